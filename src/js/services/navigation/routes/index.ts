@@ -1,0 +1,8 @@
+export {
+  type AppAlias,
+  type ApplicationInfo,
+  type AppRouteBanner,
+  type AppRouteEntry,
+  type AppRouteIcon,
+  AppRoutesDictionary,
+} from './AppRoutesDictionary';
