@@ -1,0 +1,34 @@
+import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+
+export interface DialogInputs {
+  label: string;
+  description?: string;
+  /** The step of the right button cannot be undone. */
+  isDestructive?: boolean;
+  /** The right, emphasised button. */
+  discardText?: string;
+  /** The left, quiet button. */
+  actionText?: string;
+  onAccept?: () => void;
+  onDiscard?: () => void;
+  /** A press beside the card. */
+  onDismiss?: () => void;
+}
+
+export const DialogService = {
+  showDialog(passProps: DialogInputs): void {
+    void NavigationService.showModal({
+      name: MODALIZE_NAVIGATION_COMPONENTS.DialogModalize.name,
+      passProps,
+      options: { animation: 'none', backgroundColor: 'transparent' },
+    });
+  },
+
+  showStandardDialog(passProps: DialogInputs): void {
+    DialogService.showDialog(passProps);
+  },
+
+  async closeDialog({ componentId }: { componentId: string }): Promise<void> {
+    await NavigationService.dismissModal(componentId);
+  },
+};

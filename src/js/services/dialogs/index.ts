@@ -1,0 +1,2 @@
+export type { DialogInputs } from './DialogService';
+export { DialogService } from './DialogService';

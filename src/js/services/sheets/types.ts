@@ -1,0 +1,123 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { SectionListProps, StyleProp, TextInputProps, TextStyle } from 'react-native';
+import type { TimeRange } from '@/utils/time';
+
+export interface SheetTitle {
+  text: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export interface ActionSheetItem<K extends string = string> {
+  key: K;
+  title: string;
+  subTitle?: string;
+  /** An icon of the design system. */
+  iconName?: string;
+  iconProps?: { Stroke?: string; Fill?: string; width?: number; height?: number };
+  titleStyle?: StyleProp<TextStyle>;
+  RightComponent?: ReactNode;
+}
+
+export interface ActionSheetSection<K extends string = string> {
+  key: string;
+  data: readonly ActionSheetItem<K>[];
+}
+
+export interface ActionSheetInputs<K extends string = string> {
+  sections: readonly ActionSheetSection<K>[];
+  /** Called before the sheet goes. */
+  onKeySelected?: (key: K) => void;
+  /** Called after it, with the row's place in its section. */
+  onSelectIndex?: (index: number) => void;
+  selectedKeys?: ReadonlySet<string>;
+}
+
+export interface IndependentPickInputs {
+  sections: readonly ActionSheetSection[];
+  /** Chosen keys by section. */
+  selectedKeys: ReadonlyMap<string, ReadonlySet<string>>;
+  /** Every section's key with the key chosen in it, if there is one. */
+  onKeysSelected?: (keys: Map<string, string | undefined>) => void;
+  /** True unless given. */
+  allSectionRequired?: boolean;
+}
+
+export interface ChooseMultipleInputs<T> {
+  sections: readonly { readonly data: readonly T[] }[];
+  header: { title: string };
+  getKey: (item: T) => string;
+  getTitle: (item: T) => string;
+  selectedKeys: Iterable<string>;
+  onNewKeys: (keys: Set<string>) => void;
+  /** Takes the place of a row's title. */
+  renderCellContent?: (item: T) => ReactElement;
+  multiple: boolean;
+  actionProps?: SheetActions<string>;
+}
+
+/** Further actions under a list. */
+export interface SheetActions<A> {
+  actions: readonly { action: A; renderProps: { children: ReactNode } & Record<string, unknown> }[];
+  getKey: (action: A) => string;
+  onAction: (key: string) => void;
+}
+
+interface ValueInputs {
+  title: SheetTitle;
+  placeholder?: string;
+  /** A pair from "От" to "До" in place of one value. */
+  multiple?: boolean;
+  required?: boolean;
+  /** The unit at the right end of each input. */
+  measurement?: string;
+}
+
+export interface TextValueInputs extends ValueInputs {
+  initValues?: readonly (string | undefined)[];
+  textInputMaskProps?: TextInputProps & { mask?: string };
+  onApplyText: (values: string[]) => void;
+}
+
+export interface NumberTextInputProps {
+  keyboardType?: TextInputProps['keyboardType'];
+  /** Between thousands. */
+  delimiter?: string;
+  /** The decimal mark. */
+  separator?: string;
+  /** Digits after it. */
+  precision?: number;
+}
+
+export interface NumberValueInputs extends ValueInputs {
+  initValues?: readonly (number | null | undefined)[];
+  numberTextInputProps?: NumberTextInputProps;
+  onApplyText: (values: (number | null)[]) => void;
+}
+
+export interface TimeRangeInputs {
+  timeRange?: TimeRange;
+  header: { title: string };
+  userTimeZone: string;
+  formOptions: {
+    multiple?: boolean;
+    /** Empty dates may not be applied. */
+    needToCheckBeforeApply?: boolean;
+  };
+  onNewTimeRange?: (range: TimeRange) => void;
+  /** Takes the place of `onNewTimeRange`; the sheet then stays until it is told to close. */
+  onTimeRangeApply?: (result: { timeRange: TimeRange; closeModalize: () => void }) => void;
+}
+
+export interface HtmlEditorInputs {
+  title: string;
+  text: string;
+  onNewText: (html: string) => void;
+}
+
+export interface InformationParam {
+  title: string;
+  value: string;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the caller's rows are its own business
+export type AnySectionListProps = SectionListProps<any, any>;

@@ -1,0 +1,77 @@
+import { action, makeObservable, observable } from 'mobx';
+import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+
+export type ToastType = 'error' | 'success' | 'warning' | 'info';
+
+export interface ToastInputs {
+  text?: string;
+  type: ToastType;
+}
+
+const LIFETIME = 3000;
+
+/** Short messages at the top of the screen, one at a time. */
+export class LocalNotifyService {
+  currentOverlaysComponentId: string | undefined = undefined;
+  private newest = 0;
+
+  constructor(
+    private navigation: Pick<typeof NavigationService, 'showModalize' | 'dismissOverlay'> = NavigationService,
+  ) {
+    makeObservable(this, {
+      currentOverlaysComponentId: observable,
+      showError: action.bound,
+      showSuccess: action.bound,
+      showWarning: action.bound,
+      showInfo: action.bound,
+      dismissLastNotify: action.bound,
+      setCurrentOverlaysComponentId: action.bound,
+    });
+  }
+
+  showError(text: string) {
+    return this.showToast({ text, type: 'error' });
+  }
+
+  showSuccess(text: string) {
+    return this.showToast({ text, type: 'success' });
+  }
+
+  showWarning(text: string) {
+    return this.showToast({ text, type: 'warning' });
+  }
+
+  showInfo(text: string) {
+    return this.showToast({ text, type: 'info' });
+  }
+
+  async showToast(passProps: ToastInputs): Promise<void> {
+    const mine = ++this.newest;
+    this.dismissLastNotify();
+    const componentId = await this.navigation.showModalize({
+      name: MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
+      passProps,
+    });
+    // A newer toast was asked for while this one was on its way: it must not lie under or over that one.
+    if (mine !== this.newest) return this.dismiss(componentId);
+    this.setCurrentOverlaysComponentId(componentId);
+    setTimeout(() => this.dismiss(componentId), LIFETIME);
+  }
+
+  dismissLastNotify() {
+    if (this.currentOverlaysComponentId) this.dismiss(this.currentOverlaysComponentId);
+    this.currentOverlaysComponentId = undefined;
+  }
+
+  setCurrentOverlaysComponentId(componentId: string) {
+    this.currentOverlaysComponentId = componentId;
+  }
+
+  private dismiss(componentId: string) {
+    // It may have gone already, by a tap or for a newer one.
+    this.navigation.dismissOverlay(componentId).catch(() => {});
+  }
+}
+
+export const localNotifyService = new LocalNotifyService();
+export const useLocalNotifyService = () => localNotifyService;

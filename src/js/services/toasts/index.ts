@@ -1,0 +1,2 @@
+export type { ToastInputs, ToastType } from './LocalNotifyService';
+export { LocalNotifyService, localNotifyService, useLocalNotifyService } from './LocalNotifyService';

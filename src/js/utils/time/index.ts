@@ -1,0 +1,3 @@
+export { type DiffTypeOfToday, TimeStore } from './TimeStore';
+export type { TimeRange } from './types';
+export { zonedPoint } from './zonedPoint';
