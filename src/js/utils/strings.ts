@@ -1,0 +1,28 @@
+export const stringReverse = (text: string) => [...text].reverse().join('');
+
+/** Initials: the first letters of the first `lettersCount` pieces of a text. */
+export function takeFirstLetters(given: { str: string; separator?: string; lettersCount?: number }): string;
+export function takeFirstLetters(given: {
+  str?: string | null;
+  separator?: string;
+  lettersCount?: number;
+}): string | undefined;
+export function takeFirstLetters({
+  str,
+  separator = ' ',
+  lettersCount = 2,
+}: {
+  str?: string | null;
+  separator?: string;
+  lettersCount?: number;
+}) {
+  if (str === undefined || str === null) return undefined;
+  // Cut by whole characters, so that an emoji in a name is not torn in two.
+  const pieces = separator === '' ? [...str] : str.split(separator);
+  return pieces
+    .slice(0, lettersCount)
+    .map((piece) => [...piece][0] ?? '')
+    .join('');
+}
+
+export const replaceAllSpacesInStr = (text: string, replacement = '') => text.split(' ').join(replacement);

@@ -1,0 +1,60 @@
+import { type Dayjs, dayjs, GlobalTimeService } from './dates';
+
+const HOUR = 3_600_000;
+
+interface Zone {
+  clock: Intl.DateTimeFormat;
+  offsets: Map<number, number>;
+}
+
+const zones = new Map<string, Zone | undefined>();
+
+function openZone(name: string): Zone | undefined {
+  try {
+    const clock = new Intl.DateTimeFormat('en-US', {
+      timeZone: name,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+    });
+    return { clock, offsets: new Map() };
+  } catch {
+    return undefined;
+  }
+}
+
+function offsetByClock({ clock }: Zone, at: number) {
+  const shown = Object.fromEntries(clock.formatToParts(at).map(({ type, value }) => [type, Number(value)]));
+  const wall = Date.UTC(shown.year!, shown.month! - 1, shown.day!, shown.hour!, shown.minute!);
+  return Math.round((wall - Math.floor(at / 60_000) * 60_000) / 60_000);
+}
+
+/**
+ * How many minutes a zone's clocks are ahead of UTC at an instant; the default zone's for a name nobody knows.
+ * Asking the system costs more than formatting does, so each answer is kept for its hour.
+ */
+export function zoneOffset(name: string, at: number): number {
+  // "Etc/GMT-3" is three hours ahead: these names write the sign reversed.
+  const fixed = /^Etc\/GMT([+-]\d{1,2})$/.exec(name);
+  if (fixed) return Number(fixed[1]) * -60;
+  if (Number.isNaN(at)) return 0;
+  if (!zones.has(name)) zones.set(name, openZone(name));
+  const zone = zones.get(name);
+  if (!zone) return zoneOffset(GlobalTimeService.defaultTimezone, at);
+  const hour = Math.floor(at / HOUR);
+  let offset = zone.offsets.get(hour);
+  if (offset === undefined) {
+    offset = offsetByClock(zone, hour * HOUR);
+    zone.offsets.set(hour, offset);
+  }
+  return offset;
+}
+
+/** The same instant on the clocks of a zone. */
+export function inZone(point: Dayjs | Date | string | number, name: string): Dayjs {
+  const at = dayjs(point);
+  return at.isValid() ? at.utcOffset(zoneOffset(name, at.valueOf())) : at;
+}
