@@ -1,0 +1,118 @@
+import type { Tokens } from '../engine/tokens';
+
+/** What the platform answers instead of its own answer. */
+export type ForcedAnswer =
+  | 401
+  | 403
+  | 404
+  | 409
+  | 422
+  | 500
+  /** a 200 whose body is no JSON */
+  | 'broken'
+  /** the connection ends without a word */
+  | 'offline'
+  /** its own answer, only later */
+  | { delay: number }
+  | { status: number; body: unknown };
+
+export interface LoggedRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  /** Parsed JSON or form fields; passwords, secrets and tokens are left out. */
+  body: unknown;
+  headers: Record<string, string>;
+  /** The signed-in user's id, null without a valid token. */
+  userId: number | null;
+  /** Absent until it is answered. */
+  status?: number;
+}
+
+interface Rule {
+  path: string | RegExp;
+  method?: string;
+  answer: ForcedAnswer;
+  left: number;
+}
+
+const LOG_LENGTH = 2000;
+
+/** How a test makes the platform fail, wait and forget. No address reaches it. */
+export class Control {
+  /** Every request that reached the platform, the oldest first. */
+  readonly log: LoggedRequest[] = [];
+  private rules: Rule[] = [];
+  private refusedRefreshes = 0;
+
+  constructor(private tokens: Tokens) {}
+
+  /**
+   * The next `times` requests whose path holds `path` get this answer. "POST /api/eav/bid" names the method too.
+   * Gives a function that takes the rule back.
+   */
+  answer(path: string | RegExp, answer: ForcedAnswer, times = 1): () => void {
+    const [, method, rest] = (typeof path === 'string' && /^([A-Z]+) (.*)$/.exec(path)) || [];
+    const rule: Rule = { path: rest ?? path, method, answer, left: times };
+    this.rules.push(rule);
+    return () => {
+      this.rules = this.rules.filter((one) => one !== rule);
+    };
+  }
+
+  /** Until the given function is called, nothing is answered at all. */
+  disconnect(): () => void {
+    return this.answer(/./, 'offline', Number.POSITIVE_INFINITY);
+  }
+
+  /** How many seconds the next access tokens live. */
+  setTokenLife(seconds: number) {
+    this.tokens.life = seconds;
+  }
+
+  /** Access tokens given out so far are refused with 401; refresh tokens stay good. */
+  withdrawTokens() {
+    this.tokens.withdraw();
+  }
+
+  /** The next `times` refreshes are refused. */
+  refuseRefresh(times = 1) {
+    this.refusedRefreshes = times;
+  }
+
+  /** Takes back every forced answer and empties the log. */
+  reset() {
+    this.rules = [];
+    this.refusedRefreshes = 0;
+    this.log.length = 0;
+  }
+
+  /** Requests of the log whose path holds this text. */
+  requests(path: string, method?: string) {
+    return this.log.filter((one) => one.path.includes(path) && (!method || one.method === method));
+  }
+
+  find(method: string, path: string): Rule | undefined {
+    return this.rules.find(
+      (rule) =>
+        (!rule.method || rule.method === method) &&
+        (typeof rule.path === 'string' ? path.includes(rule.path) : rule.path.test(path)),
+    );
+  }
+
+  use(rule: Rule) {
+    rule.left -= 1;
+    if (rule.left <= 0) this.rules = this.rules.filter((one) => one !== rule);
+  }
+
+  takeRefusedRefresh() {
+    if (this.refusedRefreshes <= 0) return false;
+    this.refusedRefreshes -= 1;
+    return true;
+  }
+
+  write(request: LoggedRequest) {
+    this.log.push(request);
+    if (this.log.length > LOG_LENGTH) this.log.shift();
+  }
+}

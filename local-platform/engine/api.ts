@@ -1,0 +1,27 @@
+import type { Context, Hono } from 'hono';
+import type { Account } from '../samples/accounts';
+import { Refusal } from './refusal';
+import type { World } from './world';
+
+export interface ApiEnv {
+  Bindings: { incoming?: unknown; outgoing?: unknown };
+  Variables: { user: Account };
+}
+export type Api = Hono<ApiEnv>;
+export type ApiContext = Context<ApiEnv>;
+
+/** What a file of `routes/` exports: it adds its answers below `/api`. */
+export type Routes = (api: Api, world: World) => void;
+
+export const routes = (add: Routes) => add;
+
+/** The request's JSON body; a body that is none is refused as the real platform refuses it. */
+export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Promise<T> => {
+  const text = await c.req.text();
+  if (!text) return {} as T;
+  try {
+    return JSON.parse(text) as T;
+  } catch {
+    throw new Refusal(400);
+  }
+};

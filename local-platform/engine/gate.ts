@@ -1,0 +1,88 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Context, MiddlewareHandler } from 'hono';
+import type { ForcedAnswer, LoggedRequest } from '../control';
+import type { ApiEnv } from './api';
+import { plainRefusal } from './refusal';
+import type { World } from './world';
+
+/** The connection ends without a reply: `fetch` rejects, in a browser as in a test without a port. */
+export class LostConnection extends TypeError {
+  constructor() {
+    super('Failed to fetch');
+  }
+}
+
+const SECRETS = /^(password|client_secret|refresh_token|access_token)$/;
+
+const readable = async (request: Request): Promise<unknown> => {
+  const type = request.headers.get('content-type') ?? '';
+  if (type.startsWith('multipart/')) return '(multipart)';
+  const text = await request.text();
+  if (!text) return undefined;
+  try {
+    const body = type.includes('urlencoded')
+      ? Object.fromEntries(new URLSearchParams(text))
+      : JSON.parse(text);
+    if (body === null || typeof body !== 'object' || Array.isArray(body)) return body;
+    return Object.fromEntries(Object.entries(body).filter(([key]) => !SECRETS.test(key)));
+  } catch {
+    return '(unreadable)';
+  }
+};
+
+export const bearer = (c: Context) => /^Bearer (\S+)$/i.exec(c.req.header('authorization') ?? '')?.[1] ?? '';
+
+/** How many requests each connection has carried, this one included. */
+const carried = new WeakMap<object, number>();
+
+export const countRequests = (server: { prependListener(event: 'request', listener: unknown): unknown }) =>
+  server.prependListener('request', ({ socket }: IncomingMessage) => {
+    carried.set(socket, (carried.get(socket) ?? 0) + 1);
+  });
+
+const forced = async (answer: ForcedAnswer): Promise<Response> => {
+  if (answer === 'broken') {
+    return new Response('<html>Bad gateway', { headers: { 'content-type': 'text/html' } });
+  }
+  if (typeof answer === 'object' && 'status' in answer)
+    return Response.json(answer.body, { status: answer.status });
+  const { status, body } = plainRefusal(answer as number);
+  return Response.json(body, { status });
+};
+
+/** Stands before every answer of the API: writes the log and gives the forced answers. */
+export const gate =
+  (world: World): MiddlewareHandler<ApiEnv> =>
+  async (c, next) => {
+    const { control } = world;
+    const { pathname, searchParams } = new URL(c.req.url);
+    const incoming = c.env?.incoming as IncomingMessage | undefined;
+    const rule = control.find(c.req.method, pathname);
+    if (rule?.answer === 'offline') {
+      // A browser repeats by itself what broke on a connection that had served before: that try doesn't count.
+      if ((carried.get(incoming?.socket ?? rule) ?? 0) < 2) control.use(rule);
+      (c.env?.outgoing as ServerResponse | undefined)?.destroy();
+      throw new LostConnection();
+    }
+    const headers = Object.fromEntries(c.req.raw.headers);
+    delete headers.authorization;
+    const entry: LoggedRequest = {
+      method: c.req.method,
+      path: pathname,
+      query: Object.fromEntries(searchParams),
+      body: await readable(c.req.raw.clone()),
+      headers,
+      userId: world.tokens.userOf(bearer(c)),
+    };
+    control.write(entry);
+    if (rule) control.use(rule);
+    if (rule && typeof rule.answer === 'object' && 'delay' in rule.answer) {
+      await new Promise((done) => setTimeout(done, (rule.answer as { delay: number }).delay));
+    } else if (rule) {
+      c.res = await forced(rule.answer);
+      entry.status = c.res.status;
+      return c.res;
+    }
+    await next();
+    entry.status = c.res.status;
+  };

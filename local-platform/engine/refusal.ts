@@ -1,0 +1,27 @@
+type Errors = Record<string, string[]>;
+
+const MESSAGES: Record<number, string> = {
+  400: 'Bad Request',
+  401: 'Unauthenticated.',
+  403: 'This action is unauthorized.',
+  404: 'Not Found',
+  409: 'Conflict',
+  422: 'The given data was invalid.',
+  500: 'Server Error',
+};
+
+/** Thrown by whatever cannot do what it was asked; it becomes the reply. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: { message: string; errors?: Errors } = { message: MESSAGES[status] ?? 'Error' },
+  ) {
+    super(body.message);
+  }
+}
+
+export const invalid = (errors: Errors) => new Refusal(422, { message: MESSAGES[422]!, errors });
+
+/** The reply that a forced status has: a 422 names a field, as real ones do. */
+export const plainRefusal = (status: number) =>
+  status === 422 ? invalid({ title: ['Поле заполнено неверно.'] }) : new Refusal(status);

@@ -1,0 +1,49 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize, sep } from 'node:path';
+import type { Context, Hono } from 'hono';
+import type { ApiEnv } from './api';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+};
+
+/** The built app: files as they are, any other address gives its one page. */
+export const site = (app: Hono<ApiEnv>, dist: string) => {
+  const root = normalize(dist);
+  const send = async (c: Context, path: string) => {
+    const file = normalize(join(root, path));
+    if (file !== root && !file.startsWith(root + sep)) return c.notFound();
+    try {
+      const body = await readFile(file);
+      // Built files carry a hash of their content in their name; the page itself must always be asked for.
+      const fresh = path.startsWith('/_expo/') || path.startsWith('/assets/');
+      return c.body(new Uint8Array(body), 200, {
+        'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
+        'cache-control': fresh ? 'public, max-age=31536000, immutable' : 'no-cache',
+      });
+    } catch {
+      return c.notFound();
+    }
+  };
+  app.get('*', (c) => {
+    let path: string;
+    try {
+      path = decodeURIComponent(new URL(c.req.url).pathname);
+    } catch {
+      return c.notFound();
+    }
+    return send(c, extname(path) ? path : '/index.html');
+  });
+};

@@ -1,0 +1,77 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+
+/** The samples are public, so is the key: it only lets a session outlive a restart of the local platform. */
+const SIGNING_KEY = 'local-platform-samples';
+
+interface Claims {
+  sub: number;
+  kind: 'access' | 'refresh';
+  jti: number;
+  iat: number;
+  exp: number;
+}
+
+const part = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
+const sign = (text: string) => createHmac('sha256', SIGNING_KEY).update(text).digest();
+
+const encode = (claims: Claims) => {
+  const text = `${part({ alg: 'HS256', typ: 'JWT' })}.${part(claims)}`;
+  return `${text}.${sign(text).toString('base64url')}`;
+};
+
+const decode = (token: string): Claims | null => {
+  const [head, body, signature] = token.split('.');
+  if (!head || !body || !signature) return null;
+  const given = Buffer.from(signature, 'base64url');
+  const expected = sign(`${head}.${body}`);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected)) return null;
+  return JSON.parse(Buffer.from(body, 'base64url').toString('utf8')) as Claims;
+};
+
+const HOUR = 3600;
+const MONTH = 30 * 24 * HOUR;
+
+/** Gives out and judges tokens. Every refresh token serves once, as real ones do. */
+export class Tokens {
+  /** How long the next access tokens live, in seconds. */
+  life = HOUR;
+  private count = 0;
+  private spent = new Set<string>();
+  private refusedBefore = 0;
+
+  constructor(private now: () => Date) {}
+
+  give(userId: number) {
+    const iat = Math.floor(this.now().getTime() / 1000);
+    const jti = ++this.count;
+    return {
+      token_type: 'Bearer',
+      expires_in: this.life,
+      access_token: encode({ sub: userId, kind: 'access', jti, iat, exp: iat + this.life }),
+      refresh_token: encode({ sub: userId, kind: 'refresh', jti, iat, exp: iat + MONTH }),
+    };
+  }
+
+  /** The user behind an access token, or null when it is foreign, expired or withdrawn. */
+  userOf(accessToken: string): number | null {
+    const claims = this.read(accessToken, 'access');
+    return claims && claims.jti > this.refusedBefore ? claims.sub : null;
+  }
+
+  refresh(refreshToken: string) {
+    const claims = this.read(refreshToken, 'refresh');
+    if (!claims || this.spent.has(refreshToken)) return null;
+    this.spent.add(refreshToken);
+    return this.give(claims.sub);
+  }
+
+  /** From now on every access token given out so far is answered with 401. */
+  withdraw() {
+    this.refusedBefore = this.count;
+  }
+
+  private read(token: string, kind: Claims['kind']) {
+    const claims = decode(token);
+    return claims && claims.kind === kind && claims.exp * 1000 > this.now().getTime() ? claims : null;
+  }
+}

@@ -1,0 +1,52 @@
+import type { ApiContext } from '../engine/api';
+import { jsonBody, routes } from '../engine/api';
+import { authUser } from '../engine/authUser';
+import { invalid } from '../engine/refusal';
+import { APPLICATIONS } from '../samples/applications';
+import { COMPANIES, POSITIONS } from '../samples/organization';
+
+/** What a session begins with, and what the signed-in user saves for themselves. */
+export default routes((api, world) => {
+  api.get('/service/initialize/data', (c) => {
+    const user = c.get('user');
+    const settings = world.userSettings.get(user.id);
+    return c.json({
+      data: {
+        authUser: authUser(user),
+        position: { data: POSITIONS },
+        companies: { data: COMPANIES },
+        applications: Object.fromEntries(
+          APPLICATIONS.map(({ alias, title, type, hiddenFrom }) => [
+            alias,
+            { type, title, permissions: { show_menu_item: !hiddenFrom?.includes(user.role) } },
+          ]),
+        ),
+        // Without any settings the platform sends an empty list, not an empty record.
+        userSettings: settings ?? [],
+      },
+    });
+  });
+
+  api.post('/service/initialize/save-settings', async (c) => {
+    const settings = await jsonBody(c);
+    if (!settings || typeof settings !== 'object' || Array.isArray(settings)) {
+      throw invalid({ settings: ['Ожидается запись настроек.'] });
+    }
+    world.userSettings.set(c.get('user').id, settings);
+    return c.json({ status: 'ok' });
+  });
+
+  const token = async (c: ApiContext) => {
+    const body = await jsonBody<{ token?: unknown }>(c);
+    if (typeof body.token !== 'string' || !body.token) throw invalid({ token: ['Поле обязательно.'] });
+    return body.token;
+  };
+  api.put('/cloud-message/device-token', async (c) => {
+    world.deviceTokens.set(await token(c), c.get('user').id);
+    return c.json({ status: 'ok' }, 201);
+  });
+  api.delete('/cloud-message/device-token', async (c) => {
+    world.deviceTokens.delete(await token(c));
+    return c.json({ status: 'ok' });
+  });
+});

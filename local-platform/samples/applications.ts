@@ -1,0 +1,50 @@
+export interface ApplicationEntry {
+  id: number;
+  alias: string;
+  title: string;
+  type: string;
+  /** Roles whose menu does not show it. */
+  hiddenFrom?: string[];
+}
+
+const entry = (
+  id: number,
+  alias: string,
+  title: string,
+  model: string,
+  hiddenFrom?: string[],
+): ApplicationEntry => ({
+  id,
+  alias,
+  title,
+  type: `App\\Modules\\${model}\\Models\\${model}`,
+  hiddenFrom,
+});
+
+/** The applications of the agency, as the session's init data names them. */
+export const APPLICATIONS: readonly ApplicationEntry[] = [
+  entry(1, 'object-realty', 'Объекты', 'ObjectRealty'),
+  entry(2, 'order-lawyer', 'Заказ юристам', 'OrderLawyer'),
+  entry(3, 'bid', 'Заявки', 'Bid'),
+  entry(4, 'moderation', 'Модерация', 'Moderation'),
+  entry(5, 'contact', 'Контакты', 'Contact'),
+  entry(6, 'insurance', 'Страховки', 'Insurance'),
+  entry(7, 'appraisal', 'Оценка', 'Appraisal'),
+  entry(8, 'mortgage-lead', 'Заявки на ипотеку', 'MortgageLead'),
+  entry(9, 'egrn', 'Выписки ЕГРН', 'Egrn'),
+  entry(10, 'communications', 'Коммуникации', 'Communications'),
+  entry(11, 'expertise', 'Первичные экспертизы', 'Expertise'),
+  entry(12, 'user', 'Пользователи', 'User'),
+  entry(13, 'news', 'Новости', 'News'),
+  entry(14, 'order-development', 'Заказ в разработку', 'OrderDevelopment', ['Agent']),
+  entry(15, 'order-marketing', 'Заказ в маркетинг', 'OrderMarketing'),
+  entry(16, 'favorite', 'Избранное', 'Favorite'),
+  entry(17, 'new-buildings', 'Новостройки', 'NewBuildings'),
+  entry(18, 'external-object', 'Парсер', 'ExternalObject', ['Lawyer', 'Marketing']),
+  entry(19, 'deal', 'Сделки', 'Deal'),
+  entry(20, 'contract', 'Документы', 'Contract'),
+  entry(21, 'sma', 'Подборы / СМА', 'Sma'),
+  entry(22, 'task', 'Задачи', 'Task'),
+  // The app has no screen of its own for this one: its records open as a web page.
+  entry(23, 'knowledge-base', 'База знаний', 'KnowledgeBase'),
+];
