@@ -1,0 +1,24 @@
+import { AppState } from 'react-native';
+
+export type AppStatus = 'active' | 'inactive' | 'background';
+
+const known = (state: string): AppStatus =>
+  state === 'background' || state === 'inactive' ? state : 'active';
+
+export const appState = {
+  /** Whether the person has the app before them; in a browser, whether its page is the visible one. */
+  get current(): AppStatus {
+    return known(AppState.currentState);
+  },
+  /** Reports every change; the result ends it. */
+  onChange(listener: (status: AppStatus) => void): () => void {
+    const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
+    return () => subscription?.remove();
+  },
+  /** Reports each return to the foreground; the result ends it. */
+  onActive(listener: () => void): () => void {
+    return appState.onChange((status) => {
+      if (status === 'active') listener();
+    });
+  },
+};

@@ -1,0 +1,30 @@
+import { knownLink } from './schemes';
+import type { Links } from './types';
+
+// The address changes as the person moves on, so the first one is kept.
+const launchUrl = typeof window === 'undefined' ? null : window.location.href;
+
+export const links: Links = {
+  async open(url) {
+    const { protocol, href } = knownLink(url);
+    if (protocol !== 'http:' && protocol !== 'https:') {
+      window.location.assign(href);
+      return;
+    }
+    // With "noopener" the browser would not say whether it blocked the page, so the way back is cut by hand.
+    const page = window.open('about:blank', '_blank');
+    if (!page) throw new Error('Браузер не разрешил открыть страницу');
+    page.opener = null;
+    page.location.href = href;
+  },
+  openSettings: async () => {
+    throw new Error('A page cannot open the settings of its browser');
+  },
+  launchUrl: async () => launchUrl,
+  /** No browser hands a link to a running page; whoever plays the phone does, by an event of the window. */
+  onUrl(listener) {
+    const heard = ({ detail }: CustomEvent<string>) => listener(detail);
+    window.addEventListener('app-link', heard as EventListener);
+    return () => window.removeEventListener('app-link', heard as EventListener);
+  },
+};

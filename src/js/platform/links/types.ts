@@ -1,0 +1,10 @@
+export interface Links {
+  /** Opens a page, a call or a chat outside the app; rejects when the system does not. */
+  open(url: string): Promise<void>;
+  /** The app's page in the system's settings. */
+  openSettings(): Promise<void>;
+  /** The link that launched the app. */
+  launchUrl(): Promise<string | null>;
+  /** Links that reach the running app; the result ends the subscription. */
+  onUrl(listener: (url: string) => void): () => void;
+}

@@ -1,0 +1,8 @@
+export { localNotifications } from './localNotifications';
+export type {
+  LocalNotification,
+  LocalNotifications,
+  NotificationChannel,
+  NotificationData,
+  ShownNotification,
+} from './types';

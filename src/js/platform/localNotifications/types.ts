@@ -1,0 +1,38 @@
+export type NotificationData = Record<string, string>;
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+}
+
+export interface LocalNotification {
+  title?: string;
+  body?: string;
+  /** Handed back when the notification is pressed; its `tag` is what it can be found and cancelled by. */
+  data?: NotificationData;
+  channelId: string;
+  color?: string;
+}
+
+export interface ShownNotification {
+  id: string;
+  tag?: string;
+  title?: string;
+  body?: string;
+  data?: NotificationData;
+}
+
+export interface LocalNotifications {
+  /** Creates or updates a channel of high importance that vibrates and shows on the lock screen. */
+  prepareChannel(channel: NotificationChannel): Promise<void>;
+  requestPermission(): Promise<boolean>;
+  show(notification: LocalNotification): Promise<void>;
+  /** What lies in the tray now, pushes shown by the system included. */
+  shown(): Promise<ShownNotification[]>;
+  cancel(notification: ShownNotification): Promise<void>;
+  cancelAll(): Promise<void>;
+  badge(): Promise<number>;
+  /** The count on the app's icon; it never falls below 0. */
+  setBadge(count: number): Promise<void>;
+  onPressed(listener: (data: NotificationData) => void): () => void;
+}

@@ -1,0 +1,12 @@
+export type Permission = 'notifications' | 'camera' | 'gallery';
+
+/**
+ * `denied` may still be asked for, `blocked` only the person can undo in the system's settings,
+ * `limited` covers a part (some photos), `unavailable` does not exist on this device.
+ */
+export type PermissionState = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
+
+export interface Permissions {
+  check(permission: Permission): Promise<PermissionState>;
+  request(permission: Permission): Promise<PermissionState>;
+}

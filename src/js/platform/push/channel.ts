@@ -1,0 +1,35 @@
+import type { ShownNotification } from '../localNotifications/types';
+import type { PushMessage } from './types';
+
+/**
+ * No push service reaches a page, and it has no tray of notifications. Whoever drives the page plays both:
+ *
+ *   window.pushChannel = { token: 'a-phone' };                                   // before the app starts
+ *   window.dispatchEvent(new CustomEvent('push-message', { detail: message }));  // one arrives
+ *   window.dispatchEvent(new CustomEvent('push-pressed', { detail: message }));  // a shown one is pressed
+ *   window.dispatchEvent(new CustomEvent('notification-pressed', { detail: data }));
+ *   window.pushChannel.shown, window.pushChannel.badge                           // what the app shows
+ */
+export interface PushChannel {
+  token?: string;
+  launchMessage?: PushMessage;
+  shown?: ShownNotification[];
+  badge?: number;
+}
+
+declare global {
+  interface Window {
+    pushChannel?: PushChannel;
+  }
+}
+
+export function pushChannel(): PushChannel {
+  window.pushChannel ??= {};
+  return window.pushChannel;
+}
+
+export function onChannelEvent<T>(name: string, listener: (detail: T) => void): () => void {
+  const heard = (event: Event) => listener((event as CustomEvent<T>).detail);
+  window.addEventListener(name, heard);
+  return () => window.removeEventListener(name, heard);
+}

@@ -1,0 +1,2 @@
+export { push } from './push';
+export type { Push, PushMessage } from './types';

@@ -1,0 +1,22 @@
+export interface PushMessage {
+  /** Present when the message is meant to be shown; without it only the app reads it. */
+  notification?: { title?: string; body?: string };
+  data?: Record<string, string>;
+}
+
+type Stop = () => void;
+
+export interface Push {
+  /** The address under which messages reach this device; null where no push service does. */
+  token(): Promise<string | null>;
+  /** The device is no longer reached, and the next token is a new one. */
+  forgetToken(): Promise<void>;
+  /** Messages that arrive while the person has the app before them. */
+  onMessage(listener: (message: PushMessage) => void): Stop;
+  /** Messages shown by the system meanwhile, and pressed. */
+  onPressed(listener: (message: PushMessage) => void): Stop;
+  /** The pressed message that launched the app. */
+  launchMessage(): Promise<PushMessage | null>;
+  /** Messages that arrive while the person is elsewhere. */
+  handleInBackground(handler: (message: PushMessage) => Promise<void>): void;
+}

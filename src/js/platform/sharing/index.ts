@@ -1,0 +1,2 @@
+export { sharing } from './sharing';
+export type { SharedLink, Sharing } from './types';
