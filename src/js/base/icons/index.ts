@@ -1,0 +1,2 @@
+export { iconLabels } from './iconLabels';
+export { type IconName, SvgIcon, type SvgIconProps } from './SvgIcon';
