@@ -1,0 +1,14 @@
+import { deviceInfo, hasGoogleServices } from '@/platform/device';
+
+export class DeviceInfoService {
+  /** Whether the device has Google Mobile Services, which carry the push messages of Android. */
+  static hasGms(): Promise<boolean> {
+    return hasGoogleServices();
+  }
+
+  static async isAndroidAndNoGMS(): Promise<boolean> {
+    return deviceInfo.system === 'android' && !(await DeviceInfoService.hasGms());
+  }
+
+  clear() {}
+}

@@ -1,0 +1,7 @@
+export { ClipboardService } from './ClipboardService';
+export { DeviceInfoService } from './DeviceInfoService';
+export { PermissionsService } from './PermissionsService';
+export { PhoneService } from './PhoneService';
+export { type ActionPhone, EActionsPhone, phoneActions } from './phoneActions';
+export { SettingsLinkingService } from './SettingsLinkingService';
+export { ShareService } from './ShareService';
