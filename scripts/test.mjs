@@ -1,0 +1,52 @@
+// npm test: all that must hold before a change lands. Ends with one line "N passed, N failed".
+import { bin, build, capture, findBrowser, install, run } from './tools.mjs';
+
+await install();
+
+let passed = 0;
+let failed = 0;
+const count = (text, pattern) => Number(pattern.exec(text)?.[1] ?? 0);
+
+async function check(name, work) {
+  console.log(`\n— ${name}`);
+  try {
+    const ok = await work();
+    ok === false ? failed++ : passed++;
+  } catch (error) {
+    failed++;
+    console.error(error.message);
+  }
+}
+
+/** A runner's own tests count one by one; one that ends badly without naming a failure counts as one. */
+function add({ code, text }, good, bad) {
+  const failures = count(text, bad);
+  passed += count(text, good);
+  failed += code && !failures ? 1 : failures;
+}
+
+await check('Lint', async () => (await run(bin('biome'), ['ci', '--error-on-warnings', '.'])) === 0);
+await check('Types', async () => (await run(bin('tsc'), ['--noEmit'])) === 0);
+
+console.log('\n— Unit tests');
+add(
+  await capture(bin('jest'), ['--ci'], { TZ: 'Asia/Vladivostok' }),
+  /^Tests:.*?(\d+) passed/m,
+  /^Tests:.*?(\d+) failed/m,
+);
+
+await check('The phone bundle', () => build('android'));
+await check('The browser build', () => build('web'));
+
+console.log('\n— Journeys');
+const browser = findBrowser();
+if (browser) {
+  const journeys = await capture(bin('playwright'), ['test'], { CHROMIUM: browser });
+  add(journeys, /^\s*(\d+) passed/m, /^\s*(\d+) failed/m);
+} else {
+  failed++;
+  console.error('No browser for the journeys: install Chromium, or name one in the setting CHROMIUM.');
+}
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { navigationEvents } from '@/platform/navigation';
+import { NavigationHost } from '@/platform/navigation/NavigationHost';
+import { wrapScreen } from './provider';
+
+export function App() {
+  // The host must draw before the first root is set.
+  useEffect(() => navigationEvents.launched.emit(), []);
+  return (
+    <SafeAreaProvider>
+      <NavigationHost wrap={wrapScreen} />
+    </SafeAreaProvider>
+  );
+}

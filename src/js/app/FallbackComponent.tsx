@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import { SvgImage } from '@/base/illustrations';
+import { CrashAnalyticsService } from '@/services/analytics';
+import { setSignedRoot } from '@/services/navigation';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+const TITLE = 'Произошла ошибка';
+
+interface Props {
+  error: Error;
+  resetError(): void;
+}
+
+/** Stands in for a screen that failed to draw. */
+export function FallbackComponent({ error, resetError }: Props) {
+  // Once each time the screen is shown, whatever is pressed.
+  useEffect(() => CrashAnalyticsService.reportError(error, 'Error'), []);
+  return (
+    <View style={styles.page}>
+      <SvgImage name="SomethingWrong" />
+      <Text style={styles.title}>{TITLE}</Text>
+      <Text style={styles.message}>{error.message || TITLE}</Text>
+      <MainButton
+        title="Вернутся на главную"
+        size="large"
+        appearanceType="button"
+        sizeAppearanceType="button"
+        onPress={() => {
+          resetError();
+          void setSignedRoot();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  title: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['28_36'],
+    color: ColorTheme.BLACK,
+    textAlign: 'center',
+    marginTop: 16,
+  },
+  message: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['15_22'],
+    color: ColorTheme.BLACK,
+    textAlign: 'center',
+    marginTop: 8,
+    marginBottom: 16,
+  },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SvgImage } from '@/base/illustrations';
+import { TopBar } from '@/base/topBar';
+import { AppRoutesDictionary, NavigationService, type ScreenProps } from '@/services/navigation';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+interface Props extends ScreenProps {
+  card?: { id?: number | string; applicationInfo?: { title?: string; alias?: string } };
+}
+
+const titles = new Map<string, string>(
+  Object.values(AppRoutesDictionary).map(({ applicationInfo }) => [
+    applicationInfo.alias,
+    applicationInfo.title,
+  ]),
+);
+
+/** The page of every section that is still to come; it names the record it was opened with. */
+export default function NotReady({ componentId, card }: Props) {
+  const { title, alias = '' } = card?.applicationInfo ?? {};
+  const leave = () => {
+    // It may stand on a stack, in a modal or over everything.
+    void NavigationService.pop(componentId).catch(() => {});
+    void NavigationService.dismissModal(componentId);
+    void NavigationService.dismissOverlay(componentId);
+  };
+  return (
+    <View style={styles.page}>
+      <TopBar title={title ?? titles.get(alias) ?? ''} showBack onSpecificBack={leave} />
+      <View style={styles.content}>
+        <SvgImage name="EmptyDocs" />
+        <Text style={styles.text}>Данный раздел еще не готов</Text>
+        {card?.id === undefined ? null : (
+          <Text style={styles.record}>
+            {titles.get(alias) ?? title ?? alias} № {card.id}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16, rowGap: 16 },
+  text: {
+    ...FontStylesInter.Medium,
+    ...FontSizeStyles['16_24'],
+    color: ColorTheme.BLACK,
+    textAlign: 'center',
+    maxWidth: 300,
+  },
+  record: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['14_20'],
+    color: ColorTheme.GREY_PRIMARY,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,67 @@
+import { Component, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { NavigationProvider } from '@/platform/navigation';
+import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
+import { FallbackComponent } from './FallbackComponent';
+
+/** Keeps a screen that fails to draw from taking the others with it. */
+class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
+  override state: { error?: Error } = {};
+
+  static getDerivedStateFromError(error: unknown) {
+    return { error: error instanceof Error ? error : new Error(String(error)) };
+  }
+
+  resetError = () => this.setState({ error: undefined });
+
+  override render() {
+    const { error } = this.state;
+    return error ? <FallbackComponent error={error} resetError={this.resetError} /> : this.props.children;
+  }
+}
+
+export const errorBoundaryProvider = (children: ReactNode) => <ErrorBoundary>{children}</ErrorBoundary>;
+
+/** Its screen's context, the error screen and the safe area, without the root that gestures need. */
+export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>) =>
+  function Provided(props: ScreenProps) {
+    return (
+      <NavigationProvider value={props.componentId}>
+        {errorBoundaryProvider(
+          <SafeAreaProvider style={styles.fill}>
+            <Screen {...props} />
+          </SafeAreaProvider>,
+        )}
+      </NavigationProvider>
+    );
+  };
+
+/** What surrounds every screen and sheet. */
+export const provider = (Screen: ComponentType<ScreenProps>) => {
+  const Inner = WithoutGestureHandlerProvider(Screen);
+  return function Provided(props: ScreenProps) {
+    return (
+      <GestureHandlerRootView style={styles.fill}>
+        <Inner {...props} />
+      </GestureHandlerRootView>
+    );
+  };
+};
+
+export const MainBottomTabProvider = provider;
+
+const bareProvider = (Screen: ComponentType<ScreenProps>) =>
+  function Bare(props: ScreenProps) {
+    return (
+      <NavigationProvider value={props.componentId}>
+        <Screen {...props} />
+      </NavigationProvider>
+    );
+  };
+
+export const wrapScreen = ({ default: Screen, bare }: ScreenModule) =>
+  bare ? bareProvider(Screen) : provider(Screen);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,40 @@
+import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
+import { navigationEvents, navigationTree } from '@/platform/navigation';
+import { NavigationAnalyticsService } from '@/services/analytics';
+import { setPreviewRoot } from '@/services/navigation';
+import { GlobalTimeService } from '@/utils/dates';
+import { App } from './App';
+import { receiveInBackground } from './backgroundMessages';
+import { fillPorts } from './ports';
+import { registerNavigationComponents } from './registerNavigationComponents';
+import { setDefaultProps } from './setDefaultProps';
+import { silenceConsole } from './silenceConsole';
+
+const ignoredWarnings = [
+  'RNGestureHandler',
+  'Failed prop type',
+  'Require cycle: ',
+  'Require cycle:',
+  '[mobx] Out',
+  'Warning: Overriding',
+  'Possible Unhandled Promise Rejectio',
+];
+
+/** Runs once when the script loads. */
+export function start() {
+  GlobalTimeService.localeTime('ru');
+  LogBox.ignoreLogs(ignoredWarnings);
+  fillPorts();
+  registerNavigationComponents();
+  silenceConsole();
+  receiveInBackground();
+  navigationEvents.appeared.listen(({ componentName }) =>
+    NavigationAnalyticsService.setAppearingView({ componentName }),
+  );
+  navigationEvents.launched.listen(() => {
+    navigationTree.setDefaultOptions(setDefaultProps());
+    void setPreviewRoot();
+  });
+  registerRootComponent(App);
+}

@@ -1,0 +1,26 @@
+export type BackHandler = () => void;
+
+/** Who answers the system's back on each shown component: the one bound last. */
+export class BackHandlers {
+  private handlers = new Map<string, BackHandler[]>();
+
+  bind(componentId: string, handler: BackHandler): () => void {
+    const bound = this.handlers.get(componentId) ?? [];
+    this.handlers.set(componentId, [...bound, handler]);
+    return () => {
+      const rest = (this.handlers.get(componentId) ?? []).filter((one) => one !== handler);
+      if (rest.length > 0) this.handlers.set(componentId, rest);
+      else this.handlers.delete(componentId);
+    };
+  }
+
+  has(componentId: string) {
+    return this.handlers.has(componentId);
+  }
+
+  run(componentId: string): boolean {
+    const handler = this.handlers.get(componentId)?.at(-1);
+    handler?.();
+    return !!handler;
+  }
+}

@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { navigationTree } from './NavigationTree';
+import { ScreenFrame } from './ScreenFrame';
+import type { Stack } from './Shown';
+import { screenModule } from './screens';
+import { listenToSystemBack } from './systemBack';
+import { TabBar } from './TabBar';
+import type { ScreenModule, ScreenProps } from './types';
+
+export type WrapScreen = (module: ScreenModule) => ComponentType<ScreenProps>;
+
+const wrapped = new WeakMap<ScreenModule, ComponentType<ScreenProps>>();
+
+function viewOf(name: string, wrap: WrapScreen) {
+  const module = screenModule(name);
+  const view = wrapped.get(module) ?? wrap(module);
+  wrapped.set(module, view);
+  return view;
+}
+
+const StackView = observer(function StackView({ stack, wrap }: { stack: Stack; wrap: WrapScreen }) {
+  const { components, top } = stack;
+  return components.map((component) => (
+    <ScreenFrame
+      key={component.key}
+      component={component}
+      covered={component !== top && component.motion !== 'leave'}
+      View={viewOf(component.name, wrap)}
+    />
+  ));
+});
+
+const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
+  const { stacks, currentStack, hasTabs } = navigationTree;
+  const withBar = hasTabs && currentStack?.top?.options.bottomTabsVisible;
+  return (
+    <>
+      <View style={styles.fill}>
+        {stacks.map((stack) => (
+          <View key={stack.key} style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}>
+            <StackView stack={stack} wrap={wrap} />
+          </View>
+        ))}
+      </View>
+      {withBar ? <TabBar /> : null}
+    </>
+  );
+});
+
+const SystemBar = observer(function SystemBar() {
+  const { backgroundColor, style } = navigationTree.front?.top?.options.statusBar ?? {};
+  return (
+    <StatusBar
+      backgroundColor={backgroundColor}
+      barStyle={style === 'light' ? 'light-content' : 'dark-content'}
+    />
+  );
+});
+
+/** Draws the whole navigation tree. `wrap` puts a screen's component into what surrounds every screen. */
+export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap: WrapScreen }) {
+  useEffect(() => {
+    navigationTree.drawn = true;
+    return listenToSystemBack(() => navigationTree.handleBack());
+  }, []);
+  const { modals, overlays, opening } = navigationTree;
+  return (
+    <View style={styles.fill}>
+      <SystemBar />
+      <View style={styles.fill}>
+        <Tabs wrap={wrap} />
+        {modals.map((modal) => (
+          <View key={modal.key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+            <StackView stack={modal} wrap={wrap} />
+          </View>
+        ))}
+      </View>
+      {overlays.map((component) => (
+        <View key={component.key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+          <ScreenFrame component={component} covered={false} View={viewOf(component.name, wrap)} overlay />
+        </View>
+      ))}
+      {opening > 0 ? <View style={StyleSheet.absoluteFill} /> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, overflow: 'hidden' },
+  hiddenTab: { visibility: 'hidden', pointerEvents: 'none' } as object,
+});

@@ -1,0 +1,312 @@
+import { action, computed, makeObservable, observable, reaction, runInAction, when } from 'mobx';
+import { afterInteractions, beginInteraction } from '../interactions';
+import { BackHandlers } from './BackHandlers';
+import { navigationEvents } from './events';
+import { mergeOptions } from './mergeOptions';
+import { ShownComponent, Stack } from './Shown';
+import { prepareScreen } from './screens';
+import type { ComponentLayout, RootLayout, ScreenOptions, StackLayout } from './types';
+
+export const SLIDE_TIME = 300;
+/** How long a second press on what opened a screen or sheet still counts as the same press. */
+const SAME_PRESS_TIME = 250;
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+/** Everything that is shown: the root with its stacks or tabs, the modals above it, the overlays above all. */
+export class NavigationTree {
+  stacks: Stack[] = [];
+  selected = 0;
+  hasTabs = false;
+  modals: Stack[] = [];
+  overlays: ShownComponent[] = [];
+  /** Openings under way: until what was asked for stands, nothing else is pressed. */
+  opening = 0;
+  readonly back = new BackHandlers();
+  private defaults: ScreenOptions = {};
+
+  constructor() {
+    makeObservable(this, {
+      stacks: observable.shallow,
+      selected: observable,
+      hasTabs: observable,
+      modals: observable.shallow,
+      overlays: observable.shallow,
+      opening: observable,
+      currentStack: computed,
+      front: computed,
+      visible: computed,
+      setRoot: action,
+      selectTab: action,
+      dismissOverlay: action,
+    });
+    this.reportAppearances();
+  }
+
+  setDefaultOptions(options: ScreenOptions) {
+    this.defaults = options;
+  }
+
+  get currentStack(): Stack | undefined {
+    return this.stacks[this.selected];
+  }
+
+  /** The stack that a person works in: the top modal's, else the root's. */
+  get front(): Stack | undefined {
+    return this.modals.findLast((modal) => modal.top) ?? this.currentStack;
+  }
+
+  /** What can be seen now, from the lowest to the highest. */
+  get visible(): ShownComponent[] {
+    const tops = [this.currentStack?.top, ...this.modals.map((modal) => modal.top)].filter((top) => !!top);
+    const lowest = Math.max(
+      0,
+      tops.findLastIndex((top) => top.opaque),
+    );
+    return [...tops.slice(lowest), ...this.overlays];
+  }
+
+  async setRoot(layout: RootLayout): Promise<void> {
+    const stacks: StackLayout[] =
+      'bottomTabs' in layout
+        ? layout.bottomTabs.children
+        : ['stack' in layout ? layout.stack : { children: [layout.component] }];
+    const selected = 'bottomTabs' in layout ? (layout.bottomTabs.currentTabIndex ?? 0) : 0;
+    const first = await this.make(stacks[selected]!);
+    const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
+    runInAction(() => {
+      this.stacks = root;
+      this.selected = selected;
+      this.hasTabs = 'bottomTabs' in layout;
+      this.modals = [];
+      this.overlays = this.overlays.filter(({ options }) => options.outlivesRoot);
+    });
+    await this.standing(first.top!);
+    if (root.length > 1) afterInteractions(() => void this.attachTabs(root, stacks));
+  }
+
+  async push(componentId: string, layout: ComponentLayout): Promise<string> {
+    return this.open(async () => {
+      await prepareScreen(layout.name);
+      const stack = this.stackOf(componentId);
+      const component = new ShownComponent(layout, this.defaults);
+      const covered = stack.top;
+      runInAction(() => {
+        if (component.options.animation !== 'none') component.move('enter');
+        stack.components.push(component);
+      });
+      await this.standing(component);
+      covered?.move('cover');
+      this.afterSlide(component, () => {
+        component.move('none');
+        if (covered?.motion === 'cover') covered.move('none');
+      });
+      return component.id;
+    });
+  }
+
+  async pop(componentId: string): Promise<void> {
+    const stack = this.stackOf(componentId);
+    const shown = stack.components.filter(({ motion }) => motion !== 'leave');
+    await this.popUntil(stack, shown.at(-2));
+  }
+
+  async popTo(componentId: string): Promise<void> {
+    const stack = this.stackOf(componentId);
+    await this.popUntil(
+      stack,
+      stack.components.find(({ id }) => id === componentId),
+    );
+  }
+
+  async showModal(layout: StackLayout): Promise<string> {
+    return this.open(async () => {
+      const stack = await this.make(layout);
+      const component = stack.top!;
+      const moves = component.options.animation !== 'none';
+      runInAction(() => {
+        if (moves) component.move('enter');
+        this.modals.push(stack);
+      });
+      await this.standing(component);
+      this.afterSlide(component, () => component.move('none'));
+      return component.id;
+    });
+  }
+
+  async dismissModal(componentId: string): Promise<void> {
+    const modal = this.modals.find((stack) => stack.holds(componentId));
+    if (!modal) throw new Error(`No modal holds "${componentId}"`);
+    const leaving = modal.top;
+    leaving?.move('leave');
+    if (leaving) await this.slid(leaving);
+    runInAction(() => {
+      this.modals = this.modals.filter((stack) => stack !== modal);
+    });
+  }
+
+  async dismissAllModals(): Promise<void> {
+    await Promise.all(this.modals.map((modal) => this.dismissModal(modal.id)));
+  }
+
+  async showOverlay(layout: ComponentLayout): Promise<string> {
+    await prepareScreen(layout.name);
+    const component = new ShownComponent(layout, { ...this.defaults, backgroundColor: 'transparent' });
+    runInAction(() => {
+      this.overlays.push(component);
+    });
+    await this.standing(component);
+    return component.id;
+  }
+
+  /** A sheet is an overlay that a person asked for: it holds back other presses until it stands. */
+  async showSheet(layout: ComponentLayout): Promise<string> {
+    return this.open(() => this.showOverlay(layout));
+  }
+
+  async dismissOverlay(componentId: string): Promise<void> {
+    this.overlays = this.overlays.filter(({ id }) => id !== componentId);
+  }
+
+  selectTab(tabId: string) {
+    const index = this.stacks.findIndex((stack) => stack.components[0]?.id === tabId || stack.id === tabId);
+    if (index < 0 || !this.hasTabs) return;
+    this.selected = index;
+    navigationEvents.tabSelected.emit({ tabId });
+  }
+
+  mergeOptions(componentId: string, options: ScreenOptions) {
+    const component = this.find(componentId);
+    if (component) component.merge(options);
+    else this.stacks.find(({ id }) => id === componentId)?.mergeRootOptions(options);
+  }
+
+  find(componentId: string): ShownComponent | undefined {
+    const stacks = [...this.stacks, ...this.modals];
+    return [...this.overlays, ...stacks.flatMap(({ components }) => components)].find(
+      ({ id }) => id === componentId,
+    );
+  }
+
+  /** The system's back: the visible top component answers; what has no answer of its own is left. */
+  handleBack(): boolean {
+    const overlay = this.overlays.findLast(({ id }) => this.back.has(id));
+    const front = this.front;
+    const target = overlay ?? front?.top;
+    if (!target) return false;
+    navigationEvents.buttonPressed.emit({ componentId: target.id, buttonId: 'back' });
+    if (this.back.run(target.id)) return true;
+    if (front && front.components.filter(({ motion }) => motion !== 'leave').length > 1) {
+      void this.pop(target.id);
+      return true;
+    }
+    if (front && this.modals.includes(front)) {
+      void this.dismissModal(target.id);
+      return true;
+    }
+    return false;
+  }
+
+  private stackOf(componentId: string): Stack {
+    const stack = [...this.modals, ...this.stacks].find((one) => one.holds(componentId));
+    if (!stack) throw new Error(`No stack holds "${componentId}"`);
+    return stack;
+  }
+
+  private async make({ id, children, options }: StackLayout): Promise<Stack> {
+    await Promise.all(children.map(({ name }) => prepareScreen(name)));
+    const defaults = { ...this.defaults, ...options };
+    return new Stack(
+      children.map((child) => new ShownComponent(child, defaults)),
+      id,
+    );
+  }
+
+  /** A tab that is not drawn yet keeps its place in the bar, with its root's id and options. */
+  private later({ id, children, options }: StackLayout): Stack {
+    return new Stack([], children[0]?.id ?? id, mergeOptions(options ?? {}, children[0]?.options));
+  }
+
+  private async attachTabs(root: Stack[], layouts: StackLayout[]) {
+    for (const [index, stack] of root.entries()) {
+      if (stack.components.length > 0) continue;
+      const { components } = await this.make(layouts[index]!);
+      if (!this.stacks.includes(stack)) return;
+      stack.attach(components);
+    }
+  }
+
+  private async popUntil(stack: Stack, target: ShownComponent | undefined) {
+    if (!target) return;
+    const above = stack.components.slice(stack.components.indexOf(target) + 1);
+    const leaving = above.findLast(({ motion }) => motion !== 'leave');
+    if (!leaving) return;
+    runInAction(() => {
+      // Only the top one is seen to go; what lay between is gone at once.
+      stack.components = stack.components.filter(
+        (component) => !above.includes(component) || component === leaving || component.motion === 'leave',
+      );
+      leaving.move('leave');
+      target.move('uncover');
+    });
+    await this.slid(leaving);
+    runInAction(() => {
+      stack.components = stack.components.filter((component) => component !== leaving);
+      if (target.motion === 'uncover') target.move('none');
+    });
+  }
+
+  private async open<T>(show: () => Promise<T>): Promise<T> {
+    const count = (by: number) =>
+      runInAction(() => {
+        this.opening += by;
+      });
+    count(1);
+    try {
+      return await show();
+    } finally {
+      setTimeout(count, SAME_PRESS_TIME, -1);
+    }
+  }
+
+  private async standing(component: ShownComponent) {
+    // Without a host that draws (a test of stores) nothing ever mounts.
+    if (this.drawn) await when(() => component.mounted);
+  }
+  drawn = false;
+
+  private async slid({ options }: ShownComponent) {
+    if (options.animation === 'none') return;
+    const end = beginInteraction();
+    await wait(SLIDE_TIME);
+    end();
+  }
+
+  private afterSlide(component: ShownComponent, then: () => void) {
+    void this.slid(component).then(then);
+  }
+
+  private reportAppearances() {
+    const seen = new Map<string, string>();
+    const event = (componentId: string, componentName: string) =>
+      ({ componentId, componentName, componentType: 'Component' }) as const;
+    reaction(
+      () => this.visible.filter(({ mounted }) => mounted),
+      (visible) => {
+        const ids = new Set(visible.map(({ id }) => id));
+        for (const [id, name] of [...seen]) {
+          if (ids.has(id)) continue;
+          seen.delete(id);
+          navigationEvents.disappeared.emit(event(id, name));
+        }
+        for (const { id, name } of visible) {
+          if (seen.has(id)) continue;
+          seen.set(id, name);
+          navigationEvents.appeared.emit(event(id, name));
+        }
+      },
+    );
+  }
+}
+
+export const navigationTree = new NavigationTree();

@@ -1,0 +1,104 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import { mergeOptions } from './mergeOptions';
+import { screenModule } from './screens';
+import type { ComponentLayout, ScreenOptions } from './types';
+
+/** Which way a screen moves now; when nothing moves it rests, seen or covered. */
+export type Motion = 'enter' | 'leave' | 'cover' | 'uncover' | 'none';
+
+let made = 0;
+
+/** One component on the screen or beneath it. */
+export class ShownComponent {
+  /** Tells a component from an earlier one with the same fixed id. */
+  readonly key = ++made;
+  readonly id: string;
+  readonly name: string;
+  readonly passProps: object;
+  motion: Motion = 'none';
+  mounted = false;
+  private merged: ScreenOptions;
+
+  constructor(layout: ComponentLayout, defaults: ScreenOptions) {
+    this.id = layout.id ?? `${layout.name}-${++made}`;
+    this.name = layout.name;
+    this.passProps = layout.passProps ?? {};
+    this.merged = mergeOptions(mergeOptions(defaults, screenModule(layout.name).options), layout.options);
+    makeObservable<this, 'merged'>(this, {
+      motion: observable,
+      mounted: observable,
+      merged: observable.ref,
+      options: computed,
+      move: action.bound,
+      setMounted: action.bound,
+      merge: action,
+    });
+  }
+
+  get options() {
+    return this.merged;
+  }
+
+  /** A component that lets what is beneath it shine through does not cover it. */
+  get opaque() {
+    return this.merged.backgroundColor !== 'transparent';
+  }
+
+  move(motion: Motion) {
+    this.motion = motion;
+  }
+
+  setMounted(mounted: boolean) {
+    this.mounted = mounted;
+  }
+
+  merge(options: ScreenOptions) {
+    this.merged = mergeOptions(this.merged, options);
+  }
+}
+
+/** Screens over one another; all stay mounted, only the top one is seen. */
+export class Stack {
+  readonly key = ++made;
+  readonly id: string;
+  components: ShownComponent[];
+  /** Options for a root that is not made yet: the tabs beside the selected one follow once it stands. */
+  private waiting: ScreenOptions;
+
+  constructor(components: ShownComponent[], id = `stack-${++made}`, waiting: ScreenOptions = {}) {
+    this.id = id;
+    this.components = components;
+    this.waiting = waiting;
+    makeObservable<this, 'waiting'>(this, {
+      components: observable.shallow,
+      waiting: observable.ref,
+      top: computed,
+      rootOptions: computed,
+      mergeRootOptions: action,
+      attach: action,
+    });
+  }
+
+  get rootOptions(): ScreenOptions {
+    return this.components[0]?.options ?? this.waiting;
+  }
+
+  mergeRootOptions(options: ScreenOptions) {
+    const root = this.components[0];
+    if (root) root.merge(options);
+    else this.waiting = mergeOptions(this.waiting, options);
+  }
+
+  attach(components: ShownComponent[]) {
+    components[0]?.merge(this.waiting);
+    this.components = components;
+  }
+
+  get top(): ShownComponent | undefined {
+    return this.components.findLast((component) => component.motion !== 'leave');
+  }
+
+  holds(componentId: string) {
+    return this.id === componentId || this.components.some(({ id }) => id === componentId);
+  }
+}

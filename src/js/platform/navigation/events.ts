@@ -1,0 +1,28 @@
+import type { ComponentEvent } from './types';
+
+type Listener<E> = (event: E) => void;
+
+function channel<E = void>() {
+  const listeners = new Set<Listener<E>>();
+  return {
+    /** The result ends the subscription. */
+    listen(listener: Listener<E>): () => void {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    emit(event: E) {
+      for (const listener of [...listeners]) listener(event);
+    },
+  };
+}
+
+/** What the framework reports, each event exactly once. */
+export const navigationEvents = {
+  launched: channel(),
+  appeared: channel<ComponentEvent>(),
+  disappeared: channel<ComponentEvent>(),
+  /** A button of the system that belongs to a screen: its hardware back. */
+  buttonPressed: channel<{ componentId: string; buttonId: 'back' }>(),
+  tabSelected: channel<{ tabId: string }>(),
+};
+export type NavigationEvents = typeof navigationEvents;

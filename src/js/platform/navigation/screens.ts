@@ -1,0 +1,30 @@
+import type { ScreenLoader, ScreenModule } from './types';
+
+const loaders = new Map<string, ScreenLoader>();
+const loaded = new Map<string, ScreenModule>();
+
+/** Binds names to functions that load a screen when it is first shown. */
+export function registerScreens(screens: Record<string, ScreenLoader>) {
+  for (const [name, load] of Object.entries(screens)) {
+    if (loaders.has(name)) throw new Error(`The screen "${name}" is registered twice`);
+    loaders.set(name, load);
+  }
+}
+
+export const isRegistered = (name: string) => loaders.has(name);
+
+export function screenModule(name: string): ScreenModule {
+  const module = loaded.get(name);
+  if (!module) throw new Error(`The screen "${name}" is not loaded`);
+  return module;
+}
+
+/** Loads a screen's script, so that it can be drawn at once. */
+export async function prepareScreen(name: string): Promise<void> {
+  if (loaded.has(name)) return;
+  const load = loaders.get(name);
+  if (!load) throw new Error(`No screen is registered under "${name}"`);
+  loaded.set(name, await load());
+}
+
+export const isPrepared = (name: string) => loaded.has(name);

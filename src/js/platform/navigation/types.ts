@@ -1,0 +1,65 @@
+import type { ComponentType } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+
+/** How a shown component looks and behaves. Later layers win: defaults, the screen's own, the opener's, merges. */
+export interface ScreenOptions {
+  /** How it comes and goes: screens slide, modals rise, overlays just appear. */
+  animation?: 'slide' | 'rise' | 'none';
+  /** The ground that is drawn behind the component. */
+  backgroundColor?: string;
+  statusBar?: { backgroundColor?: string; style?: 'dark' | 'light' };
+  /** Whether the bottom tabs are seen below this screen. */
+  bottomTabsVisible?: boolean;
+  bottomTab?: {
+    icon?: ImageSourcePropType;
+    /** What a screen reader says: no tab shows a title. */
+    label?: string;
+    badge?: string;
+    badgeColor?: string;
+    dotIndicator?: { visible: boolean; color: string };
+  };
+  /** An overlay lets touches outside its own views through unless it asks for them. */
+  interceptTouchOutside?: boolean;
+  /** A toast outlives the root it was shown over: it may be what explains the new one. */
+  outlivesRoot?: boolean;
+}
+
+export interface ComponentLayout<P extends object = object> {
+  /** A registered name. */
+  name: string;
+  id?: string;
+  passProps?: P;
+  options?: ScreenOptions;
+}
+
+export interface StackLayout {
+  id?: string;
+  children: ComponentLayout[];
+  options?: ScreenOptions;
+}
+
+export type RootLayout =
+  | { component: ComponentLayout }
+  | { stack: StackLayout }
+  | { bottomTabs: { children: StackLayout[]; currentTabIndex?: number } };
+
+/** What every screen and sheet gets beside the inputs of its opener. */
+export interface ScreenProps {
+  componentId: string;
+}
+
+/** What a screen's module exports. */
+export interface ScreenModule {
+  // biome-ignore lint/suspicious/noExplicitAny: the inputs are the opener's business, checked by its type
+  default: ComponentType<any>;
+  options?: ScreenOptions;
+  /** Drawn without gesture root, error screen and safe area, as overlays that must never fail loudly. */
+  bare?: boolean;
+}
+export type ScreenLoader = () => Promise<ScreenModule>;
+
+export interface ComponentEvent {
+  componentId: string;
+  componentName: string;
+  componentType: 'Component';
+}

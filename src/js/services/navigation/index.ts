@@ -1,0 +1,19 @@
+export {
+  type ComponentLayout,
+  prepareScreen,
+  registerScreens,
+  type ScreenOptions,
+  type ScreenProps,
+  useComponentId,
+  useHardwareBack,
+} from '@/platform/navigation';
+export {
+  useMainBottomTabScreen,
+  useNavigationButtonPressed,
+  useNavigationStatusBarAppearance,
+} from './hooks';
+export { NavigationService } from './NavigationService';
+export { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS, type ScreenName } from './names';
+export { type PreviewProps, setBlankPreview, setPreviewRoot, setSignedRoot, setSignInRoot } from './roots';
+export * from './routes';
+export { BottomTabDotIndicatorService, type BottomTabId, EBottomTabId, MAIN_BOTTOM_TABS_SET } from './tabs';

@@ -1,0 +1,66 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { listen, type RunningPlatform } from '../local-platform/listen';
+import { ACCOUNTS, type Account } from '../local-platform/samples/accounts';
+
+export { expect };
+
+interface Fixtures {
+  /** The development record brings the catalogue of components. */
+  environment: 'production' | 'development';
+  platform: RunningPlatform;
+  /** A page whose user is signed in and sees the desktop. */
+  signedPage: Page;
+  account: Account;
+  faults: string[];
+}
+
+export const agent = ACCOUNTS[0]!;
+
+export async function signIn(page: Page, { email, password }: Pick<Account, 'email' | 'password'>) {
+  await page.getByPlaceholder('Введите e-mail').fill(email);
+  await page.getByPlaceholder('Введите пароль').fill(password);
+  await page.getByRole('button', { name: 'Войти' }).click();
+}
+
+/** Each journey has a platform of its own, and fails on any error that nobody caught. */
+export const test = base.extend<Fixtures>({
+  environment: ['production', { option: true }],
+  account: [agent, { option: true }],
+  platform: async ({ environment }, use) => {
+    const platform = await listen({ now: new Date(), dist: process.env.DIST ?? 'dist/web', environment });
+    await use(platform);
+    await platform.close();
+  },
+  baseURL: async ({ platform }, use) => use(platform.url),
+  faults: [
+    async ({ page }, use) => {
+      const faults: string[] = [];
+      page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
+      page.on('response', (reply) => {
+        if (reply.status() === 501) faults.push(`${reply.request().method()} ${reply.url()}`);
+      });
+      await use(faults);
+      expect(faults).toEqual([]);
+    },
+    { auto: true },
+  ],
+  signedPage: async ({ page, account }, use) => {
+    await page.goto('/');
+    await signIn(page, account);
+    await expect(page.getByRole('tablist')).toBeVisible();
+    await use(page);
+  },
+});
+
+/** A finger that moves: the mouse of the test browser sends no touches. */
+export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await send('touchStart', { x: x1, y: y1 });
+  for (let part = 0.1; part <= 1; part += 0.1) {
+    await send('touchMove', { x: x1 + (x2 - x1) * part, y: y1 + (y2 - y1) * part });
+    await page.waitForTimeout(16);
+  }
+  await send('touchEnd');
+}
