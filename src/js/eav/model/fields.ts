@@ -1,0 +1,16 @@
+import type { EavFieldType, FieldRecord, ValueItems } from './types';
+
+// Texts and numbers may come bare, without the record around them.
+const item = (value: unknown) => (typeof value === 'object' && value !== null ? value : { value });
+
+/** The value items of a field; the caller names the field's type: `valuesOf<'money'>(field)`. */
+export const valuesOf = <T extends EavFieldType = 'text'>(
+  field: Pick<FieldRecord, 'values'> | null | undefined,
+): ValueItems[T][] => (field?.values ?? []).map(item) as ValueItems[T][];
+
+export const mainValue = <T extends EavFieldType = 'text'>(
+  field: Pick<FieldRecord, 'values'> | null | undefined,
+): ValueItems[T] | undefined => {
+  const first = field?.values?.[0];
+  return first === undefined ? undefined : (item(first) as ValueItems[T]);
+};

@@ -1,0 +1,106 @@
+import { type Dayjs, GlobalTimeService, MomentFormats } from '@/utils/dates';
+import { numberToPrettyStringFixed } from '@/utils/numbers';
+import { inZone } from '@/utils/zones';
+import { valuesOf } from './fields';
+import type { EavFieldType, FieldConfig, FieldRecord, ValueItems } from './types';
+
+interface FieldInput {
+  field: Pick<FieldRecord, 'type' | 'values' | 'config'> | null | undefined;
+}
+
+interface ValuesInput {
+  type: EavFieldType;
+  values: unknown[] | null | undefined;
+  fieldConfig?: FieldConfig;
+}
+
+interface Options {
+  /** What to show where there is nothing. */
+  emptyPlaceholder?: string;
+  /** Takes the place of the type's own rule. */
+  pipeItem?: (item: unknown) => string;
+  /** Works on the text that the type's rule gave; on each amount of a money field. */
+  pipeValue?: (text: string) => string;
+  timezone?: string;
+  format?: string;
+  /** Dates in the shortest form that still tells them apart. */
+  beautiful_minimum_date?: boolean;
+}
+
+type WithPlaceholder = Options & { emptyPlaceholder: string };
+
+const dateFormat = (date: Dayjs, today: Dayjs) => {
+  if (date.isSame(today, 'day')) return MomentFormats.TIME;
+  return date.isSame(today, 'week') ? MomentFormats['ddd HH:mm'] : MomentFormats.WEEK_CHAT;
+};
+
+const plain = ({ value }: { value?: unknown }) =>
+  value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
+
+/** One item's text by its field's type; no rule means that the type has no text at all. */
+const rules: {
+  [T in EavFieldType]?: (item: ValueItems[T], options: Options, config?: FieldConfig) => string;
+} = {
+  text: plain,
+  string: plain,
+  decimal: plain,
+  integer: plain,
+  json: plain,
+  address: ({ location }) => location.full_address_text,
+  category: ({ text }) => text,
+  boolean: ({ value }, _, config) => config?.settings?.options?.[Number(value)]?.text ?? '',
+  phone: ({ code, value }) => `${code?.id ?? ''}  ${value}`,
+  relation: ({ value }) => value.title ?? '',
+  status: ({ title }) => title ?? '',
+  money: ({ value, currency }) =>
+    numberToPrettyStringFixed(value, 3, 'Без цены', ',', ` ${currency?.sign || 'Без валюты'}`),
+  date: ({ value }, { timezone = GlobalTimeService.defaultTimezone, format, beautiful_minimum_date }) => {
+    const date = inZone(value.date, timezone);
+    if (beautiful_minimum_date) return date.format(dateFormat(date, inZone(Date.now(), timezone)));
+    return date.format(format ?? MomentFormats.DATETIME);
+  },
+};
+
+const pipedWhole: ReadonlySet<EavFieldType> = new Set([
+  'address',
+  'text',
+  'string',
+  'decimal',
+  'integer',
+  'json',
+]);
+
+export function formatEavFieldWithValues(args: { inputData: ValuesInput } & WithPlaceholder): string;
+export function formatEavFieldWithValues(args: { inputData: ValuesInput } & Options): string | undefined;
+export function formatEavFieldWithValues({
+  inputData: { type, values, fieldConfig },
+  ...options
+}: { inputData: ValuesInput } & Options): string | undefined {
+  const { emptyPlaceholder, pipeItem, pipeValue = (text) => text } = options;
+  if (!values?.length) return emptyPlaceholder;
+  if (pipeItem) return values.map((item) => pipeItem(item)).join(', ');
+
+  const rule = rules[type] as ((item: unknown, options: Options, config?: FieldConfig) => string) | undefined;
+  if (!rule) return '';
+  const texts = valuesOf({ values }).map((item) => rule(item, options, fieldConfig));
+  if (type === 'money') return texts.map(pipeValue).join(', ');
+  const text = texts.join(', ');
+  return pipedWhole.has(type) ? pipeValue(text) : text;
+}
+
+export function formatEavFieldWithField(args: { inputData: FieldInput } & WithPlaceholder): string;
+export function formatEavFieldWithField(args: { inputData: FieldInput } & Options): string | undefined;
+export function formatEavFieldWithField({ inputData, ...options }: { inputData: FieldInput } & Options) {
+  const { field } = inputData;
+  if (!field) return options.emptyPlaceholder;
+  const { type, values, config: fieldConfig } = field;
+  return formatEavFieldWithValues({ inputData: { type, values, fieldConfig }, ...options });
+}
+
+/** The text of a record's field on cards, in lists and wherever else it is read and not edited. */
+export function formatEavField(args: { inputData: FieldInput | ValuesInput } & WithPlaceholder): string;
+export function formatEavField(args: { inputData: FieldInput | ValuesInput } & Options): string | undefined;
+export function formatEavField({ inputData, ...options }: { inputData: FieldInput | ValuesInput } & Options) {
+  if ('field' in inputData) return formatEavFieldWithField({ inputData, ...options });
+  return 'values' in inputData ? formatEavFieldWithValues({ inputData, ...options }) : undefined;
+}

@@ -1,0 +1,49 @@
+export {
+  type AutocompleteHit,
+  AutoCompleteFilterRelationItemModel,
+  OptionFilterRelationItemModel,
+  RelationshipRelationItemModel,
+  SpecialRelationItemModel,
+} from './items';
+export {
+  checkRelationItemIsPerson,
+  getAvatarForRelationItem,
+  getFieldFromRelationItem,
+  getPhoneFromRelationItem,
+  getPhoneFromText,
+  getPositionFromRelationItem,
+  isSpecialItem,
+  TUsersAliasesMap,
+} from './people';
+export {
+  type PopularItemProps,
+  type PopularRecord,
+  PopularRelationFieldService,
+  PopularRelationItemModel,
+  PopularRelationItemService,
+  PopularRelationNl,
+  type PopularSection,
+} from './popular';
+export {
+  ERelationItemType,
+  type RelationFieldOptions,
+  RelationItemModel,
+  type RelationItemProps,
+  type RelationReference,
+} from './RelationItemModel';
+export {
+  AbstractRelationItemsNetworkService,
+  FilterRelationItemsNetworkService,
+  type FoundSection,
+  RelationItemsNetworkService,
+} from './search';
+export {
+  ESpecialItemType,
+  getDefaultFilterSpecialItems,
+  getFilterUserSpecialItems,
+  getStatusFilterSpecialItems,
+  getUserSpecialItems,
+  type SpecialItem,
+  SpecialItems,
+} from './specialItems';
+export { useRelationItemSections } from './useRelationItemSections';

@@ -1,0 +1,189 @@
+import { type FieldOption, formatEavField, type RelationValue } from '@/eav/model';
+import {
+  checkRelationItemIsPerson,
+  getAvatarForRelationItem,
+  getFieldFromRelationItem,
+  getPhoneFromRelationItem,
+  getPositionFromRelationItem,
+  isSpecialItem,
+} from './people';
+import {
+  ERelationItemType,
+  RelationItemModel,
+  type RelationItemProps,
+  type RelationReference,
+} from './RelationItemModel';
+import type { SpecialItem } from './specialItems';
+
+/** A hit of the autocomplete with which list filters search. */
+export interface AutocompleteHit {
+  id: number;
+  title: string;
+  type: string;
+  facade_alias?: string | null;
+  data?: { avatar?: string | null } | null;
+  matches?: unknown[];
+}
+
+const REALTY = 'object-realty';
+/** In these fields people are told apart by their numbers, elsewhere by their positions. */
+const fieldsWithPhones: ReadonlySet<string> = new Set(['agent', 'answerable']);
+
+export class SpecialRelationItemModel extends RelationItemModel<SpecialItem> {
+  readonly itemType = ERelationItemType.special;
+
+  get title() {
+    return this.data.title;
+  }
+
+  get key() {
+    const { id } = this.data;
+    return typeof id === 'string' ? id : id.special;
+  }
+
+  get appAlias() {
+    return undefined;
+  }
+
+  override get subTitle() {
+    return this.data.subTitle;
+  }
+
+  override get isSpecial() {
+    return true;
+  }
+
+  /** Whatever it means in a filter, in a record it is the user. */
+  override getValueForEntity(userId: number): RelationReference {
+    return { relation_alias: 'users', relation_id: userId };
+  }
+
+  override getFilterValue() {
+    return this.data.id;
+  }
+
+  override getFilterViewState() {
+    return this.asReference ? this.data.id : this.data;
+  }
+}
+
+export class RelationshipRelationItemModel extends RelationItemModel<RelationValue> {
+  readonly itemType = ERelationItemType.relationship;
+  // Lists redraw often, and the subtitle is searched for among the badge fields.
+  private shownSubtitle?: { text: string | undefined };
+
+  get title() {
+    return this.getTitle?.(this.data) || this.data.value?.title;
+  }
+
+  get key() {
+    return String(this.data.value?.id);
+  }
+
+  get appAlias(): string | undefined {
+    return this.data.value?.app?.alias;
+  }
+
+  override get id(): number | undefined {
+    return this.data.value?.id;
+  }
+
+  override get isPerson() {
+    return checkRelationItemIsPerson(this.data);
+  }
+
+  override get avatar() {
+    return this.isPerson ? getAvatarForRelationItem(this.data) : undefined;
+  }
+
+  override get subTitle() {
+    this.shownSubtitle ??= { text: this.findSubtitle() || undefined };
+    return this.shownSubtitle.text;
+  }
+
+  override getValueForEntity(): RelationReference {
+    const { app, id } = this.data.value;
+    return { relation_alias: app.alias, relation_id: id };
+  }
+
+  private findSubtitle(): string | null | undefined {
+    const { data, special_subtitle_external_id } = this;
+    if (this.getSubtitle) return this.getSubtitle(data);
+    if (special_subtitle_external_id) {
+      const field = getFieldFromRelationItem(data, special_subtitle_external_id);
+      return formatEavField({ inputData: { field } });
+    }
+    if (this.isPerson) {
+      return fieldsWithPhones.has(this.controller_external_id)
+        ? getPhoneFromRelationItem(data)
+        : getPositionFromRelationItem(data);
+    }
+    if (this.appAlias === 'bid') return `№${this.id}`;
+    return this.appAlias === REALTY ? data.value.short_info_param_text : undefined;
+  }
+}
+
+export class OptionFilterRelationItemModel extends RelationItemModel<FieldOption> {
+  readonly itemType = ERelationItemType.filterOption;
+
+  get title() {
+    return this.data.text;
+  }
+
+  get key() {
+    return String(this.data.id);
+  }
+
+  get appAlias() {
+    return undefined;
+  }
+
+  override getFilterValue() {
+    return { id: this.data.id, type: this.facadeApplication || this.controller_external_id };
+  }
+
+  override getFilterViewState() {
+    return this.asReference ? this.data.id : this.data;
+  }
+}
+
+export class AutoCompleteFilterRelationItemModel extends RelationItemModel<AutocompleteHit> {
+  readonly itemType = ERelationItemType.filterAutoComplete;
+
+  get title() {
+    return this.data.title;
+  }
+
+  get key() {
+    return String(this.data.id);
+  }
+
+  get appAlias() {
+    return undefined;
+  }
+
+  override get avatar() {
+    return this.data.data?.avatar || undefined;
+  }
+
+  override getFilterValue() {
+    return { id: this.data.id, type: this.data.facade_alias || this.data.type };
+  }
+
+  override getFilterViewState() {
+    return this.asReference ? this.data.id : this.data;
+  }
+}
+
+RelationItemModel.relationItemFromJSON = (props) =>
+  isSpecialItem(props.data as object)
+    ? new SpecialRelationItemModel(props as RelationItemProps<SpecialItem>)
+    : new RelationshipRelationItemModel(props as RelationItemProps<RelationValue>);
+
+RelationItemModel.relationFilterItemFromJSON = (props) => {
+  const data = props.data as object;
+  if (isSpecialItem(data)) return new SpecialRelationItemModel(props as RelationItemProps<SpecialItem>);
+  return 'text' in data
+    ? new OptionFilterRelationItemModel(props as RelationItemProps<FieldOption>)
+    : new AutoCompleteFilterRelationItemModel(props as RelationItemProps<AutocompleteHit>);
+};

@@ -1,0 +1,54 @@
+import { type FieldRecord, mainValue, type RelationValue } from '@/eav/model';
+import { API_URLS } from '@/services/network';
+import type { SpecialItem } from './specialItems';
+
+/** Applications whose records are people, each with the application whose card shows them. */
+export const TUsersAliasesMap: ReadonlyMap<string, string> = new Map([
+  ['users', 'user'],
+  ['contact', 'contact'],
+]);
+
+/** Only the badge matters here: pages read people from values that they have put together themselves, too. */
+export type Badge = Pick<RelationValue, 'relationship_badge'>;
+
+type MaybeBadge = Badge | SpecialItem | null | undefined;
+
+export const isSpecialItem = (item: object): item is SpecialItem => 'isSpecial' in item;
+
+export const checkRelationItemIsPerson = (item: RelationValue | SpecialItem): boolean =>
+  !isSpecialItem(item) && TUsersAliasesMap.has(item.value?.app?.alias);
+
+export const getFieldFromRelationItem = (item: MaybeBadge, external_id: string): FieldRecord | undefined =>
+  item && 'relationship_badge' in item
+    ? item.relationship_badge?.fields?.find((field) => field.external_id === external_id)
+    : undefined;
+
+const badgeValue = <T>(item: MaybeBadge, external_id: string) =>
+  mainValue<'json'>(getFieldFromRelationItem(item, external_id)) as T | undefined;
+
+/** `titleOf` finds the title of a position that came with its id alone. */
+export function getPositionFromRelationItem(
+  item: MaybeBadge,
+  titleOf?: (id: number) => string | undefined,
+): string | undefined {
+  const position = badgeValue<{ value?: { id: number; title?: string | null } }>(item, 'position_id');
+  if (!position) return undefined;
+  const { id, title } = position.value ?? {};
+  if (title !== undefined) return title ?? 'Без должности';
+  return id === undefined ? undefined : titleOf?.(id);
+}
+
+/** The first number written in a text: its digits up to the first gap, with the plus sign before them. */
+export const getPhoneFromText = (text: unknown): string | undefined =>
+  typeof text === 'string' ? (/\+?\d+/.exec(text)?.[0] ?? '') : undefined;
+
+export function getPhoneFromRelationItem(item: MaybeBadge): string | undefined {
+  const text = (external_id: string) => badgeValue<{ value?: unknown }>(item, external_id)?.value;
+  const national = text('main_phone') || text('phone');
+  return national ? `+7${national}` : getPhoneFromText(text('title'));
+}
+
+export function getAvatarForRelationItem(item: MaybeBadge): string | undefined {
+  const photo = badgeValue<{ id: number; link?: string }>(item, 'photo_id');
+  return photo && (photo.link || `${API_URLS.UPLOAD}/${photo.id}`);
+}

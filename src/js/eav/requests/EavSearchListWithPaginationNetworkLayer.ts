@@ -1,0 +1,55 @@
+import { action, makeObservable, observable } from 'mobx';
+import { EavModel, type EavRecord } from '@/eav/model';
+import { type PageRequest, PaginationHelper } from './PaginationHelper';
+import type { EavSearchListNetworkLayer } from './search';
+
+interface Options<T> {
+  searchListNetworkLayer: Pick<EavSearchListNetworkLayer, 'search'>;
+  /** Makes an `EavModel` of the record unless given. */
+  parserModel?: (record: EavRecord) => T;
+}
+
+const keyOf = ({ application, id }: EavModel) => `${application.alias}/${id}`;
+
+/** The records that a search has found, page by page. */
+export class EavSearchListWithPaginationNetworkLayer<
+  T extends EavModel = EavModel,
+> extends PaginationHelper<T[]> {
+  data: T[] = [];
+
+  constructor({
+    searchListNetworkLayer,
+    parserModel = (record) => new EavModel(record) as T,
+  }: Options<T>) {
+    super({
+      pageSize: 'SEARCH_ITEMS',
+      isLoadingOnInit: false,
+      handlerNewItems: async ({ offset, limit, isCurrent }: PageRequest) => {
+        const reply = await searchListNetworkLayer.search({ limit, offset });
+        const models = reply.data.map(parserModel);
+        if (isCurrent()) offset === 0 ? this.setData(models) : this.addData(models);
+        return { newItemCount: reply.data.length, data: models };
+      },
+    });
+    makeObservable(this, {
+      data: observable.ref,
+      setData: action.bound,
+      clearData: action.bound,
+      addData: action.bound,
+    });
+  }
+
+  setData(models: T[]) {
+    this.data = models;
+  }
+
+  clearData() {
+    this.data = [];
+  }
+
+  addData(models: T[]) {
+    // A record that came in front meanwhile has pushed others onto the next page, where they arrive again.
+    const known = new Set(this.data.map(keyOf));
+    this.data = [...this.data, ...models.filter((model) => !known.has(keyOf(model)))];
+  }
+}

@@ -1,0 +1,79 @@
+import type { EavRecord } from '@/eav/model';
+import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { asFetchError, getItemDataUrl, NetworkService } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+
+/** What is written to a record: values by the external ids of their fields. */
+export type Entity = Record<string, unknown>;
+
+export enum ENetworkSuccessStatusCode {
+  CREATION = 201,
+  UPDATE = 200,
+  READ = 200,
+}
+
+interface EditOptions {
+  alias: string;
+  cardId: string;
+  /** Sent with every update. */
+  staticEntity?: Entity;
+  successStatusCode?: ENetworkSuccessStatusCode;
+}
+
+interface Update {
+  /** The platform answers with the updated record. */
+  returnModel?: boolean;
+  entity: Entity;
+  /** Says that the record was saved. */
+  withAlert?: boolean;
+}
+
+export const updateBody = (entity: Entity, staticEntity: Entity = {}, returnModel = true) => ({
+  _return_model: returnModel,
+  ...staticEntity,
+  ...entity,
+});
+
+/** Writes to one record. */
+export class EavModelEditNetworkLayer extends NetworkService {
+  readonly alias: string;
+  readonly cardId: string;
+  readonly staticEntity: Entity | undefined;
+  readonly successStatusCode: ENetworkSuccessStatusCode;
+
+  constructor(options: EditOptions) {
+    super();
+    this.alias = options.alias;
+    this.cardId = options.cardId;
+    this.staticEntity = options.staticEntity;
+    this.successStatusCode = options.successStatusCode ?? ENetworkSuccessStatusCode.UPDATE;
+  }
+
+  async updateCard({ returnModel, entity, withAlert = false }: Update): Promise<{ data: EavRecord }> {
+    const reply = await this.fetch<{ data: EavRecord }>(
+      {
+        url: getItemDataUrl({ application: this.alias, id: this.cardId }),
+        method: 'POST',
+        body: updateBody(entity, this.staticEntity, returnModel),
+      },
+      { success_status: this.successStatusCode },
+    ).catch((failure) => {
+      this.report(failure);
+      throw failure;
+    });
+    AnalyticsService.logEavActionEvent({ action: E_ACTION_EAV_EVENTS.edit_made, route_alias: this.alias });
+    if (withAlert) localNotifyService.showSuccess('Модель обновлена');
+    return reply;
+  }
+
+  private report(failure: unknown) {
+    const { aborted, attribute_json, status, no_access, no_data, server_error, message } = asFetchError(failure);
+    // The form marks the fields that the platform refused.
+    if (attribute_json) return;
+    if (aborted) return localNotifyService.showWarning('Отмена предедущего обновления');
+    // Named one by one: the reply itself would bring headers along.
+    return localNotifyService.showError(
+      JSON.stringify({ status, no_access, no_data, server_error, message }),
+    );
+  }
+}

@@ -1,0 +1,46 @@
+import { reaction } from 'mobx';
+import { useCallback, useState, useSyncExternalStore } from 'react';
+import { pageSizeOf, PaginationHelper, type PaginationOptions } from './PaginationHelper';
+
+// What failed has been told by the request, and the list stays as it was.
+const ignored = () => undefined;
+
+/** `PaginationHelper` for a screen that keeps its list in its own state. */
+export function usePaginationWrapper<T>({ pageSize, handlerNewItems, isLoadingOnInit }: PaginationOptions<T>) {
+  const [pagination] = useState(
+    () => new PaginationHelper<T>({ pageSize, handlerNewItems, isLoadingOnInit }),
+  );
+  const [isAllLoaded] = useState(() => ({
+    get current() {
+      return pagination.isAllLoaded;
+    },
+  }));
+  const subscribe = useCallback(
+    (redraw: () => void) => reaction(() => [pagination.refreshing, pagination.nextPageLoading], redraw),
+    [pagination],
+  );
+  const refreshing = useSyncExternalStore(subscribe, () => pagination.refreshing);
+  const nextPageLoading = useSyncExternalStore(subscribe, () => pagination.nextPageLoading);
+
+  const size = pageSizeOf(pageSize);
+  // A new handler makes a new function, so that a screen which refreshes when it changes loads the new list.
+  const refresh = useCallback(() => {
+    pagination.handleNewItems = handlerNewItems;
+    pagination.pageSize = size;
+    pagination.refresh().catch(ignored);
+  }, [pagination, handlerNewItems, size]);
+  const nextPage = useCallback(() => {
+    pagination.handleNewItems = handlerNewItems;
+    pagination.pageSize = size;
+    pagination.nextPage().catch(ignored);
+  }, [pagination, handlerNewItems, size]);
+
+  return {
+    isAllLoaded,
+    refreshing,
+    nextPageLoading,
+    loading: refreshing || nextPageLoading,
+    refresh,
+    nextPage,
+  };
+}
