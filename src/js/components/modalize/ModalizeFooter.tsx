@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentProps, ReactNode } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MainButton } from '@/base/buttons';
+import { ColorTheme } from '@/theme';
+
+type ButtonProps = ComponentProps<typeof MainButton>;
+
+interface Props {
+  /** The decisive button. */
+  Right: ButtonProps;
+  /** The quiet one beside it. */
+  Left?: ButtonProps;
+  /** With a store and no `state` of its own, the quiet button works only while something is selected. */
+  store?: { readonly selected: boolean };
+  loading?: boolean;
+  needToShowLine?: boolean;
+  lineStyle?: StyleProp<ViewStyle>;
+  supportBottomSafeArea?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children?: ReactNode;
+}
+
+/** The bottom bar of sheets and pages that end in one decisive action. */
+export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, store, ...props }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={props.containerStyle} onLayout={props.onLayout}>
+      {props.children}
+      {props.needToShowLine ? <View style={[styles.line, props.lineStyle]} /> : null}
+      <View style={[styles.row, props.style]}>
+        {Left ? (
+          <MainButton
+            appearanceType="link"
+            {...Left}
+            state={Left.state ?? (store?.selected ? undefined : 'disabled')}
+            style={[styles.wide, Left.style]}
+            textStyle={[styles.leftText, Left.textStyle]}
+          />
+        ) : null}
+        <MainButton
+          appearanceType="button"
+          sizeAppearanceType="button"
+          size="medium"
+          {...Right}
+          style={[Left ? styles.main : styles.wide, Right.style]}
+          loading={props.loading}
+        />
+      </View>
+      {props.supportBottomSafeArea ? <View style={[styles.ground, { height: bottom }]} /> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 16,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  line: { height: 1, backgroundColor: 'rgb(237, 237, 237)' },
+  ground: { backgroundColor: ColorTheme.WHITE },
+  wide: { flexGrow: 1, flexShrink: 1 },
+  main: { minWidth: 160 },
+  leftText: { textAlign: 'left' },
+});

@@ -1,0 +1,47 @@
+import { useCallback, useRef } from 'react';
+import { navigationTree } from '@/platform/navigation';
+import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
+import { ColorTheme } from '@/theme';
+
+export interface SheetHandle {
+  /** True from the moment a gesture sends the sheet away. */
+  readonly leaving: boolean;
+}
+
+/** Opens and closes the sheet that a screen consists of. The sheet's Back closes it without an answer. */
+export function useMyModalize() {
+  const componentId = useComponentId();
+  const ref = useRef<SheetHandle>(null);
+  const answered = useRef(false);
+
+  const closeModalize = useCallback(() => {
+    answered.current = true;
+    if (!componentId) return;
+    // It stands as one of the two; the other call finds nothing.
+    void NavigationService.dismissOverlay(componentId).catch(() => {});
+    void NavigationService.dismissModal(componentId);
+  }, [componentId]);
+
+  /** Hands the result to the caller, then closes. Only the first press on a sheet that stays gives an answer. */
+  const answer = useCallback(
+    (give: () => void) => {
+      if (answered.current || ref.current?.leaving) return;
+      answered.current = true;
+      try {
+        give();
+      } finally {
+        closeModalize();
+      }
+    },
+    [closeModalize],
+  );
+
+  const onOpen = useCallback(() => {
+    if (!componentId) return;
+    navigationTree.mergeOptions(componentId, { statusBar: { backgroundColor: ColorTheme.BLACK_0_48 } });
+  }, [componentId]);
+
+  useHardwareBack(closeModalize);
+
+  return { ref, onOpen, onClosed: closeModalize, closeModalize, answer };
+}
