@@ -1,0 +1,32 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useKeyboardHeight } from '@/platform/keyboard';
+import { WINDOW_HEIGHT } from '@/theme';
+
+interface Props {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Room kept free above the keyboard, such as the height of a footer that stands there. */
+  keyboardVerticalOffset?: number;
+  testID?: string;
+}
+
+/** Keeps its content above the on-screen keyboard by giving up as much room as the keyboard covers of it. */
+export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOffset = 0, testID }: Props) {
+  const view = useRef<View>(null);
+  const [bottom, setBottom] = useState(WINDOW_HEIGHT);
+  const keyboard = useKeyboardHeight();
+  const shown = keyboard > 0;
+
+  // Measured before any room is given up: a view as high as its content would else grow without end.
+  useEffect(() => {
+    if (shown) view.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height));
+  }, [shown]);
+
+  const covered = Math.max(0, bottom - (WINDOW_HEIGHT - keyboard) + keyboardVerticalOffset);
+  return (
+    <View ref={view} style={[style, shown && { paddingBottom: covered }]} testID={testID}>
+      {children}
+    </View>
+  );
+}

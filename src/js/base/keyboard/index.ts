@@ -1,0 +1,2 @@
+export { useKeyboardHeight } from '@/platform/keyboard';
+export { ZemlarKeyboardAvoidingView } from './ZemlarKeyboardAvoidingView';

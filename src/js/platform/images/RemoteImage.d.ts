@@ -1,0 +1,4 @@
+import type { RemoteImageView } from './types';
+
+/** A picture from the net, asked for with request headers. Give another `key` to ask for it anew. */
+export const RemoteImage: RemoteImageView;

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image } from 'react-native';
+import { pictures } from './pictures';
+import type { RemoteImageView } from './types';
+
+/** A browser sets no User-Agent by script, so a picture that needs nothing else is an ordinary one. */
+const needed = (headers: Record<string, string> = {}) =>
+  Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'user-agent');
+
+export const RemoteImage: RemoteImageView = ({
+  uri,
+  headers,
+  fit = 'cover',
+  style,
+  label,
+  onLoad,
+  onError,
+}) => {
+  const request = JSON.stringify([uri, needed(headers)]);
+  const plain = needed(headers).length === 0;
+  const [fetched, setFetched] = useState<string>();
+  const failed = useRef(onError);
+  failed.current = onError;
+
+  useEffect(() => {
+    if (plain) return;
+    const [address, sent] = JSON.parse(request) as [string, [string, string][]];
+    const picture = pictures.take(request, address, Object.fromEntries(sent));
+    let shown = true;
+    picture.address.then(
+      (objectUrl) => shown && setFetched(objectUrl),
+      () => shown && failed.current?.(),
+    );
+    return () => {
+      shown = false;
+      setFetched(undefined);
+      picture.release();
+    };
+  }, [request, plain]);
+
+  const source = plain ? uri : fetched;
+  return (
+    <Image
+      source={source ? { uri: source } : undefined}
+      resizeMode={fit}
+      style={style}
+      accessible={!!label}
+      accessibilityLabel={label}
+      onLoad={onLoad}
+      onError={source ? onError : undefined}
+    />
+  );
+};

@@ -1,0 +1,46 @@
+/** How long a picture that nobody shows is kept: a row that scrolls back needs no second request. */
+const KEPT_UNUSED = 30_000;
+
+interface Picture {
+  address: Promise<string>;
+  shownBy: number;
+  forget?: ReturnType<typeof setTimeout>;
+}
+
+/** Pictures that a browser fetched with request headers, each once for all who show it. */
+export class FetchedPictures {
+  private pictures = new Map<string, Picture>();
+
+  constructor(private request: typeof fetch = (...asked) => fetch(...asked)) {}
+
+  /** The picture's address within this page, until `release`. */
+  take(key: string, uri: string, headers: Record<string, string>) {
+    let picture = this.pictures.get(key);
+    if (!picture) {
+      picture = { address: this.load(uri, headers), shownBy: 0 };
+      this.pictures.set(key, picture);
+      // A failure is not kept, so that whoever asks next tries again.
+      picture.address.catch(() => this.pictures.delete(key));
+    }
+    const taken = picture;
+    taken.shownBy++;
+    clearTimeout(taken.forget);
+    return { address: taken.address, release: () => this.release(key, taken) };
+  }
+
+  private async load(uri: string, headers: Record<string, string>) {
+    const answer = await this.request(uri, { headers });
+    if (!answer.ok) throw new Error(`The picture was refused: ${answer.status}`);
+    return URL.createObjectURL(await answer.blob());
+  }
+
+  private release(key: string, picture: Picture) {
+    if (--picture.shownBy > 0) return;
+    picture.forget = setTimeout(() => {
+      if (this.pictures.get(key) === picture) this.pictures.delete(key);
+      picture.address.then(URL.revokeObjectURL, () => {});
+    }, KEPT_UNUSED);
+  }
+}
+
+export const pictures = new FetchedPictures();
