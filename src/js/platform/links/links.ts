@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
-import { knownLink } from './schemes';
+import { knownScheme } from './schemes';
 import type { Links } from './types';
 
 export const links: Links = {
   async open(url) {
-    knownLink(url);
+    knownScheme(url);
     await Linking.openURL(url);
   },
   openSettings: () => Linking.openSettings(),

@@ -1,4 +1,4 @@
-import { knownLink } from './schemes';
+import { knownScheme } from './schemes';
 import type { Links } from './types';
 
 // The address changes as the person moves on, so the first one is kept.
@@ -6,16 +6,15 @@ const launchUrl = typeof window === 'undefined' ? null : window.location.href;
 
 export const links: Links = {
   async open(url) {
-    const { protocol, href } = knownLink(url);
-    if (protocol !== 'http:' && protocol !== 'https:') {
-      window.location.assign(href);
+    if (!knownScheme(url).startsWith('http')) {
+      window.location.assign(url);
       return;
     }
     // With "noopener" the browser would not say whether it blocked the page, so the way back is cut by hand.
     const page = window.open('about:blank', '_blank');
     if (!page) throw new Error('Браузер не разрешил открыть страницу');
     page.opener = null;
-    page.location.href = href;
+    page.location.href = url;
   },
   openSettings: async () => {
     throw new Error('A page cannot open the settings of its browser');

@@ -1,9 +1,12 @@
 /** What the app itself leads to: pages, calls, letters and the messengers of a client. */
-const schemes = new Set(['http:', 'https:', 'tel:', 'mailto:', 'sms:', 'viber:', 'geo:']);
+const schemes = new Set(['http', 'https', 'tel', 'mailto', 'sms', 'viber', 'geo']);
 
-/** Links come from records and messages too, so nothing else (scripts, files, other apps) is handed to the system. */
-export function knownLink(url: string): URL {
-  const link = new URL(url);
-  if (!schemes.has(link.protocol)) throw new Error(`Links of the kind "${link.protocol}" are not opened`);
-  return link;
+/**
+ * The scheme of a link that may be handed to the system. Links come from records and messages too, so nothing else
+ * (scripts, files, other apps) passes. Callers show the failure to the person.
+ */
+export function knownScheme(url: string): string {
+  const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase();
+  if (!scheme || !schemes.has(scheme)) throw new Error('Неизвестный вид ссылки');
+  return scheme;
 }

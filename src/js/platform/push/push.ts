@@ -38,6 +38,7 @@ export const push: Push = {
   },
   async launchMessage() {
     const response = notifications.getLastNotificationResponse();
+    notifications.clearLastNotificationResponse();
     return response && isPush(response.notification) ? read(response.notification) : null;
   },
   /** Runs as long as the system keeps the app's process: a process that has ended is not woken for it. */

@@ -12,6 +12,10 @@ export const push: Push = {
   async forgetToken() {},
   onMessage: (listener) => onArrival(true, listener),
   onPressed: (listener) => onChannelEvent('push-pressed', listener),
-  launchMessage: async () => pushChannel().launchMessage ?? null,
+  async launchMessage() {
+    const { launchMessage } = pushChannel();
+    pushChannel().launchMessage = undefined;
+    return launchMessage ?? null;
+  },
   handleInBackground: (handler) => void onArrival(false, (message) => void handler(message).catch(() => {})),
 };

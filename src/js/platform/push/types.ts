@@ -15,7 +15,7 @@ export interface Push {
   onMessage(listener: (message: PushMessage) => void): Stop;
   /** Messages shown by the system meanwhile, and pressed. */
   onPressed(listener: (message: PushMessage) => void): Stop;
-  /** The pressed message that launched the app. */
+  /** The pressed message that launched the app; given once. */
   launchMessage(): Promise<PushMessage | null>;
   /** Messages that arrive while the person is elsewhere. */
   handleInBackground(handler: (message: PushMessage) => Promise<void>): void;

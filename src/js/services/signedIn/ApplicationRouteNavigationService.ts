@@ -1,0 +1,147 @@
+import { showAlert } from '@/platform/alert';
+import { links } from '@/platform/links';
+import { CurrentEnvironment } from '@/services/environment';
+import { AppRoutesDictionary, NavigationService } from '@/services/navigation';
+import { toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
+import { navigationStateStore } from '@/stores/navigationState';
+import { readNotification } from './notificationPayload';
+import { type CommunicationInputs, toCommunicationsChatPage, toConference } from './openers';
+import { type OpenedConference, type RecordAddress, recordWebPages, tabServices } from './ports';
+
+const LOADER_TIME = 1000;
+const COULD_NOT_OPEN = 'Внутренняя ошибка приложения. Не получилось открыть событие';
+
+/** Applications whose records are created step by step in the app. */
+const creatableAliases: ReadonlySet<string> = new Set([
+  'contact',
+  'bid',
+  'object-realty',
+  'order-lawyer',
+  'egrn',
+  'order-marketing',
+  'user',
+  'task',
+]);
+
+interface AliasedRecord {
+  facade_alias: string;
+  modelId: number | string;
+  notificationType?: string;
+}
+
+const FAILED_CONFERENCE = 'Не удалось открыть конференцию';
+const FAILED_COMMUNICATION = 'Не удалось открыть коммуникацию';
+
+/** A screen that cannot be loaded now, or a tab that has just gone, must not go by without a word. */
+const orTell = (opening: Promise<unknown>, failure: string) =>
+  void opening.catch(() => localNotifyService.showError(failure));
+
+const currentTab = () => navigationStateStore.currentMainBottomTabComponentId;
+
+/** Opens records, conferences and client chats on the current tab, whoever asks for them. */
+export class ApplicationRouteNavigationService {
+  static handleEavAlias({ facade_alias, modelId, notificationType }: AliasedRecord) {
+    const route = AppRoutesDictionary.get(facade_alias);
+    if (!route) return offerWebPage({ alias: facade_alias, id: modelId });
+    const tab = currentTab();
+    if (!route.cardDetail || !tab) return void localNotifyService.showError(COULD_NOT_OPEN);
+    const { applicationInfo, cardDetail } = route;
+    const opening = NavigationService.push(tab, {
+      name: cardDetail.componentName,
+      passProps: { cardProps: { card: { id: modelId }, applicationInfo, notificationType } },
+      options: { bottomTabsVisible: false },
+    });
+    orTell(opening, COULD_NOT_OPEN);
+  }
+
+  static handleEavModel({ model }: { model: { id: number; application: { alias: string } } }): void {
+    ApplicationRouteNavigationService.handleEavAlias({
+      facade_alias: model.application.alias,
+      modelId: model.id,
+    });
+  }
+
+  static handleOpenConference({ conference }: { conference: OpenedConference }) {
+    const componentId = currentTab();
+    if (!componentId) return void localNotifyService.showError(FAILED_CONFERENCE);
+    orTell(toConference({ componentId, passProps: { conference } }), FAILED_CONFERENCE);
+  }
+
+  static handleOpenCommunication({ communication }: { communication: CommunicationInputs }) {
+    const componentId = currentTab();
+    if (!componentId) return void localNotifyService.showError(FAILED_COMMUNICATION);
+    orTell(toCommunicationsChatPage({ componentId, passProps: communication }), FAILED_COMMUNICATION);
+  }
+
+  /** Never rejects: whatever cannot be read is told to the person. */
+  static async handlePressedNotification({ data }: { data?: { payload?: string } }): Promise<void> {
+    try {
+      const target = readNotification(data);
+      if (target.kind === 'unknown') return void localNotifyService.showInfo('Данный раздел еще не готов');
+      if (target.kind === 'conference') return await openConference(target.id);
+      const { alias, id, notificationType } = target;
+      if (alias === 'communications') {
+        const chatService = tabServices().communicationsService;
+        ApplicationRouteNavigationService.handleOpenCommunication({
+          communication: { type: 'id', id, index: 0, chatService },
+        });
+      } else {
+        ApplicationRouteNavigationService.handleEavAlias({
+          facade_alias: alias,
+          modelId: id,
+          notificationType,
+        });
+      }
+    } catch {
+      void localNotifyService.showError('Неизвестное уведомление');
+    }
+  }
+
+  static checkExistAliasInApp(alias: string): boolean {
+    return AppRoutesDictionary.has(alias);
+  }
+
+  static checkCouldCreateAliasInApp(alias: string): boolean {
+    return AppRoutesDictionary.has(alias) && creatableAliases.has(alias);
+  }
+}
+
+async function openConference(id: number | undefined) {
+  const { conferenceService } = tabServices();
+  const conference = await conferenceService.getConference({
+    id: id ?? -1,
+    getConferenceFromServerIfNotFound: true,
+  });
+  if (conference) {
+    if (!conference.isActiveConference)
+      ApplicationRouteNavigationService.handleOpenConference({ conference });
+  } else if (conferenceService.fetching && id !== undefined) {
+    conferenceService.setConferenceToOpen(id);
+    void localNotifyService.showWarning('Дождитесь получения списка конференций');
+  } else {
+    void localNotifyService.showInfo('Данной конференции не существует');
+  }
+}
+
+function offerWebPage(record: RecordAddress) {
+  showAlert('Данный раздел еще не готов. Открыть уведомление на сайте?', undefined, [
+    { text: 'Отмена', style: 'cancel' },
+    { text: 'Открыть', style: 'default', onPress: () => void openWebPage(record) },
+  ]);
+}
+
+async function openWebPage(record: RecordAddress) {
+  try {
+    const loader = await toDefaultLoaderModalizeWithCloseCallback();
+    setTimeout(() => void loader.close(), LOADER_TIME);
+    const { alias, id } = record;
+    const address = await recordWebPages()
+      .getAddress(record)
+      .catch(() => `${CurrentEnvironment.baseWebUrl}/${encodeURIComponent(alias)}/${encodeURIComponent(id)}`);
+    await links.open(address);
+  } catch (failure) {
+    const reason = failure instanceof Error ? failure.message : String(failure);
+    void localNotifyService.showError(`Не удалось открыть ссылку\n${reason}`);
+  }
+}

@@ -1,0 +1,73 @@
+import { type Links, links } from '@/platform/links';
+import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
+
+export interface ParsedLink {
+  protocol: string;
+  domain: string;
+  facade_alias: string;
+  modelId: number;
+}
+
+/** Opens the record that a link names: `<scheme>://<host>/<alias>/<id>`, the form of its web address. */
+export class DeeplinkingService {
+  /** Whether the link that launched the app has been looked at; it is acted on once. */
+  wasInitApp = false;
+  observingListener?: () => void;
+  private launch?: Promise<void>;
+
+  constructor(
+    private source: Pick<Links, 'launchUrl' | 'onUrl'> = links,
+    private routes: Pick<
+      typeof ApplicationRouteNavigationService,
+      'handleEavAlias'
+    > = ApplicationRouteNavigationService,
+  ) {}
+
+  init(): void {
+    void this.getInitialUrl();
+    this.initObservingForURL();
+  }
+
+  clear(): void {
+    this.observingListener?.();
+    this.observingListener = undefined;
+  }
+
+  getInitialUrl(): Promise<void> {
+    this.launch ??= this.openLaunchUrl();
+    return this.launch;
+  }
+
+  initObservingForURL(): void {
+    // The signed root can be set anew without a sign-out; a link must still open one card.
+    this.clear();
+    this.observingListener = this.source.onUrl((url) => this.open(url));
+  }
+
+  parseUrl(url: string): ParsedLink | undefined {
+    const [protocol, domain, facade_alias, id] = url.split('/').filter(Boolean);
+    if (!protocol || !domain || !facade_alias || !id?.trim()) return undefined;
+    // These two would lead a request up its path, and no encoding changes them.
+    if (facade_alias === '.' || facade_alias === '..') return undefined;
+    const modelId = Number(id);
+    return Number.isNaN(modelId) ? undefined : { protocol, domain, facade_alias, modelId };
+  }
+
+  private async openLaunchUrl() {
+    try {
+      const url = await this.source.launchUrl();
+      if (url) this.open(url);
+    } catch {
+      // A launch without its link is an ordinary launch.
+    } finally {
+      this.wasInitApp = true;
+    }
+  }
+
+  private open(url: string) {
+    const link = this.parseUrl(url);
+    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId });
+  }
+}
+
+export const deeplinkingService = new DeeplinkingService();

@@ -1,0 +1,49 @@
+import { port } from '@/utils/port';
+
+export interface OpenedConference {
+  /** Whether its screen is the one open now. */
+  readonly isActiveConference: boolean;
+}
+
+export interface ConferenceList {
+  readonly fetching: boolean;
+  updateList(): unknown;
+  getConference(query: {
+    id: number;
+    getConferenceFromServerIfNotFound: boolean;
+  }): Promise<OpenedConference | undefined>;
+  /** Opens the conference as soon as the list has it. */
+  setConferenceToOpen(id: number): void;
+}
+
+interface Started {
+  init(): unknown;
+}
+
+interface StartedAndStopped extends Started {
+  clear(): void;
+}
+
+/** The long-lived services behind the tabs. They stand further right, so start-up hands them over. */
+export interface TabServices {
+  conferenceService: ConferenceList;
+  communicationsService: StartedAndStopped;
+  metaCommunicationsService: StartedAndStopped;
+  taskService: Started;
+  notificationService: Started;
+}
+
+export const tabServices = port<TabServices>('tabServices');
+
+export interface RecordAddress {
+  alias: string;
+  id: number | string;
+}
+
+/** Where a record that the app has no screen for is found in the platform's web interface. */
+export interface RecordWebPages {
+  /** Reads the record: it may name an address of its own. */
+  getAddress(record: RecordAddress): Promise<string>;
+}
+
+export const recordWebPages = port<RecordWebPages>('recordWebPages');
