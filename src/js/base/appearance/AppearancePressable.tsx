@@ -1,0 +1,149 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useCallback, useMemo } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { iconLabels } from '@/base/icons';
+import { AnalyticsService } from '@/services/analytics';
+import { type AppearanceName, Appearances } from './appearances';
+import { HitArea, switchedOff } from './hitArea';
+import { IconComponent } from './IconComponent';
+import { sizeEntry } from './sizes';
+import {
+  completeStates,
+  drawAppearanceComponent,
+  getAppearancePropsForState,
+  getLocalStateForAppearanceComponent,
+} from './states';
+import type {
+  DrawnState,
+  ForcedAppearance,
+  IconSlot,
+  PressableAppearance,
+  SizeEntry,
+  SizeName,
+  SizeTable,
+  StateName,
+  StateTable,
+  TextSlot,
+} from './types';
+
+type Handler = (event: GestureResponderEvent) => void;
+
+export interface AppearancePressableProps {
+  stateAppearances?: StateTable<PressableAppearance>;
+  /** A shared table by its name; it wins over `stateAppearances`. */
+  stateAppearancesType?: AppearanceName;
+  state?: StateName;
+  sizesAppearance?: SizeTable;
+  size?: SizeName;
+  forcedAppearance?: ForcedAppearance;
+  pressable?: boolean;
+  onPress?: Handler;
+  onLongPress?: Handler;
+  onPressIn?: Handler;
+  onPressOut?: Handler;
+  /** The analytics event of every press. */
+  event?: string;
+  hitSlop?: PressableProps['hitSlop'];
+  additionalPressableProps?: PressableProps;
+  pressableContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  Text?: TextSlot;
+  Icon?: IconSlot;
+  children?: ReactNode | ((drawn: DrawnState<PressableAppearance>) => ReactNode);
+  testID?: string;
+  /** What a screen reader says. A button of an icon alone has its icon's label without it. */
+  'aria-label'?: string;
+}
+
+export function AppearancePressable(props: AppearancePressableProps) {
+  const { stateAppearances, stateAppearancesType, state, sizesAppearance, size, event, onPress } = props;
+  const { pressable, hitSlop, additionalPressableProps, Icon } = props;
+
+  const table = useMemo(
+    () => (stateAppearancesType ? Appearances[stateAppearancesType] : completeStates(stateAppearances)),
+    [stateAppearancesType, stateAppearances],
+  );
+  const entry = useMemo(() => sizeEntry(sizesAppearance, size), [sizesAppearance, size]);
+  const press = useCallback(
+    (touch: GestureResponderEvent) => {
+      if (event) AnalyticsService.logEvent(event);
+      onPress?.(touch);
+    },
+    [event, onPress],
+  );
+
+  const passive = pressable === false;
+  const disabled = passive || state === 'disabled';
+  const iconOnly = Icon !== undefined && props.Text === undefined && props.children === undefined;
+  const isButton = !passive && Boolean(onPress ?? event ?? props.onLongPress);
+
+  return (
+    <Pressable
+      testID={props.testID}
+      hitSlop={hitSlop ?? 8}
+      role={isButton ? 'button' : undefined}
+      aria-label={props['aria-label'] ?? (isButton && iconOnly ? iconLabels[Icon.name] : undefined)}
+      {...additionalPressableProps}
+      style={props.pressableContainerStyle}
+      disabled={passive ? switchedOff : disabled}
+      onPress={press}
+      onPressIn={props.onPressIn}
+      onPressOut={props.onPressOut}
+      onLongPress={props.onLongPress}
+    >
+      {({ pressed }) => (
+        <>
+          {!disabled && <HitArea slop={additionalPressableProps?.hitSlop ?? hitSlop} small={iconOnly} />}
+          <Content {...{ table, entry, pressed, state, Icon }} {...contentOf(props)} />
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const contentOf = ({ Text: text, forcedAppearance, style, children }: AppearancePressableProps) => ({
+  text,
+  forced: forcedAppearance,
+  style,
+  draw: children,
+});
+
+interface ContentProps extends ReturnType<typeof contentOf> {
+  table?: StateTable<PressableAppearance>;
+  entry: SizeEntry;
+  pressed: boolean;
+  state?: StateName;
+  Icon?: IconSlot;
+}
+
+/** An observer, because a child that is a function runs here and not in the component that wrote it. */
+const Content = observer(function Content(props: ContentProps) {
+  const { table, entry, pressed, text, Icon, forced, style, draw } = props;
+  const state = getLocalStateForAppearanceComponent(pressed, props.state);
+  const appearance = getAppearancePropsForState({ state, stateAppearances: table });
+  return (
+    <View style={[entry.container, appearance?.style, forced?.style, styles.container, style]}>
+      {text && (
+        <Text {...text.props} style={[entry.textStyle, appearance?.textStyle, forced?.textStyle, text.style]}>
+          {text.title}
+        </Text>
+      )}
+      {Icon && <IconComponent {...{ Icon, pressed, appearance, entry, forced }} />}
+      {drawAppearanceComponent({ component: draw, props: { state, appearance } })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // Nothing else belongs here: it beats the appearance.
+  container: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+});

@@ -1,0 +1,26 @@
+import { type PressableProps, StyleSheet, View } from 'react-native';
+
+/** What `disabled` of a pressable gets when it only shows something. */
+export const switchedOff = true;
+
+export interface HitAreaProps {
+  slop: PressableProps['hitSlop'];
+  /** An icon alone: smaller than a finger even with the usual slop. */
+  small: boolean;
+}
+
+/** Gives an icon 44 points to hit; for anything larger the slop of the pressable is enough. */
+export const HitArea = ({ slop, small }: HitAreaProps) =>
+  small && slop !== 0 ? <View style={styles.area} /> : null;
+
+const styles = StyleSheet.create({
+  area: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: 44,
+    height: 44,
+    marginTop: -22,
+    marginLeft: -22,
+  },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { HitAreaProps } from './hitArea';
+
+/**
+ * Switches the press off without saying "disabled" to screen readers: they would say it of every button inside too.
+ * The browser's pressable takes any truthy value for off, and writes the attribute only for `true`.
+ */
+export const switchedOff = 'off' as unknown as true;
+
+/** The browser knows no slop: this transparent child takes the touches around the pressable, 44 points at least. */
+export function HitArea({ slop }: HitAreaProps) {
+  if (slop === 0) return null;
+  if (!slop) return <View style={styles.area} />;
+  const sides = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+  return (
+    <View
+      style={[
+        styles.area,
+        {
+          top: reach(sides.top),
+          bottom: reach(sides.bottom),
+          left: reach(sides.left),
+          right: reach(sides.right),
+        } as ViewStyle,
+      ]}
+    />
+  );
+}
+
+const reach = (slop = 0) => `min(${-slop}px, (100% - 44px) / 2)`;
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', top: reach(), bottom: reach(), left: reach(), right: reach() } as ViewStyle,
+});

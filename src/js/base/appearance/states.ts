@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { mergeDeep } from './mergeDeep';
+import type { StateName, StateTable } from './types';
+
+/** What is wrong or switched off stays so under a finger; a press shows over any other state. */
+export function getLocalStateForAppearanceComponent(pressed: boolean, state?: StateName): StateName {
+  if (state === 'disabled' || state === 'error') return state;
+  return pressed ? 'pressed' : (state ?? 'default');
+}
+
+export function getAppearancePropsForState<Look>(given: {
+  state: StateName;
+  stateAppearances?: StateTable<Look>;
+}): Look | undefined {
+  return given.stateAppearances?.[given.state] ?? given.stateAppearances?.default;
+}
+
+/** One record alone is drawn: so each state is laid over `default`, or its corners would vanish under the finger. */
+export function completeStates<Look extends object>(table: StateTable<Look>): StateTable<Look>;
+export function completeStates<Look extends object>(table?: StateTable<Look>): StateTable<Look> | undefined;
+export function completeStates<Look extends object>(table?: StateTable<Look>) {
+  if (!table) return undefined;
+  const states = Object.entries(table) as [StateName, Look][];
+  return Object.fromEntries(states.map(([state, look]) => [state, mergeDeep(table.default, look)]));
+}
+
+/** A part of an element may be a function of its state; anything else is shown as it is. */
+export function drawAppearanceComponent<Props>(given: {
+  component: ReactNode | ((props: Props) => ReactNode);
+  props: Props;
+}): ReactNode {
+  return typeof given.component === 'function' ? given.component(given.props) : given.component;
+}

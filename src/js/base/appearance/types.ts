@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextProps, TextStyle, ViewStyle } from 'react-native';
+import type { IconName, SvgIconProps } from '@/base/icons';
+
+export type StateName = 'default' | 'pressed' | 'focused' | 'selected' | 'enabled' | 'disabled' | 'error';
+
+/** The looks of an element by its state. A state without a record looks like `default`. */
+export type StateTable<Look> = Partial<Record<StateName, Look>>;
+
+export type IconProps = Partial<Omit<SvgIconProps, 'name'>>;
+
+/** What a parent lays over the look that its side element has by itself. */
+export interface ForcedAppearance {
+  style?: ViewStyle;
+  textStyle?: TextStyle;
+  iconProps?: IconProps;
+}
+
+export interface PressableAppearance extends ForcedAppearance {
+  /** The ground that an icon gets while it is held down. */
+  shadow?: { startColor?: string };
+  /** For contents that draw themselves: the style of their inner block. */
+  additionalContentStyle?: ViewStyle;
+}
+
+export interface CellAppearance {
+  ContentContainer?: { style?: ViewStyle };
+  Content?: ForcedAppearance;
+  Left?: ForcedAppearance;
+  Right?: ForcedAppearance;
+}
+
+export interface SizeEntry {
+  container?: ViewStyle;
+  textStyle?: StyleProp<TextStyle>;
+  icon?: { width?: number; height?: number };
+}
+
+export type SizeName =
+  'default' | 'mini' | 'small' | 'medium' | 'large' | 'normal' | 'range' | 'startDate' | 'endDate';
+
+export type SizeTable = Partial<Record<SizeName, SizeEntry>>;
+
+export interface CellSizeTable {
+  ContentContainer?: SizeTable;
+  Content?: SizeTable;
+  Left?: SizeTable;
+  Right?: SizeTable;
+}
+
+export interface IconSlot {
+  name: IconName;
+  props?: IconProps;
+  /** Puts a dot of this colour on the icon. */
+  badge?: { color: string };
+}
+
+export interface TextSlot {
+  title?: ReactNode;
+  style?: StyleProp<TextStyle>;
+  props?: TextProps;
+}
+
+/** What a child that is a function is called with. */
+export interface DrawnState<Look> {
+  state: StateName;
+  appearance: Look | undefined;
+}

@@ -1,0 +1,71 @@
+import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  type AppearancePressableProps,
+  type CellAppearanceName,
+  type CellSizeGroup,
+  DefaultCellAppearances,
+  DefaultCellSizeAppearances,
+  type SizeName,
+  type StateName,
+} from '@/base/appearance';
+import { DefaultCell } from '@/base/cells';
+import type { IconName } from '@/base/icons';
+
+interface IconSide {
+  Icon: { name: IconName };
+}
+
+export interface MainButtonProps {
+  title?: string;
+  appearanceType?: CellAppearanceName;
+  sizeAppearanceType?: CellSizeGroup;
+  size?: SizeName;
+  state?: StateName;
+  disabled?: boolean;
+  loading?: boolean;
+  onPress?: AppearancePressableProps['onPress'];
+  onLongPress?: AppearancePressableProps['onLongPress'];
+  Left?: IconSide;
+  Right?: IconSide;
+  /** Of the pressable. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the row inside it, which has the ground. */
+  defaultCellStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  activityIndicatorColor?: string;
+  testID?: string;
+}
+
+/** The app's standard button. While it loads it still shows that it is pressed, but does nothing. */
+export function MainButton(props: MainButtonProps) {
+  const { appearanceType, sizeAppearanceType, disabled, loading, onPress, Left, Right } = props;
+  return (
+    <DefaultCell
+      testID={props.testID}
+      style={props.defaultCellStyle}
+      pressableContainerStyle={props.style}
+      contentStyle={props.contentStyle}
+      stateAppearances={appearanceType && DefaultCellAppearances[appearanceType]}
+      sizesAppearance={sizeAppearanceType && DefaultCellSizeAppearances[sizeAppearanceType]}
+      size={props.size}
+      state={disabled ? 'disabled' : props.state}
+      Left={Left && still(Left)}
+      Right={
+        loading ? (
+          <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} />
+        ) : (
+          Right && still(Right)
+        )
+      }
+      Text={{ title: props.title, style: [props.textStyle] }}
+      onPress={(event) => {
+        if (!disabled && !loading) onPress?.(event);
+      }}
+      onLongPress={props.onLongPress}
+      additionalPressableProps={{ hitSlop: 5 }}
+    />
+  );
+}
+
+const still = ({ Icon }: IconSide) => ({ Icon: { name: Icon.name }, pressable: false });

@@ -1,0 +1,1 @@
+export { DefaultCell, type DefaultCellProps, type SideElement } from './DefaultCell';
