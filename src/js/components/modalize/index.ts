@@ -4,5 +4,6 @@ export { type BottomSheetHandle, BottomSheetWrapper } from './BottomSheetWrapper
 export { ContentHeightSheet } from './ContentHeightSheet';
 export { ModalizeFooter } from './ModalizeFooter';
 export { ModalizeHeader } from './ModalizeHeader';
+export { SheetSectionList } from './SheetSectionList';
 export { useSheetScroll } from './sheetScroll';
 export { type SheetHandle, useMyModalize } from './useMyModalize';

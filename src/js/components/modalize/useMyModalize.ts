@@ -24,7 +24,7 @@ export function useMyModalize() {
 
   /** Hands the result to the caller, then closes. Only the first press on a sheet that stays gives an answer. */
   const answer = useCallback(
-    (give: () => void) => {
+    (give: () => void, afterwards?: () => void) => {
       if (answered.current || ref.current?.leaving) return;
       answered.current = true;
       try {
@@ -32,6 +32,7 @@ export function useMyModalize() {
       } finally {
         closeModalize();
       }
+      afterwards?.();
     },
     [closeModalize],
   );

@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ColorTheme, Typography } from '@/theme';
+
+interface Props {
+  title: string;
+  value: string;
+  /** Repeated between the two. */
+  separator?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+}
+
+/** A title and its value on one line, joined by a leader; the title gives way to the value. */
+export function EllipseTextField({ title, value, separator = '.', style, textStyle, valueStyle }: Props) {
+  return (
+    <View style={[styles.row, style]}>
+      <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, textStyle ?? styles.text]}>
+        {title}
+        <Text aria-hidden>{separator.repeat(1000)}</Text>
+      </Text>
+      <Text numberOfLines={1} style={[styles.value, valueStyle ?? styles.text]}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  title: { color: ColorTheme.DARK_GREY, flexShrink: 1000, minWidth: 20 },
+  value: { color: ColorTheme.BLACK, flexShrink: 1 },
+  text: Typography.paragraph.s,
+});

@@ -1,0 +1,1 @@
+export { EllipseTextField } from './EllipseTextField';

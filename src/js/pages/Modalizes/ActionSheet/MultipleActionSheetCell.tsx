@@ -1,0 +1,21 @@
+import { observer } from 'mobx-react-lite';
+import type { StackItemStore } from '@/eav/selection';
+import type { ActionSheetItem } from '@/services/sheets';
+import { ActionSheetCell, type ActionSheetCellProps } from './ActionSheetCell';
+
+interface Props extends Omit<ActionSheetCellProps, 'onPress' | 'selected'> {
+  store: StackItemStore<ActionSheetItem>;
+  /** Told whether the row is to be chosen now. */
+  onPress: (item: ActionSheetItem, store: StackItemStore<ActionSheetItem>, selected: boolean) => void;
+}
+
+export const MultipleActionSheetCell = observer(function MultipleActionSheetCell({
+  store,
+  onPress,
+  ...cell
+}: Props) {
+  const selected = store.checkSelected(cell.item);
+  return (
+    <ActionSheetCell {...cell} selected={selected} onPress={(item) => onPress(item, store, !selected)} />
+  );
+});

@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  ActionSheetModalize: () => import('./ActionSheetModalize'),
+  IndependentPickInSectionActionSheetModalize: () => import('./IndependentPickInSectionActionSheetModalize'),
+});

@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { Color, ColorTheme, Typography } from '@/theme';
+import type { DialogModel } from './DialogModel';
+
+interface Props {
+  model: DialogModel;
+  onAccept: () => void;
+  onDiscard: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID: string;
+}
+
+/** A question with a quiet answer at the left and the emphasised one at the right. */
+export function Dialog({ model, onAccept, onDiscard, style, testID }: Props) {
+  return (
+    <View role="alertdialog" aria-label={model.DisplayedLabel} style={[styles.card, style]}>
+      <Text role="heading" style={styles.label}>
+        {model.DisplayedLabel}
+      </Text>
+      {model.DisplayedDescription ? (
+        <Text style={styles.description}>{model.DisplayedDescription}</Text>
+      ) : null}
+      <View style={styles.buttons}>
+        <AppearancePressable
+          testID={`${testID}_accept`}
+          stateAppearancesType="DialogDiscardButton"
+          Text={{ title: model.ActionText }}
+          onPress={onAccept}
+        />
+        <AppearancePressable
+          testID={`${testID}_cancel`}
+          stateAppearancesType={model.IsDestructive ? 'DialogActionButtonDestructive' : 'DialogActionButton'}
+          Text={{ title: model.DiscardText }}
+          onPress={onDiscard}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 24, padding: 20, borderRadius: 16, backgroundColor: ColorTheme.WHITE },
+  label: { ...Typography.title.l, color: ColorTheme.BLACK },
+  description: { ...Typography.paragraph.s, color: Color.text.secondary, marginTop: 8 },
+  // The quiet button's text, not its edge, lines up with the title.
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 20, marginLeft: -12 },
+});

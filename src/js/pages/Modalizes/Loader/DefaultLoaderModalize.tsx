@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { navigationTree } from '@/platform/navigation';
+import { type ScreenProps, useHardwareBack } from '@/services/navigation';
+import { BorderRadius, ColorTheme } from '@/theme';
+
+export const container_color = ColorTheme.BLACK_0_48;
+
+/** Covers the screen while the user waits for a request. Only its opener removes it. */
+export default function DefaultLoaderModalize({ componentId }: ScreenProps) {
+  useEffect(() => {
+    navigationTree.mergeOptions(componentId, { statusBar: { backgroundColor: container_color } });
+  }, [componentId]);
+  useHardwareBack(() => {});
+
+  return (
+    <Animated.View role="progressbar" aria-label="Загрузка" style={[styles.cover, arrival]}>
+      <View style={styles.box}>
+        <ActivityIndicator color={ColorTheme.WHITE} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const arrival = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 200,
+  animationFillMode: 'both',
+} as const;
+
+const styles = StyleSheet.create({
+  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: container_color },
+  box: {
+    width: 80,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BorderRadius.Medium,
+    backgroundColor: ColorTheme.BLACK,
+  },
+});

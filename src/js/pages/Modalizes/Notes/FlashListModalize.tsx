@@ -1,0 +1,11 @@
+import { ContentHeightSheet, SheetSectionList, useMyModalize } from '@/components/modalize';
+import type { AnySectionListProps } from '@/services/sheets';
+
+/** Whatever list its opener describes. */
+export default function FlashListModalize({ listProps }: { listProps: AnySectionListProps }) {
+  return (
+    <ContentHeightSheet {...useMyModalize()}>
+      <SheetSectionList {...listProps} />
+    </ContentHeightSheet>
+  );
+}

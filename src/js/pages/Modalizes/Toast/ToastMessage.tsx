@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import type { ScreenOptions } from '@/services/navigation';
+import { localNotifyService, type ToastInputs, type ToastType } from '@/services/toasts';
+import { BorderRadius, ColorTheme, Typography } from '@/theme';
+
+export const options: ScreenOptions = {
+  backgroundColor: 'transparent',
+  interceptTouchOutside: false,
+  // It may be what explains why the app stands at its start again.
+  outlivesRoot: true,
+};
+/** A toast that fails to draw must not show an error screen over the app. */
+export const bare = true;
+
+const barColors: Record<ToastType, string> = {
+  error: ColorTheme.Red_600P,
+  success: ColorTheme.Green_600,
+  warning: ColorTheme.YELLOW_600P,
+  info: ColorTheme.PURPLE_600P,
+};
+
+export default function ToastMessage({ text = '...', type }: ToastInputs) {
+  const reduced = useReducedMotion();
+  return (
+    <Animated.View role="alert" style={[styles.place, life, { animationName: reduced ? fades : slides }]}>
+      <Pressable style={styles.card} onPress={localNotifyService.dismissLastNotify}>
+        <View style={[styles.bar, { backgroundColor: barColors[type] ?? barColors.error }]} />
+        <Text numberOfLines={4} style={styles.text}>
+          {text}
+        </Text>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+/** The card comes and goes within the 3000 ms that its service leaves it. */
+const life = {
+  animationDuration: 3000,
+  animationTimingFunction: 'ease-out',
+  animationFillMode: 'both',
+} as const;
+const away = { transform: [{ translateY: '-100%' as const }] };
+const here = { transform: [{ translateY: '0%' as const }] };
+const slides = { '0%': away, '8%': here, '93%': here, '100%': away };
+const fades = { '0%': { opacity: 0 }, '8%': { opacity: 1 }, '93%': { opacity: 1 }, '100%': { opacity: 0 } };
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    paddingTop: 8 + (initialWindowMetrics?.insets.top ?? 0),
+    // Room for the shadow, which slides out with the card.
+    paddingBottom: 24,
+    paddingHorizontal: 8,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    flexDirection: 'row',
+    columnGap: 12,
+    padding: 12,
+    borderRadius: BorderRadius.Default,
+    backgroundColor: ColorTheme.WHITE,
+    boxShadow: `0 4px 16px ${ColorTheme.BLACK_0_28}`,
+  },
+  bar: { width: 4, borderRadius: 2 },
+  text: { ...Typography.label.xl, flex: 1, color: ColorTheme.BLACK },
+});
