@@ -1,0 +1,1 @@
+export { AsyncStore, asyncStore } from './AsyncStore';

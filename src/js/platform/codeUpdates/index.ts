@@ -1,0 +1,2 @@
+export { codeUpdates } from './codeUpdates';
+export type { CodeUpdateListeners, CodeUpdateReport, CodeUpdateStatus } from './types';

@@ -1,0 +1,29 @@
+import type { CodeUpdateReport } from '../codeUpdates/types';
+
+/** What differs between installations. All of it is optional; hosts default to the page's own address. */
+export interface Settings {
+  environment?: 'production' | 'development';
+  baseUrl?: string;
+  webUrl?: string;
+  /** An OpenID Connect realm, up to and without its "/token". */
+  authUrl?: string;
+  popularRelationHost?: string;
+  javaUrl?: string;
+  clientId?: number | string;
+  clientSecret?: string;
+  mapKey?: string;
+  tilesUrl?: string;
+  suggestionsUrl?: string;
+  policyUrl?: string;
+  /** Platform ids of people whose actions no statistics should count. */
+  analyticsIgnoreUserIds?: number[];
+  /** What the browser's update check reports, since a page is always current. Absent: up to date. */
+  codeUpdates?: CodeUpdateReport[];
+}
+
+export interface DeviceInfo {
+  applicationId: string;
+  version: string;
+  buildNumber: string;
+  system: 'android' | 'ios' | 'web';
+}

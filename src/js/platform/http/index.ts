@@ -1,0 +1,36 @@
+/** The server could not be reached, or the connection broke off. */
+export class ConnectionError extends Error {
+  constructor() {
+    super('Нет соединения с сервером. Проверьте интернет и попробуйте ещё раз');
+  }
+}
+
+/** The server has answered, but not in the form that was agreed. */
+export class UnreadableReplyError extends Error {
+  constructor() {
+    super('Не удалось прочитать ответ сервера. Попробуйте ещё раз позже');
+  }
+}
+
+/** Phone and browser word an abort differently. */
+export const isAbortError = (error: unknown) =>
+  error instanceof Error || error instanceof DOMException
+    ? error.name === 'AbortError' || error.message === 'Aborted'
+    : false;
+
+/** `fetch`, with failures that can be shown to a person. */
+export async function send(url: string, init?: RequestInit): Promise<Response> {
+  try {
+    return await fetch(url, init);
+  } catch (error) {
+    throw isAbortError(error) ? error : new ConnectionError();
+  }
+}
+
+export async function readJson<T>(reply: Response): Promise<T> {
+  try {
+    return await reply.json();
+  } catch (error) {
+    throw isAbortError(error) ? error : new UnreadableReplyError();
+  }
+}

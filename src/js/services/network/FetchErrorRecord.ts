@@ -1,0 +1,38 @@
+import { isAbortError } from '@/platform/http';
+
+/** The body of a 422: what is wrong, by field. */
+export interface AttributeErrors {
+  message?: string;
+  errors?: Record<string, string[]>;
+}
+
+/** What a failed request rejects with. */
+export interface FetchErrorRecord {
+  response?: Response;
+  status?: number;
+  /** 403 */
+  no_access?: true;
+  /** 404 */
+  no_data?: true;
+  /** 422 */
+  attribute_json?: AttributeErrors;
+  /** any other status */
+  server_error?: true;
+  /** A newer request has taken its place: nobody waits for this one. */
+  aborted?: true;
+  /** Absent where the network layer has already told the user what is wrong. */
+  message?: string;
+}
+
+/** Reads whatever was caught around a request. */
+export function asFetchError(failure: unknown): FetchErrorRecord {
+  if (isAbortError(failure)) return { aborted: true };
+  if (failure instanceof Error) return { message: failure.message };
+  return failure && typeof failure === 'object' ? failure : {};
+}
+
+export function throwFetchError(record: FetchErrorRecord): never {
+  throw record;
+}
+
+export const rejectAbortError = (reject: (record: FetchErrorRecord) => void) => reject({ aborted: true });

@@ -1,0 +1,25 @@
+export { isAbortError } from '@/platform/http';
+export { createUrlWithParams, type UrlParams } from './createUrlWithParams';
+export {
+  type AttributeErrors,
+  asFetchError,
+  type FetchErrorRecord,
+  rejectAbortError,
+  throwFetchError,
+} from './FetchErrorRecord';
+export { handleNot200Status } from './handleNot200Status';
+export {
+  type NetworkHookOptions,
+  useAuthorizationNetworkService,
+  useFetchVariables,
+  useNetworkService,
+} from './hooks';
+export {
+  isSuccessStatus,
+  NetworkService,
+  type NetworkStatus,
+  type RequestOptions,
+  type RequestRecord,
+} from './NetworkService';
+export type { UploadOptions } from './upload';
+export * from './urls';

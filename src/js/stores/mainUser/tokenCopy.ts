@@ -1,0 +1,33 @@
+import { asyncStore } from '@/platform/asyncStore';
+import type { TokenResponse } from './TokenResponse';
+
+/** Values as JSON in the session's store on the device. */
+export const store = {
+  /** The bare text where it is no JSON; null without any. */
+  async get(key: string): Promise<unknown> {
+    const text = await asyncStore.getItem(key);
+    try {
+      return JSON.parse(text ?? 'null');
+    } catch {
+      return text;
+    }
+  },
+  async set<T>(key: string, value: T): Promise<T> {
+    await asyncStore.setItem(key, JSON.stringify(value));
+    return value;
+  },
+  remove: (key: string) => asyncStore.removeItem(key),
+  async clear() {
+    if ((await asyncStore.getAllKeys()).length > 0) await asyncStore.clear();
+  },
+};
+
+const TOKEN = 'token';
+
+/** Keeps a second copy of the token response. */
+export const updateToken = (tokens: TokenResponse | null) => store.set(TOKEN, tokens);
+
+/** Called when a session starts: there is always a copy, though it may be an empty one. */
+export async function restoreToken() {
+  if ((await asyncStore.getItem(TOKEN)) === null) await updateToken(null);
+}
