@@ -4,9 +4,9 @@ import { type PressableProps, StyleSheet, View } from 'react-native';
 export const switchedOff = true;
 
 export interface HitAreaProps {
-  slop: PressableProps['hitSlop'];
+  slop?: PressableProps['hitSlop'];
   /** An icon alone: smaller than a finger even with the usual slop. */
-  small: boolean;
+  small?: boolean;
 }
 
 /** Gives an icon 44 points to hit; for anything larger the slop of the pressable is enough. */

@@ -1,6 +1,7 @@
 export { AppearancePressable, type AppearancePressableProps } from './AppearancePressable';
 export { type AppearanceName, Appearances } from './appearances';
 export { type CellAppearanceName, DefaultCellAppearances } from './defaultCellAppearances';
+export { HitArea, switchedOff } from './hitArea';
 export { mergeDeep } from './mergeDeep';
 export { type CellSizeGroup, DefaultCellSizeAppearances, PressableSizeAppearances, sizeEntry } from './sizes';
 export {

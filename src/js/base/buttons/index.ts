@@ -1,1 +1,3 @@
+export { Button, type ButtonProps } from './Button';
+export { CreationButton, type CreationButtonProps } from './CreationButton';
 export { MainButton, type MainButtonProps } from './MainButton';
