@@ -1,0 +1,3 @@
+export { MySwitch, type MySwitchProps } from './MySwitch';
+export { circleWidth, width } from './MySwitch.styles';
+export { SwitchCellWithDescription, type SwitchCellWithDescriptionProps } from './SwitchCellWithDescription';

@@ -1,0 +1,8 @@
+export type { Complaint } from './ModelComplaintNetworkService';
+export { ViolateContentItem } from './ViolateContentItem';
+export {
+  EViolentStrictMode,
+  useModelContentComplaint,
+  ViolentContentService,
+  violentContentService,
+} from './ViolentContentService';
