@@ -15,6 +15,8 @@ export interface Settings {
   tilesUrl?: string;
   suggestionsUrl?: string;
   policyUrl?: string;
+  /** The domain of the agency's own site with adverts; the host of `webUrl` when absent. */
+  siteDomain?: string;
   /** Platform ids of people whose actions no statistics should count. */
   analyticsIgnoreUserIds?: number[];
   /** What the browser's update check reports, since a page is always current. Absent: up to date. */
