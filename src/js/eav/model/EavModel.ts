@@ -90,9 +90,7 @@ export class EavModel extends EavTemplate {
   }
 
   static getUrlToModelInWeb({ model }: { model: Pick<EavModel, 'url' | 'id' | 'application'> }) {
-    return (
-      model.url || EavModel.makeUrlWithAliasAndId({ id: model.id, alias: model.application.alias })
-    );
+    return model.url || EavModel.makeUrlWithAliasAndId({ id: model.id, alias: model.application.alias });
   }
 
   get editable() {
@@ -118,9 +116,7 @@ export class EavModel extends EavTemplate {
 
   getUnitPrice(): string | undefined {
     const number = (external_id: string) => this.getField(external_id)?.getMainValue<'decimal'>()?.value;
-    const metre = number(
-      this.application.alias === 'object-realty' ? 'price_quad_meter' : 'price_per_sqm',
-    );
+    const metre = number(this.application.alias === 'object-realty' ? 'price_quad_meter' : 'price_per_sqm');
     if (Number(metre)) return numberToPrettyStringFixed(metre, 3, '', ',', ` ${ruble}/м${square_symbol}`);
     const are = number('price_per_are');
     if (Number(are)) return numberToPrettyStringFixed(are, 3, '', ',', ` ${ruble}/cот.`);

@@ -57,16 +57,66 @@ const tone = ([first, second, third, fourth]: Stops, textColor: string, last: st
 });
 
 /** By `color_id`. */
-export const mapStatusColorGradient: ReadonlyMap<number, { gradient: Gradient; textColor: string }> = new Map([
-  [1, { gradient: defaultStatusColorGradient, textColor: 'black' }],
-  [2, tone(['rgba(191, 0, 18, 1)', 'rgba(218, 30, 39, 1)', 'rgba(251, 54, 45, 1)', 'rgba(244, 151, 151, 1)'], 'rgba(218, 30, 39, 1)')],
-  [3, tone(['rgba(8, 126, 49, 1)', 'rgba(23, 143, 60, 1)', 'rgba(45, 176, 81, 1)', 'rgba(156, 215, 168, 1)'], 'rgba(36, 161, 71, 1)')],
-  [4, tone(['rgba(0, 109, 98, 1)', 'rgba(0, 141, 130, 1)', 'rgba(0, 155, 144, 1)', 'rgba(0, 186, 180, 1)'], 'rgba(0, 186, 180, 1)')],
-  [5, tone([FIRST_DESKTOP_GRADIENT_COLOR, 'rgba(29, 130, 245, 1)', 'rgba(19, 144, 255, 1)', 'rgba(94, 177, 255, 1)'], 'rgba(19, 144, 255, 1)', ColorTheme.EXTRA_LIGHT_GREY)],
-  [6, tone(['rgba(223, 145, 0, 1)', 'rgba(220, 175, 0, 1)', 'rgba(224, 187, 0, 1)', 'rgba(235, 214, 119, 1)'], 'rgba(220, 175, 0, 1)')],
-  [7, tone(['rgba(54, 0, 230, 1)', 'rgba(99, 0, 242, 1)', 'rgba(112, 0, 248, 1)', 'rgba(162, 103, 252, 1)'], 'rgba(138, 63, 251, 1)')],
-  [8, tone(['rgba(234, 76, 3, 1)', 'rgba(249, 121, 2, 1)', 'rgba(255, 150, 0, 1)', 'rgba(255, 181, 76, 1)'], 'rgba(255, 137, 0, 1)')],
-]);
+export const mapStatusColorGradient: ReadonlyMap<number, { gradient: Gradient; textColor: string }> = new Map(
+  [
+    [1, { gradient: defaultStatusColorGradient, textColor: 'black' }],
+    [
+      2,
+      tone(
+        ['rgba(191, 0, 18, 1)', 'rgba(218, 30, 39, 1)', 'rgba(251, 54, 45, 1)', 'rgba(244, 151, 151, 1)'],
+        'rgba(218, 30, 39, 1)',
+      ),
+    ],
+    [
+      3,
+      tone(
+        ['rgba(8, 126, 49, 1)', 'rgba(23, 143, 60, 1)', 'rgba(45, 176, 81, 1)', 'rgba(156, 215, 168, 1)'],
+        'rgba(36, 161, 71, 1)',
+      ),
+    ],
+    [
+      4,
+      tone(
+        ['rgba(0, 109, 98, 1)', 'rgba(0, 141, 130, 1)', 'rgba(0, 155, 144, 1)', 'rgba(0, 186, 180, 1)'],
+        'rgba(0, 186, 180, 1)',
+      ),
+    ],
+    [
+      5,
+      tone(
+        [
+          FIRST_DESKTOP_GRADIENT_COLOR,
+          'rgba(29, 130, 245, 1)',
+          'rgba(19, 144, 255, 1)',
+          'rgba(94, 177, 255, 1)',
+        ],
+        'rgba(19, 144, 255, 1)',
+        ColorTheme.EXTRA_LIGHT_GREY,
+      ),
+    ],
+    [
+      6,
+      tone(
+        ['rgba(223, 145, 0, 1)', 'rgba(220, 175, 0, 1)', 'rgba(224, 187, 0, 1)', 'rgba(235, 214, 119, 1)'],
+        'rgba(220, 175, 0, 1)',
+      ),
+    ],
+    [
+      7,
+      tone(
+        ['rgba(54, 0, 230, 1)', 'rgba(99, 0, 242, 1)', 'rgba(112, 0, 248, 1)', 'rgba(162, 103, 252, 1)'],
+        'rgba(138, 63, 251, 1)',
+      ),
+    ],
+    [
+      8,
+      tone(
+        ['rgba(234, 76, 3, 1)', 'rgba(249, 121, 2, 1)', 'rgba(255, 150, 0, 1)', 'rgba(255, 181, 76, 1)'],
+        'rgba(255, 137, 0, 1)',
+      ),
+    ],
+  ],
+);
 
 const dateOf = (date: string | LaravelDate | null | undefined) => {
   if (!date) return null;

@@ -1,6 +1,6 @@
 export {
-  type AutocompleteHit,
   AutoCompleteFilterRelationItemModel,
+  type AutocompleteHit,
   OptionFilterRelationItemModel,
   RelationshipRelationItemModel,
   SpecialRelationItemModel,

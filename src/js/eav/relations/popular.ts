@@ -47,7 +47,11 @@ const urlOf = (key: string) =>
   `${CurrentEnvironment.popularRelationHost}/api/storage/relations/user/attribute/${key}`;
 
 export class PopularRelationNl extends NetworkService {
-  async fetchPopularRelations({ appId, externalId, attributeId }: PopularField): Promise<{ data: PopularGroup[] }> {
+  async fetchPopularRelations({
+    appId,
+    externalId,
+    attributeId,
+  }: PopularField): Promise<{ data: PopularGroup[] }> {
     if (attributeId !== 'system') {
       return this.fetch<{ data: PopularGroup[] }>({ url: urlOf(encodeURIComponent(attributeId)) });
     }
@@ -151,7 +155,9 @@ export class PopularRelationItemModel extends RelationItemModel<PopularRecord> {
     this.setHasErrorToLoadData(true);
     const attributeId = this.fieldOptions.field_id;
     if (attributeId !== undefined) {
-      this.deletePopularRelation({ attributeId, modelId: id, applicationId: this.appId }).catch(() => undefined);
+      this.deletePopularRelation({ attributeId, modelId: id, applicationId: this.appId }).catch(
+        () => undefined,
+      );
     }
     return undefined;
   }

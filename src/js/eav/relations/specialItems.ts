@@ -61,7 +61,8 @@ export const SpecialItems = {
   my_realm: special(ESpecialItemType.my_realm, 'Моя сеть', person),
 } satisfies Record<ESpecialItemType, SpecialItem>;
 
-const { open, closed, is_set, not_set, myself, my_department, my_office, my_company, my_realm } = SpecialItems;
+const { open, closed, is_set, not_set, myself, my_department, my_office, my_company, my_realm } =
+  SpecialItems;
 
 export const getDefaultFilterSpecialItems = (): SpecialItem[] => [is_set, not_set];
 export const getStatusFilterSpecialItems = (): SpecialItem[] => [open, closed];

@@ -12,15 +12,12 @@ interface Options<T> {
 const keyOf = ({ application, id }: EavModel) => `${application.alias}/${id}`;
 
 /** The records that a search has found, page by page. */
-export class EavSearchListWithPaginationNetworkLayer<
-  T extends EavModel = EavModel,
-> extends PaginationHelper<T[]> {
+export class EavSearchListWithPaginationNetworkLayer<T extends EavModel = EavModel> extends PaginationHelper<
+  T[]
+> {
   data: T[] = [];
 
-  constructor({
-    searchListNetworkLayer,
-    parserModel = (record) => new EavModel(record) as T,
-  }: Options<T>) {
+  constructor({ searchListNetworkLayer, parserModel = (record) => new EavModel(record) as T }: Options<T>) {
     super({
       pageSize: 'SEARCH_ITEMS',
       isLoadingOnInit: false,

@@ -6,18 +6,14 @@ import { localNotifyService } from '@/services/toasts';
 /** What is written to a record: values by the external ids of their fields. */
 export type Entity = Record<string, unknown>;
 
-export enum ENetworkSuccessStatusCode {
-  CREATION = 201,
-  UPDATE = 200,
-  READ = 200,
-}
+export const ENetworkSuccessStatusCode = { CREATION: 201, UPDATE: 200, READ: 200 } as const;
 
 interface EditOptions {
   alias: string;
   cardId: string;
   /** Sent with every update. */
   staticEntity?: Entity;
-  successStatusCode?: ENetworkSuccessStatusCode;
+  successStatusCode?: number;
 }
 
 interface Update {
@@ -39,7 +35,7 @@ export class EavModelEditNetworkLayer extends NetworkService {
   readonly alias: string;
   readonly cardId: string;
   readonly staticEntity: Entity | undefined;
-  readonly successStatusCode: ENetworkSuccessStatusCode;
+  readonly successStatusCode: number;
 
   constructor(options: EditOptions) {
     super();
@@ -67,7 +63,8 @@ export class EavModelEditNetworkLayer extends NetworkService {
   }
 
   private report(failure: unknown) {
-    const { aborted, attribute_json, status, no_access, no_data, server_error, message } = asFetchError(failure);
+    const { aborted, attribute_json, status, no_access, no_data, server_error, message } =
+      asFetchError(failure);
     // The form marks the fields that the platform refused.
     if (attribute_json) return;
     if (aborted) return localNotifyService.showWarning('Отмена предедущего обновления');

@@ -1,12 +1,16 @@
 import { reaction } from 'mobx';
 import { useCallback, useState, useSyncExternalStore } from 'react';
-import { pageSizeOf, PaginationHelper, type PaginationOptions } from './PaginationHelper';
+import { PaginationHelper, type PaginationOptions, pageSizeOf } from './PaginationHelper';
 
 // What failed has been told by the request, and the list stays as it was.
 const ignored = () => undefined;
 
 /** `PaginationHelper` for a screen that keeps its list in its own state. */
-export function usePaginationWrapper<T>({ pageSize, handlerNewItems, isLoadingOnInit }: PaginationOptions<T>) {
+export function usePaginationWrapper<T>({
+  pageSize,
+  handlerNewItems,
+  isLoadingOnInit,
+}: PaginationOptions<T>) {
   const [pagination] = useState(
     () => new PaginationHelper<T>({ pageSize, handlerNewItems, isLoadingOnInit }),
   );

@@ -1,0 +1,32 @@
+import type { EAVInitApplicationData, EavModel } from '@/eav/model';
+import type { CardPage } from '@/eav/records';
+import type { Entity } from '@/eav/requests';
+import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+
+export interface BidRejectInputs {
+  /** Holds the fields that ask for the reason. */
+  initData: EAVInitApplicationData;
+  /** The sheet closes when this resolves and stays for another try when it rejects. */
+  onReasonEntity: (entity: Entity) => Promise<void>;
+}
+
+export const toBidRejectModalize = (passProps: BidRejectInputs) =>
+  NavigationService.showModalize({ name: NAVIGATION_COMPONENTS.BidRejectModalizes.name, passProps });
+
+export interface BidAddResultInputs {
+  bidId: number;
+  model: EavModel;
+  onNewResultAdded: (result: unknown) => void;
+}
+
+export const toBidAddResultContract = ({
+  componentId,
+  passProps,
+}: {
+  componentId: string;
+  passProps: BidAddResultInputs;
+}) =>
+  NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.BidAddContactResult.name, passProps });
+
+export const toBidSuccessfulClose = (passProps: { cardModel: CardPage }) =>
+  NavigationService.showModal({ name: NAVIGATION_COMPONENTS.BidSuccessfulClose.name, passProps });

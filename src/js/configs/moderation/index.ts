@@ -1,0 +1,1 @@
+export { EModerationStatuses, ModerationModel, moderationAlias } from './ModerationModel';

@@ -1,0 +1,1 @@
+export { type ApartmentsInfo, NewBuildingsModel } from './NewBuildingsModel';

@@ -1,0 +1,7 @@
+import { application } from '@/eav/applications';
+import { NewBuildingsModel } from './NewBuildingsModel';
+
+application('new-buildings', {
+  cardModel: ({ model }) => new NewBuildingsModel(model),
+  listModel: ({ model }) => new NewBuildingsModel(model),
+});

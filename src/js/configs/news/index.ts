@@ -1,0 +1,1 @@
+export { NewsModel } from './NewsModel';

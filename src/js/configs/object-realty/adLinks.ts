@@ -1,0 +1,54 @@
+import { settings } from '@/platform/device';
+import { CurrentEnvironment } from '@/services/environment';
+import { api_endpoint, NetworkService } from '@/services/network';
+import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';
+
+export interface AdLinkRecord {
+  id: number;
+  channel?: string;
+  date?: LaravelDateRecord | null;
+  info?: unknown;
+  status?: unknown;
+  url?: string | null;
+  isError?: boolean;
+  stat?: unknown;
+  icon?: string | null;
+}
+
+const ownDomain = settings.siteDomain ?? new URL(CurrentEnvironment.baseWebUrl).host;
+
+/** An advert of a bid's object on one of the boards. */
+export class BidAdLink {
+  readonly id: number;
+  readonly channel: string | undefined;
+  readonly date: LaravelDate | undefined;
+  readonly info: unknown;
+  readonly status: unknown;
+  readonly url: string;
+  readonly isError: boolean;
+  readonly stat: unknown;
+  readonly icon: string | null | undefined;
+
+  constructor(record: AdLinkRecord) {
+    this.id = record.id;
+    this.channel = record.channel;
+    this.date = record.date ? new LaravelDate(record.date) : undefined;
+    this.info = record.info;
+    this.status = record.status;
+    this.url = record.url ?? '';
+    this.isError = Boolean(record.isError);
+    this.stat = record.stat;
+    this.icon = record.icon;
+  }
+
+  /** Stands on the agency's own site. */
+  get isZemlarSite() {
+    return this.url.includes(ownDomain);
+  }
+}
+
+export class BidAdLinksPluginModel extends NetworkService {
+  fetchBidAddLinks({ cardId }: { cardId: number }): Promise<{ data: AdLinkRecord[] }> {
+    return this.fetch<{ data: AdLinkRecord[] }>({ url: `${api_endpoint}/plugin/bid-links/${cardId}` });
+  }
+}

@@ -1,0 +1,5 @@
+import { application } from '@/eav/applications';
+import { objectRealtyAlias } from './constants';
+import { ObjectRealtyModel } from './ObjectRealtyModel';
+
+application(objectRealtyAlias, { cardModel: ({ model }) => new ObjectRealtyModel(model) });

@@ -1,0 +1,7 @@
+export {
+  ESelectionSmaSourceCodes,
+  getAppNameFromSmaSource,
+  SELECTION_SMA_CODES_MAP,
+  SmaModel,
+  type SmaRecord,
+} from './SmaModel';

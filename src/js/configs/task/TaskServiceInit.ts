@@ -1,0 +1,85 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { InitData } from '@/eav/model';
+import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
+import { api_eav_endpoint, getApplicationInitUrl, NetworkService } from '@/services/network';
+import { ETaskFields, TASK_ALIAS } from './constants';
+import { taskServiceConfig } from './taskServiceConfig';
+
+export interface TaskStatistics {
+  today: number;
+  overdue: number;
+  my_total: number;
+}
+
+export class TaskStatisticsNl extends NetworkService {
+  fetchStatistics(): Promise<{ data: TaskStatistics }> {
+    return this.fetch<{ data: TaskStatistics }>({ url: `${api_eav_endpoint}/${TASK_ALIAS}/statistics` });
+  }
+}
+
+/** What the whole app knows of tasks: their form, their states, and how many there are. */
+export class TaskServiceInit extends NetworkService {
+  readonly config = taskServiceConfig;
+  readonly statisticsNL = new TaskStatisticsNl();
+  /** As the platform sends it; absent until the first reply. */
+  initData: InitData | undefined = undefined;
+  /** Ids of the options of the field "state". */
+  statesByCode: ReadonlyMap<string, number> = new Map();
+  statistics: TaskStatistics = { today: 0, overdue: 0, my_total: 0 };
+
+  constructor() {
+    super();
+    makeObservable(this, {
+      initData: observable.ref,
+      statesByCode: observable.ref,
+      statistics: observable.ref,
+      setInitData: action,
+      setTaskStatistics: action,
+    });
+  }
+
+  /** Asks for everything anew. What fails has been told, and the last known stays. */
+  async init(): Promise<void> {
+    const statistics = this.updateTaskStatistics();
+    try {
+      const reply = await this.fetch<{ data: InitData }>({
+        url: getApplicationInitUrl({ application: TASK_ALIAS }),
+      });
+      this.setInitData(reply.data);
+    } catch {
+      // The tasks tab goes on waiting for the states.
+    }
+    await statistics;
+  }
+
+  async updateTaskStatistics(): Promise<void> {
+    try {
+      const { data } = await this.statisticsNL.fetchStatistics();
+      this.setTaskStatistics(data);
+    } catch {
+      // The badge keeps its numbers.
+    }
+  }
+
+  setInitData(initData: InitData) {
+    this.initData = initData;
+    const fields = initData.templates?.[0]?.fields;
+    const state = fields?.find(({ external_id }) => external_id === ETaskFields.state);
+    if (!state) return;
+    const options = state.config?.settings?.options ?? [];
+    this.statesByCode = new Map(options.map(({ code, id }) => [code ?? '-1', Number(id ?? -1)]));
+  }
+
+  setTaskStatistics(statistics: TaskStatistics) {
+    this.statistics = statistics;
+    const { today, overdue, my_total } = statistics;
+    BottomTabDotIndicatorService.setDotIndicator({
+      tab: EBottomTabId.TASK,
+      visible: true,
+      badge: `${today} (${overdue}) / ${my_total}`,
+    });
+  }
+}
+
+export const taskServiceInit = new TaskServiceInit();
+export const useInitTaskService = () => taskServiceInit;

@@ -1,0 +1,1 @@
+export { toMainUserSettings, UsersModel } from './UsersModel';

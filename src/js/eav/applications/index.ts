@@ -1,0 +1,49 @@
+import type { EAVInitApplicationData, EavModel, EavRecord } from '@/eav/model';
+import type { EavModelForCardDetail } from '@/eav/records';
+
+export interface RecordInputs {
+  model: EavRecord;
+  initData?: EAVInitApplicationData | null;
+}
+
+export interface CardInputs extends RecordInputs {
+  /** Some records name pages of their own on the web. */
+  current_environment: { readonly baseWebUrl: string };
+}
+
+export interface WidgetInputs extends RecordInputs {
+  /** For whom a bid's row is written. */
+  mode?: 'agent' | 'client';
+}
+
+/**
+ * What makes an application's records differ. Folders that know more kinds of difference add theirs:
+ *
+ *   declare module '@/eav/applications' { interface ApplicationConfig { cardHeader?: … } }
+ */
+export interface ApplicationConfig {
+  /** The record behind a card. */
+  cardModel?: (inputs: CardInputs) => EavModelForCardDetail;
+  /** The cell of a list screen. */
+  listCellModel?: (inputs: RecordInputs) => EavModel;
+  /** A plain row of a list. */
+  listModel?: (inputs: RecordInputs) => EavModel;
+  /** A row of a desktop widget. */
+  widgetModel?: (inputs: WidgetInputs) => EavModel;
+}
+
+/** Stands for every application that says nothing of its own. */
+export const ANY_OTHER = '*';
+
+const applications = new Map<string, ApplicationConfig>();
+
+/** Called by `configs/<alias>/<kind>.ts`, once for each kind of difference. */
+export function application(alias: string, config: ApplicationConfig) {
+  applications.set(alias, { ...applications.get(alias), ...config });
+}
+
+export const ofApplication = <K extends keyof ApplicationConfig>(
+  alias: string | undefined,
+  kind: K,
+): ApplicationConfig[K] =>
+  (alias === undefined ? undefined : applications.get(alias)?.[kind]) ?? applications.get(ANY_OTHER)?.[kind];

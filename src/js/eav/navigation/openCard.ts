@@ -1,0 +1,44 @@
+import type { ApplicationReference, EAVInitApplicationData, EavModel } from '@/eav/model';
+import { type ApplicationInfo, AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
+
+/** What a card is opened with: a record just created, a row of a list, or the bare id of a record. */
+export type CardProps =
+  | { cardInitData: EavModel; initData?: EAVInitApplicationData | null }
+  | { alias: string; statuses?: unknown; initData: EAVInitApplicationData; card: { id: number | string } }
+  | {
+      card: { id: number | string };
+      applicationInfo: ApplicationInfo | ApplicationReference;
+      notificationType?: string;
+    };
+
+export interface CardPageInputs {
+  cardProps: CardProps;
+  /** The screen to return to. */
+  rootComponentId?: string;
+}
+
+/** Applications whose records the generic card shows, whatever screen the caller names. */
+const genericCards: ReadonlySet<string> = new Set([
+  'bid',
+  'task',
+  'order-marketing',
+  'moderation',
+  'contact',
+  'order-lawyer',
+  'external-object',
+  'user',
+]);
+
+const aliasOf = (card: CardProps): string | undefined => {
+  if ('cardInitData' in card && card.cardInitData) return card.cardInitData.application.alias;
+  if ('initData' in card && card.initData) return card.initData.application.alias;
+  return 'applicationInfo' in card ? card.applicationInfo?.alias : undefined;
+};
+
+export const cardScreen = (componentName: string, cardProps: CardProps) =>
+  genericCards.has(aliasOf(cardProps) ?? '') ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
+
+export const cardPropsByAlias = (alias: string, id: number | string): CardProps | undefined => {
+  const route = AppRoutesDictionary.get(alias);
+  return route && { card: { id }, applicationInfo: route.applicationInfo };
+};

@@ -1,0 +1,146 @@
+import { useMemo } from 'react';
+import type { ApplicationReference, EavModel } from '@/eav/model';
+import { AnalyticsService, E_ACTION_EAV_EVENTS as EVENTS } from '@/services/analytics';
+import {
+  type ApplicationInfo,
+  AppRoutesDictionary,
+  type ComponentLayout,
+  NavigationService,
+  NAVIGATION_COMPONENTS as SCREENS,
+  type ScreenOptions,
+  useComponentId,
+} from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
+import { type CardPageInputs, cardPropsByAlias, cardScreen } from './openCard';
+import { stepCreationAliases } from './stepCreation';
+
+type Application = ApplicationInfo | ApplicationReference;
+
+interface CreationInputs {
+  applicationInfo: Application;
+}
+
+interface EditInputs {
+  cardModel: EavModel;
+  navigationProps?: { openType: 'push' | 'showModal' };
+}
+
+const overScreen: ScreenOptions = { backgroundColor: 'transparent' };
+
+const log = (action: EVENTS, route_alias?: string) =>
+  AnalyticsService.logEavActionEvent({ action, route_alias });
+
+/** The generic pages of any application, opened from the screen with this id. */
+export function eavNavigation(componentId: string | undefined) {
+  const push = (layout: ComponentLayout, from = componentId) => {
+    if (from) void NavigationService.push(from, layout);
+  };
+
+  const toStepCreation = <P extends CreationInputs>({ passProps }: { passProps: P }) => {
+    log(EVENTS.create_start, passProps.applicationInfo.alias);
+    void NavigationService.showModal({
+      name: SCREENS.EavStepCreationPage.name,
+      passProps,
+      options: overScreen,
+    });
+  };
+
+  const toCardDetail = <P extends CardPageInputs>({
+    componentName,
+    passProps,
+    customComponentId,
+  }: {
+    componentName: string;
+    passProps: P;
+    customComponentId?: string;
+  }) => {
+    push(
+      { name: cardScreen(componentName, passProps.cardProps), passProps },
+      customComponentId || componentId,
+    );
+  };
+
+  /** The page decides itself what leaving it means, so it answers the system's back. */
+  const toEditPage = (name: string, { navigationProps = { openType: 'push' }, ...inputs }: EditInputs) => {
+    const layout = { name, passProps: { ...inputs, navigationProps } };
+    if (navigationProps.openType === 'showModal') {
+      void NavigationService.showModal({ ...layout, options: overScreen });
+    } else if (navigationProps.openType === 'push') {
+      if (componentId) push(layout);
+      else void localNotifyService.showError('toEditModel: Внутрення ошибка приложения');
+    }
+  };
+
+  return {
+    componentId,
+    toStepCreation,
+    toCardDetail,
+
+    toSortFilter<P extends object>(passProps: P) {
+      if (!componentId) return;
+      log(EVENTS.sort_start);
+      push({ name: SCREENS.EavListSort.name, passProps });
+    },
+
+    toFilter<P extends { application: Application }>(passProps: P) {
+      if (!componentId) return;
+      log(EVENTS.filter_start, passProps.application.alias);
+      push({ name: SCREENS.EavFilterPageWrapper.name, passProps });
+    },
+
+    toCardDetailByAlias({
+      alias,
+      cardId,
+      componentName = SCREENS.EavModelDetailPage.name,
+      passProps,
+    }: {
+      alias: string;
+      cardId: number | string;
+      componentName?: string;
+      passProps?: Partial<CardPageInputs>;
+    }) {
+      const cardProps = cardPropsByAlias(alias, cardId);
+      if (!cardProps) return;
+      toCardDetail({ componentName, passProps: { rootComponentId: componentId, cardProps, ...passProps } });
+    },
+
+    toCreation<P extends CreationInputs>({
+      componentName,
+      passProps,
+    }: {
+      componentName: string;
+      passProps: P;
+    }) {
+      const { alias } = passProps.applicationInfo;
+      if (stepCreationAliases.has(alias)) return toStepCreation({ passProps });
+      if (!componentId) return;
+      log(EVENTS.create_start, alias);
+      push({ name: componentName, passProps });
+    },
+
+    toEditModel<P extends EditInputs>(inputs: P) {
+      log(EVENTS.edit_start, inputs.cardModel.application.alias);
+      toEditPage(SCREENS.EavModelEditPage.name, inputs);
+    },
+
+    toEditForms<P extends EditInputs>(inputs: P) {
+      log(EVENTS.edit_forms_start, inputs.cardModel.application.alias);
+      toEditPage(SCREENS.EavModelFormsEditPage.name, inputs);
+    },
+
+    toTaskCreate<P extends object>(passProps: P) {
+      push({ name: SCREENS.EavModelTaskInit.name, passProps });
+    },
+
+    toEavList<P extends object>({ app, passProps }: { app: string; passProps: P }) {
+      const route = AppRoutesDictionary.get(app);
+      if (route) push({ name: route.listDetail.componentName, passProps });
+    },
+  };
+}
+
+/** The same operations for as long as the calling screen stays the same. */
+export function useEavNavigation() {
+  const componentId = useComponentId();
+  return useMemo(() => eavNavigation(componentId), [componentId]);
+}

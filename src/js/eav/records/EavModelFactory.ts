@@ -1,0 +1,28 @@
+import { type CardInputs, ofApplication, type RecordInputs, type WidgetInputs } from '@/eav/applications';
+import { EavModel } from '@/eav/model';
+import { EavModelForCardDetail } from './EavModelForCardDetail';
+
+/** Makes of a record what its application has registered for the place where it is shown. */
+export class EavModelFactory {
+  static getCardEavModel(inputs: CardInputs): EavModelForCardDetail {
+    const { model, initData } = inputs;
+    const make = ofApplication(model.application.alias, 'cardModel');
+    return make?.(inputs) ?? new EavModelForCardDetail(model, initData);
+  }
+
+  /** A list shows the records of its own application, whatever each record says. */
+  static getListCellModel(inputs: RecordInputs): EavModel {
+    const make = ofApplication(inputs.initData?.application.alias, 'listCellModel');
+    return make?.(inputs) ?? new EavModel(inputs.model, inputs.initData);
+  }
+
+  static getListEavModel(inputs: RecordInputs): EavModel {
+    const make = ofApplication(inputs.model.application.alias, 'listModel');
+    return make?.(inputs) ?? new EavModel(inputs.model, inputs.initData);
+  }
+
+  static getWidgetListEavModel(inputs: WidgetInputs): EavModel {
+    const make = ofApplication(inputs.model.application.alias, 'widgetModel');
+    return make?.(inputs) ?? new EavModel(inputs.model, inputs.initData);
+  }
+}

@@ -1,0 +1,44 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { IconName } from '@/base/icons';
+import { type EAVInitApplicationData, EavModel, type EavRecord } from '@/eav/model';
+import type { ActionSheetInputs } from '@/services/sheets';
+import type { AbstractActionCardModel } from './AbstractActionCardModel';
+
+/** What a record needs of the card that shows it. */
+export interface CardPage {
+  initData?: EAVInitApplicationData | null;
+  /** Shows the record as the platform has answered with it. */
+  onNewCard(card: { model: EavRecord }): void;
+}
+
+export interface CardButton {
+  Icon: { name: IconName; props?: { Stroke?: string } };
+  onPress: () => void;
+}
+
+export type CardActions = Pick<ActionSheetInputs, 'sections'> & { onKeySelected: (key: string) => void };
+
+/** A record with what its kind adds to a card. */
+export class EavModelForCardDetail extends EavModel {
+  additionalRightButtons: CardButton[] = [];
+  /** False for an application with a header block of its own. */
+  hideHeader = true;
+  actionCards: AbstractActionCardModel[] = [];
+  actions: CardActions | undefined = undefined;
+
+  constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
+    super(record, initData);
+    makeObservable(this, {
+      additionalRightButtons: observable.ref,
+      actions: observable.ref,
+      initActions: action,
+      initAdditionalRightButtons: action,
+    });
+  }
+
+  /** Called whenever a card has built the model. */
+  initActions(_card: { cardModel: CardPage }): void {}
+
+  /** Called once, after a card's first load. */
+  initAdditionalRightButtons(_componentId?: string): void {}
+}
