@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 
 /** The bottom tab on whose stack cards from notifications, links and mentions open. */
 export class NavigationStateStore {
-  currentMainBottomTabComponentId?: string;
+  currentMainBottomTabComponentId?: string = undefined;
 
   constructor() {
     makeObservable(this, {
