@@ -38,7 +38,7 @@ export const getCreationUrl = ({ application }: { application: string }) => reco
 
 interface RecordAddress {
   application: string;
-  id: string;
+  id: string | number;
 }
 
 export const getItemDataUrl = ({ application, id }: RecordAddress) => recordUrl(application, segment(id));

@@ -1,0 +1,30 @@
+import { api_endpoint, asFetchError, NetworkService } from '@/services/network';
+import type { InitData } from './InitData';
+import { initializeDataStore } from './InitializeDataStore';
+
+const SERVICE = `${api_endpoint}/service/initialize`;
+
+export class EavInitializeNetworkLayer extends NetworkService {
+  constructor(private store = initializeDataStore) {
+    super();
+  }
+
+  getInitializeData() {
+    return this.fetch<{ data: InitData }>({ url: `${SERVICE}/data` });
+  }
+
+  /** The new value shows at once; when it cannot be saved, the one before comes back. */
+  async updateUserSettings(name: string, value: unknown): Promise<void> {
+    if (!this.store.data) throw new Error('Настройки ещё не загружены');
+    this.store.setUserSetting(name, value);
+    const body = { ...this.store.data.userSettings };
+    try {
+      await this.fetch({ url: `${SERVICE}/save-settings`, method: 'POST', body });
+      this.store.keepSettings(body);
+    } catch (failure) {
+      // The request that took over carries this setting too.
+      if (!asFetchError(failure).aborted) this.store.putBackSettings(body);
+      throw failure;
+    }
+  }
+}

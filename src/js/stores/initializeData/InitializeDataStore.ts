@@ -1,0 +1,80 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { CompanyRecord, InitData, PositionRecord, SessionApplication, UserSettings } from './InitData';
+
+type SessionData = Omit<InitData, 'userSettings'> & { userSettings: UserSettings };
+
+const byId = <T extends { id: number }>(records: T[]) =>
+  new Map(records.map((record) => [record.id, record]));
+
+/** What the session began with: the agency's applications, positions and companies, and the user's settings. */
+export class InitializeDataStore {
+  data?: SessionData;
+  positions: ReadonlyMap<number, PositionRecord> = new Map();
+  companies: ReadonlyMap<number, CompanyRecord> = new Map();
+  applicationMapByAlias = new Map<string, SessionApplication>();
+  applicationMapByType = new Map<string, SessionApplication>();
+  /** The settings as the platform holds them. */
+  private savedSettings: UserSettings = {};
+
+  constructor() {
+    makeObservable(this, {
+      data: observable.ref,
+      positions: observable.ref,
+      companies: observable.ref,
+      applicationMapByAlias: observable.shallow,
+      applicationMapByType: observable.shallow,
+      setInitData: action.bound,
+      setUserSetting: action.bound,
+      putBackSettings: action.bound,
+      clear: action.bound,
+    });
+  }
+
+  setInitData(data: InitData) {
+    if (!data?.position || !data.applications) throw new Error('Проблемы на сервере');
+    const { userSettings } = data;
+    this.savedSettings = !userSettings || Array.isArray(userSettings) ? {} : userSettings;
+    this.data = { ...data, userSettings: observable({ ...this.savedSettings }, {}, { deep: false }) };
+    this.positions = byId(data.position.data);
+    this.companies = byId(data.companies?.data ?? []);
+    for (const [alias, record] of Object.entries(data.applications)) {
+      const application = { ...record, alias };
+      this.applicationMapByAlias.set(alias, application);
+      this.applicationMapByType.set(record.type, application);
+    }
+  }
+
+  /** Without a value the setting goes. */
+  setUserSetting(name: string, value: unknown) {
+    if (!this.data) return;
+    if (value === undefined) delete this.data.userSettings[name];
+    else this.data.userSettings[name] = value;
+  }
+
+  keepSettings(saved: UserSettings) {
+    this.savedSettings = saved;
+  }
+
+  /** Takes back what the platform has refused, unless it has been changed again since. */
+  putBackSettings(refused: UserSettings) {
+    for (const [name, value] of Object.entries(refused)) {
+      if (this.data?.userSettings[name] === value) this.setUserSetting(name, this.savedSettings[name]);
+    }
+  }
+
+  clear() {
+    this.data = undefined;
+    this.positions = new Map();
+    this.companies = new Map();
+    this.applicationMapByAlias.clear();
+    this.applicationMapByType.clear();
+  }
+
+  getPositionTitleByCode = (id: number) => this.positions.get(id)?.title;
+  getCompanyCodeByCode = (id: number) => this.companies.get(id);
+  getApplicationByType = (type: string) => this.applicationMapByType.get(type);
+  getApplicationByAlias = (alias: string) => this.applicationMapByAlias.get(alias);
+}
+
+export const initializeDataStore = new InitializeDataStore();
+export const useInitializeDataStore = () => initializeDataStore;

@@ -1,0 +1,6 @@
+export {
+  MainUserInfoStore,
+  mainUserInfoStore,
+  type UserLocality,
+  useMainUserInfoStore,
+} from './MainUserInfoStore';
