@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { RemoteImage } from '@/platform/images';
+import { createUrlWithParams } from '@/services/network';
+import type { ImagePresetName } from './ImagePreset';
+import { platformHeaders } from './platformHeaders';
+
+interface Props {
+  url: string;
+  preset?: ImagePresetName;
+  fit?: 'cover' | 'contain';
+  style?: StyleProp<ImageStyle>;
+  label?: string;
+}
+
+/** One try to get the picture. It keeps its headers: a renewed token is no reason to load a shown picture again. */
+interface Try {
+  address: string;
+  headers: Record<string, string>;
+  state: 'loading' | 'shown' | 'failed';
+}
+
+const addressOf = (url: string, preset?: ImagePresetName) => {
+  try {
+    return createUrlWithParams(url, preset && { preset });
+  } catch {
+    return '';
+  }
+};
+
+/**
+ * A picture of the platform in one of its sizes, asked for in the name of the signed-in person. Until it has loaded, and
+ * after a failure, what lies below it shows; another address or, after a failure, another token tries anew.
+ */
+export const PlatformPhoto = observer(function PlatformPhoto({ url, preset, fit, style, label }: Props) {
+  const address = addressOf(url, preset);
+  const headers = platformHeaders(address);
+  const [latest, setTry] = useState<Try>({ address, headers, state: 'loading' });
+
+  const refused = latest.state === 'failed' && latest.headers.Authorization !== headers.Authorization;
+  if (latest.address !== address || refused) setTry({ address, headers, state: 'loading' });
+  if (!latest.address) return null;
+
+  const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));
+  return (
+    <RemoteImage
+      key={`${latest.address} ${latest.headers.Authorization}`}
+      uri={latest.address}
+      headers={latest.headers}
+      fit={fit}
+      style={[style, latest.state !== 'shown' && { opacity: 0 }]}
+      label={label}
+      onLoad={report('shown')}
+      onError={report('failed')}
+    />
+  );
+});

@@ -1,0 +1,36 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { type FitTextView, SMALLEST_SCALE } from './types';
+
+/** A browser shrinks no text by itself: measured at full size, drawn again in the size that fits. */
+export const FitText: FitTextView = ({ style, ...rest }) => {
+  const line = useRef<Text>(null);
+  const [scale, setScale] = useState(1);
+  const { fontSize = 14 } = StyleSheet.flatten(style) ?? {};
+
+  useLayoutEffect(() => {
+    const element = line.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const fit = () => {
+      const drawn = element.style.fontSize;
+      element.style.fontSize = `${fontSize}px`;
+      const wanted =
+        element.scrollWidth > element.clientWidth ? element.clientWidth / element.scrollWidth : 1;
+      element.style.fontSize = drawn;
+      setScale(Math.max(SMALLEST_SCALE, Math.floor(wanted * 50) / 50));
+    };
+    fit();
+    const resized = new ResizeObserver(fit);
+    resized.observe(element);
+    return () => resized.disconnect();
+  }, [fontSize, rest.children]);
+
+  return (
+    <Text
+      {...rest}
+      ref={line}
+      style={[style, scale < 1 && { fontSize: fontSize * scale }]}
+      numberOfLines={1}
+    />
+  );
+};

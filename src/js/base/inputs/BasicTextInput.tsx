@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
+import { DefaultCell, type SideElement } from '@/base/cells';
+import { FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
+import { BasicTextInputColors, basicTextInputStyles as styles } from './BasicTextInput.styles';
+
+export interface BasicTextInputHandle {
+  focus(): void;
+}
+
+export interface BasicTextInputProps {
+  ref?: Ref<BasicTextInputHandle>;
+  value?: string;
+  onChangeText?(text: string): void;
+  placeholder?: string;
+  /** A caption above the field. */
+  Label?: { title?: string; titleStyle?: StyleProp<TextStyle> };
+  /** The field holds a secret: hidden at first when true. Given at all, it brings the button that shows and hides. */
+  isHidden?: boolean;
+  isDisabled?: boolean;
+  isSearchBar?: boolean;
+  size?: 'small' | 'medium';
+  /** Takes the place of the show-or-hide button. */
+  CustomRight?: SideElement;
+  TextInputProps?: TextInputProps;
+  onFocus?(): void;
+  onBLur?(): void;
+  containerStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** The field is the input: as a button it would hide the input from screen readers. */
+const noButton = { role: undefined, accessible: false, focusable: false, tabIndex: -1 } as const;
+
+const searchIcon: SideElement = { Icon: { name: 'Search' }, pressable: false };
+
+/** The shared one-line text field. */
+export const BasicTextInput = observer(function BasicTextInput(props: BasicTextInputProps) {
+  const { isDisabled = false, size = 'small', Label } = props;
+  const input = useRef<TextInput>(null);
+  const [hidden, setHidden] = useState(!!props.isHidden);
+  const [focused, setFocused] = useState(false);
+  const [pressed, setPressed] = useState(false);
+  const focus = () => input.current?.focus();
+  useImperativeHandle(props.ref, () => ({ focus: () => input.current?.focus() }), []);
+
+  const toggle: SideElement | undefined =
+    props.isHidden === undefined
+      ? undefined
+      : { Icon: { name: hidden ? 'Hidden' : 'Shown' }, onPress: () => setHidden(!hidden) };
+  const press = { onPressIn: () => setPressed(true), onPressOut: () => setPressed(false) };
+
+  return (
+    <View style={[styles.Container, props.containerStyle]}>
+      {Label && <Text style={[styles.Label, Label.titleStyle]}>{Label.title}</Text>}
+      <DefaultCell
+        stateAppearances={DefaultCellAppearances.textInput}
+        sizesAppearance={DefaultCellSizeAppearances.textInput}
+        size={size}
+        state={isDisabled ? 'disabled' : focused ? 'focused' : pressed ? 'pressed' : undefined}
+        style={props.contentStyle}
+        Left={props.isSearchBar ? searchIcon : undefined}
+        Right={props.CustomRight ?? toggle}
+        additionalPressableProps={noButton}
+        onPress={focus}
+        {...press}
+      >
+        <TextInput
+          accessibilityLabel={Label?.title ?? props.placeholder}
+          {...props.TextInputProps}
+          {...press}
+          ref={input}
+          style={[
+            styles.TextInput,
+            FontStylesInter.Regular,
+            FontSizeStyles['14_24'],
+            GlobalStyles.default_padding_0,
+          ]}
+          secureTextEntry={hidden}
+          editable={!isDisabled}
+          placeholder={props.placeholder}
+          placeholderTextColor={
+            isDisabled ? BasicTextInputColors.DisabledColor : BasicTextInputColors.DefaultColor
+          }
+          value={props.value}
+          onChangeText={props.onChangeText}
+          onFocus={() => {
+            props.onFocus?.();
+            setFocused(true);
+          }}
+          onBlur={() => {
+            props.onBLur?.();
+            setFocused(false);
+          }}
+        />
+      </DefaultCell>
+    </View>
+  );
+});

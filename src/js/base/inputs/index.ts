@@ -1,0 +1,2 @@
+export { BasicTextInput, type BasicTextInputHandle, type BasicTextInputProps } from './BasicTextInput';
+export { BasicTextInputColors, basicTextInputStyles } from './BasicTextInput.styles';

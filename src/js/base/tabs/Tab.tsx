@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Easing, type SharedValue, withTiming } from 'react-native-reanimated';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
+import { PRESSED_OPACITY, SLIDE, type TabItem } from './types';
+
+export interface TabHandle {
+  /** The same as a tap. */
+  onPressTrigger(): void;
+}
+
+interface Props<Item extends TabItem> {
+  ref?: Ref<TabHandle>;
+  item: Item;
+  index: number;
+  currentTab: string;
+  translateX: SharedValue<number>;
+  tabWidth: SharedValue<number>;
+  /** 0: as wide as its text. */
+  defaultTabWidth: number;
+  selectedTextColor?: string;
+  unSelectedTextColor?: string;
+  onPress(item: Item, x: number): void;
+  onLayout?(layout: LayoutRectangle): void;
+}
+
+const slide = { duration: SLIDE, easing: Easing.inOut(Easing.quad) };
+const settle = { duration: 30, easing: Easing.linear };
+
+export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item>) {
+  const { item, translateX, tabWidth, defaultTabWidth } = props;
+  const { selectedTextColor = ColorTheme.BLUE_100P, unSelectedTextColor = ColorTheme.BLACK } = props;
+  const [layout, setLayout] = useState({ x: 0, width: 0 });
+  const selected = props.currentTab === item.title;
+
+  const moveLine = (to: { x: number; width: number }, how: typeof slide) => {
+    translateX.value = withTiming(to.x, how);
+    tabWidth.value = withTiming(to.width, how);
+  };
+  const press = () => {
+    moveLine(layout, slide);
+    props.onPress(item, layout.x);
+  };
+  useImperativeHandle(props.ref, () => ({ onPressTrigger: press }));
+
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={selected}
+      hitSlop={8}
+      onPress={press}
+      onLayout={({ nativeEvent }) => {
+        setLayout(nativeEvent.layout);
+        props.onLayout?.(nativeEvent.layout);
+        // Once the person has chosen, the line stays where it is.
+        if (props.index === 0 && translateX.value === 0) moveLine(nativeEvent.layout, settle);
+      }}
+      style={({ pressed }) => [
+        styles.tab,
+        defaultTabWidth > 0 && { width: defaultTabWidth },
+        pressed && { opacity: PRESSED_OPACITY },
+      ]}
+    >
+      <View style={styles.hitArea} />
+      <Text style={[styles.title, { color: selected ? selectedTextColor : unSelectedTextColor }]}>
+        {item.title}
+      </Text>
+      <Badge countModel={item.countModel} />
+    </Pressable>
+  );
+});
+
+const Badge = observer(function Badge({ countModel }: Pick<TabItem, 'countModel'>) {
+  const count = countModel?.count;
+  if (!count) return null;
+  return (
+    <View style={styles.badge}>
+      <Text style={styles.badgeText}>{count > 99 ? '99+' : count}</Text>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: DEFAULT_SPACING * 3,
+  },
+  // A browser knows no hit slop.
+  hitArea: { position: 'absolute', top: -8, bottom: -8, left: -8, right: -8 },
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['14_24'] },
+  badge: {
+    marginLeft: DEFAULT_SPACING,
+    backgroundColor: ColorTheme.BLUE_600P,
+    borderRadius: BorderRadius.Medium,
+    overflow: 'hidden',
+  },
+  badgeText: {
+    ...FontStylesInter.Medium,
+    ...FontSizeStyles['10_11'],
+    color: ColorTheme.WHITE,
+    paddingTop: 4,
+    paddingBottom: 3,
+    paddingHorizontal: 6,
+  },
+});

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Insets, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { WINDOW_WIDTH } from '@/theme';
+import { Indicator } from './Indicator';
+import { Tab, type TabHandle } from './Tab';
+import { SLIDE, type TabItem } from './types';
+
+export interface TelegramTabsHandle {
+  /** Chooses the tab at this place as a tap would; nothing for a place without one. */
+  selectIndex(index: number): void;
+}
+
+export interface TelegramTabsProps<Item extends TabItem> {
+  ref?: Ref<TelegramTabsHandle>;
+  tabs: readonly Item[];
+  /** Told once the underline has reached the tab. */
+  onSelectTab(tab: Item): void;
+  /** All tabs equally wide, over the whole screen. */
+  addSpace?: boolean;
+  indicatorColor?: string;
+  selectedTextColor?: string;
+  unSelectedTextColor?: string;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  contentInset?: Insets;
+}
+
+/** A strip of text tabs with a sliding underline. */
+export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>(
+  props: TelegramTabsProps<Item>,
+) {
+  const { tabs, addSpace, contentContainerStyle } = props;
+  const [currentTab, setCurrentTab] = useState(tabs[0]?.title ?? '');
+  const translateX = useSharedValue(0);
+  const tabWidth = useSharedValue(0);
+  const strip = useRef<ScrollView>(null);
+  const handles = useRef<(TabHandle | null)[]>([]);
+
+  // The page may have drawn itself anew before the underline arrives: it is told through its latest handler.
+  const report = useRef(props.onSelectTab);
+  report.current = props.onSelectTab;
+
+  useImperativeHandle(props.ref, () => ({
+    selectIndex: (index) => handles.current[index]?.onPressTrigger(),
+  }));
+
+  const choose = (tab: Item, x: number) => {
+    setCurrentTab(tab.title);
+    strip.current?.scrollTo({ x: Math.max(0, x - 150), animated: true });
+    setTimeout(() => report.current(tab), SLIDE);
+  };
+
+  return (
+    <View style={props.style}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentInset={props.contentInset}
+        style={styles.strip}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      >
+        <Indicator translateX={translateX} tabWidth={tabWidth} color={props.indicatorColor} />
+        {tabs.map((tab, index) => (
+          <Tab
+            key={tab.title}
+            ref={(handle) => {
+              handles.current[index] = handle;
+            }}
+            item={tab}
+            index={index}
+            currentTab={currentTab}
+            translateX={translateX}
+            tabWidth={tabWidth}
+            defaultTabWidth={addSpace ? WINDOW_WIDTH / tabs.length - 32 : 0}
+            selectedTextColor={props.selectedTextColor}
+            unSelectedTextColor={props.unSelectedTextColor}
+            onPress={choose}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The strip reaches 8 beyond what it draws, so that a tab is 44 high to a finger.
+  strip: { flexGrow: 0, marginVertical: -8 },
+  content: { paddingVertical: 8, alignItems: 'flex-start' },
+});

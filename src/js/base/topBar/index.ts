@@ -1,0 +1,2 @@
+export { TopBar, type TopBarProps, type TopBarSearchProps } from './TopBar';
+export { useBackHandler } from './useBackHandler';
