@@ -1,0 +1,137 @@
+import type { KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { IconName } from '@/base/icons';
+import type { EavFieldType, FieldConfig, FieldExtra, FilterStructure, TemplateRecord } from '@/eav/model';
+
+export const StructureType = {
+  StructureTerm: 'term',
+  StructureTerms: 'terms',
+  StructureRange: 'range',
+} as const satisfies Record<string, FilterStructure>;
+
+export interface FieldTitle {
+  text?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export interface NumberTextInputProps {
+  keyboardType: KeyboardTypeOptions;
+  delimiter: string;
+  precision: number;
+  separator?: string;
+}
+
+/** How views show a field. Controllers only pass most of it on. */
+export interface FieldAppearance {
+  /** Shown while nothing is chosen. */
+  placeholder?: string;
+  header?: { title?: FieldTitle; clear?: () => void };
+  alwaysShowHeader?: boolean;
+  alwaysHideHeader?: boolean;
+  hint?: string;
+  size?: string;
+  horizontal?: boolean;
+  separator?: boolean;
+  iconName?: IconName;
+  iconColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+  itemsSeparatorStyle?: StyleProp<ViewStyle>;
+  numberTextInputProps?: NumberTextInputProps;
+  textInputProps?: object;
+  textInputMaskProps?: object;
+  InformationModal?: unknown;
+  /** Title and second line of a related record. */
+  getTitle?: (record: never) => string | null | undefined;
+  getSubtitle?: (record: never) => string | null | undefined;
+}
+
+export interface FieldOptions {
+  /** The field's key in values, filters and bodies. */
+  external_id: string;
+  structure_type: FilterStructure | '';
+  /** -1 when the template has none. */
+  extended_field_id: number;
+  field_id: number;
+  label: string;
+  application_name: string;
+  asReference?: boolean;
+  /** Absent counts as true. */
+  clearErrorOnBlur?: boolean;
+  /** Leaves the field out of create and update bodies. */
+  excludeInCreate?: boolean;
+  /** Leaves the field out of filter entries and the saved view state. */
+  excludeInFilter?: boolean;
+  needToDownloadNewItems?: boolean;
+  SearchType?: string;
+}
+
+export interface FormOptions {
+  type: EavFieldType | 'custom';
+  multiple: boolean;
+  required: boolean;
+  /** What the template says, whatever the page made of it. */
+  requiredFromTemplate: boolean;
+  editable: boolean;
+  /** Pickers of a required field refuse to apply an empty choice. */
+  needToCheckBeforeEditRequiredBeforeUpdate: boolean;
+  facadeApplication?: string;
+}
+
+/** What every controller is built from. */
+export interface FormProps {
+  key: string;
+  appearance: FieldAppearance;
+  fieldOptions: FieldOptions;
+  formOptions: FormOptions;
+  extraOptions: FieldExtra | null;
+  originalConfig: FieldConfig | null;
+  newItemsProps?: unknown;
+  specificOptions?: { subtitle_external_id?: string };
+  template?: Pick<TemplateRecord, 'application'>;
+}
+
+/** What a controller that no template describes may say of itself. */
+export interface CustomFormProps {
+  key: string;
+  appearance?: FieldAppearance;
+  fieldOptions?: Partial<FieldOptions>;
+  formOptions?: Partial<FormOptions>;
+  template?: FormProps['template'];
+}
+
+export const customFormProps = ({
+  key,
+  appearance,
+  fieldOptions,
+  formOptions,
+  template,
+}: CustomFormProps): FormProps => ({
+  key,
+  template,
+  extraOptions: null,
+  originalConfig: null,
+  appearance: {
+    placeholder: 'Не заполнено',
+    ...appearance,
+    header: { ...appearance?.header, title: { text: 'ПУСТОЙ ХЕДЕР', ...appearance?.header?.title } },
+  },
+  fieldOptions: {
+    external_id: key,
+    application_name: '',
+    label: '',
+    structure_type: '',
+    extended_field_id: 0,
+    field_id: 0,
+    excludeInCreate: false,
+    ...fieldOptions,
+  },
+  formOptions: {
+    required: false,
+    requiredFromTemplate: false,
+    multiple: false,
+    editable: true,
+    needToCheckBeforeEditRequiredBeforeUpdate: false,
+    type: 'custom',
+    ...formOptions,
+  },
+});

@@ -1,0 +1,23 @@
+import { formatMoneyToString, keepAmountChars } from '@/utils/amount';
+import { AbstractTextInputWithModelModel, type TextInputModelProps } from './AbstractTextInputWithModelModel';
+
+const shaped = (text: string) => formatMoneyToString(keepAmountChars(text));
+
+/** An amount with at most two decimals. */
+export class CurrencyInputModel extends AbstractTextInputWithModelModel {
+  constructor(props: TextInputModelProps = {}) {
+    super({
+      ...props,
+      value: shaped(props.value ?? ''),
+      otherProps: { ...props, keyboardType: 'numeric' },
+    });
+  }
+
+  override onChangeText(text: string) {
+    this.value = shaped(text);
+  }
+
+  override getClone(): CurrencyInputModel {
+    return new CurrencyInputModel(this.getCloneProps());
+  }
+}

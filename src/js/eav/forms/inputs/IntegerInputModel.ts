@@ -1,0 +1,23 @@
+import { formatIntegerValues, keepAmountChars } from '@/utils/amount';
+import { AbstractTextInputWithModelModel, type TextInputModelProps } from './AbstractTextInputWithModelModel';
+
+const shaped = (text: string) => formatIntegerValues(keepAmountChars(text));
+
+/** A whole number. */
+export class IntegerInputModel extends AbstractTextInputWithModelModel {
+  constructor(props: TextInputModelProps = {}) {
+    super({
+      ...props,
+      value: shaped(props.value ?? ''),
+      otherProps: { ...props, keyboardType: 'number-pad' },
+    });
+  }
+
+  override onChangeText(text: string) {
+    this.value = shaped(text);
+  }
+
+  override getClone(): IntegerInputModel {
+    return new IntegerInputModel(this.getCloneProps());
+  }
+}

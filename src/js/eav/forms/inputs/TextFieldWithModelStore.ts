@@ -1,0 +1,50 @@
+import { computed, makeObservable } from 'mobx';
+import type { AbstractTextInputWithModelModel } from './AbstractTextInputWithModelModel';
+
+/** A text input's model as the value store of a field. */
+export class TextFieldWithModelStore {
+  readonly model: AbstractTextInputWithModelModel;
+
+  constructor({ model }: { model: AbstractTextInputWithModelModel }) {
+    this.model = model;
+    makeObservable(this, { value: computed, selected: computed, selectedSize: computed, text: computed });
+  }
+
+  get value(): string {
+    return this.model.value;
+  }
+
+  get selected(): boolean {
+    return this.value !== '';
+  }
+
+  get selectedSize(): number {
+    return this.selected ? 1 : 0;
+  }
+
+  get text(): string {
+    return this.selected ? this.value : '-';
+  }
+
+  setValue(text: string) {
+    this.model.onChangeText(text);
+  }
+
+  clear() {
+    this.model.onChangeText('');
+  }
+
+  clearError() {}
+
+  getFilterValue(): string | undefined {
+    return this.selected ? this.value : undefined;
+  }
+
+  getFilterValues(): string[] {
+    return this.selected ? [this.value] : [];
+  }
+
+  getClone(): TextFieldWithModelStore {
+    return new TextFieldWithModelStore({ model: this.model.getClone() });
+  }
+}

@@ -1,0 +1,185 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import type { ValueItems } from '@/eav/model';
+import { dayjs } from '@/utils/dates';
+
+type ServerPicture = ValueItems['image'];
+
+const NOT_ADVERTISE = 'not_advertise';
+
+interface ObservableImageProps {
+  key: string;
+  value?: ServerPicture | null;
+  upload_id?: number;
+  localPath?: string | null;
+  type?: string | null;
+  mime?: string;
+  rotate?: number;
+  doNotUploaded?: boolean;
+  fileName?: string;
+  extension?: string;
+}
+
+/** What a body says of one picture, but for its place among the others. */
+export interface PictureEntity {
+  upload_id: number;
+  options?: { rotate: number; tags?: string[] };
+}
+
+/** One picture of a field: stored by the platform, or picked by the user and uploaded while the form is open. */
+export class ObservableImage {
+  readonly key: string;
+  value: ServerPicture | null;
+  upload_id: number | undefined;
+  localPath: string | null;
+  type: string | null;
+  mime: string | undefined;
+  uploading = false;
+  rotate: number;
+  /** Kept out of adverts. */
+  doNotUploaded: boolean;
+  fileName: string | undefined;
+  extension: string | undefined;
+  private uploadEnded = false;
+  private readonly builtAt = dayjs();
+
+  constructor(props: ObservableImageProps) {
+    this.key = props.key;
+    this.value = props.value ?? null;
+    this.upload_id = props.upload_id;
+    this.localPath = props.localPath ?? null;
+    this.type = props.type ?? null;
+    this.mime = props.mime;
+    this.rotate = props.rotate ?? 0;
+    this.doNotUploaded = props.doNotUploaded ?? false;
+    this.fileName = props.fileName;
+    this.extension = props.extension;
+    makeObservable<this, 'uploadEnded'>(this, {
+      value: observable.ref,
+      upload_id: observable,
+      localPath: observable,
+      type: observable,
+      mime: observable,
+      uploading: observable,
+      rotate: observable,
+      doNotUploaded: observable,
+      fileName: observable,
+      extension: observable,
+      uploadEnded: observable,
+      notAdvertise: computed,
+      rotateAngle: computed,
+      link: computed,
+      uploadFailed: computed,
+      setValue: action.bound,
+      setUploadId: action.bound,
+      setRotate: action.bound,
+      setDoNotUploaded: action.bound,
+      setLoading: action.bound,
+      rotateRight: action.bound,
+      rotateLeft: action.bound,
+      toggleUploaded: action.bound,
+    });
+  }
+
+  static fromServerValue({
+    value,
+    upload_id,
+  }: {
+    value: ServerPicture;
+    upload_id?: number;
+  }): ObservableImage {
+    const doNotUploaded = value.data?.tags?.includes(NOT_ADVERTISE) ?? false;
+    return new ObservableImage({ key: String(value.id), value, upload_id, doNotUploaded });
+  }
+
+  static fromLocalFile({
+    localPath,
+    type,
+    upload_id,
+    extension,
+    fileName,
+  }: Pick<ObservableImageProps, 'type' | 'upload_id' | 'extension' | 'fileName'> & { localPath: string }) {
+    return new ObservableImage({ key: localPath, localPath, type, upload_id, extension, fileName });
+  }
+
+  static isSame(first: ObservableImage, second: ObservableImage): boolean {
+    return (
+      first.key === second.key &&
+      first.doNotUploaded === second.doNotUploaded &&
+      first.rotate === second.rotate
+    );
+  }
+
+  get notAdvertise(): boolean {
+    return this.doNotUploaded || (this.value?.data?.tags?.includes(NOT_ADVERTISE) ?? false);
+  }
+
+  /** A stored picture lies turned at the platform already: it starts at 0. */
+  get rotateAngle(): number {
+    return this.rotate ?? this.value?.data?.rotate ?? 0;
+  }
+
+  /** A changed picture gets a new address, so that no cache shows the old one. The stored link ends in "?". */
+  get link(): string {
+    if (!this.value?.link) return this.localPath ?? '';
+    const { link, updated_at } = this.value;
+    return `${link}timestamp=${(updated_at ? dayjs(updated_at.date) : this.builtAt).unix()}`;
+  }
+
+  /** The upload has ended without an id. */
+  get uploadFailed(): boolean {
+    return this.uploadEnded && !this.uploading && !this.getEntityToCreate();
+  }
+
+  setValue(value: ServerPicture | null) {
+    this.value = value;
+  }
+
+  setUploadId(upload_id: number | undefined) {
+    this.upload_id = upload_id;
+  }
+
+  setRotate(rotate: number) {
+    this.rotate = rotate;
+  }
+
+  setDoNotUploaded(doNotUploaded: boolean) {
+    this.doNotUploaded = doNotUploaded;
+  }
+
+  setLoading(uploading: boolean) {
+    this.uploadEnded = !uploading;
+    this.uploading = uploading;
+  }
+
+  rotateRight() {
+    this.rotate += 90;
+  }
+
+  rotateLeft() {
+    this.rotate -= 90;
+  }
+
+  toggleUploaded() {
+    this.doNotUploaded = !this.doNotUploaded;
+  }
+
+  getOptions(): PictureEntity['options'] {
+    if (!this.rotateAngle && !this.doNotUploaded) return undefined;
+    return { rotate: this.rotateAngle, ...(this.doNotUploaded && { tags: [NOT_ADVERTISE] }) };
+  }
+
+  /** None before the picture has reached the platform. */
+  getEntityToCreate(): PictureEntity | undefined {
+    const upload_id = typeof this.value?.id === 'number' ? this.value.id : this.upload_id;
+    if (upload_id === undefined) return undefined;
+    const options = this.getOptions();
+    return options ? { upload_id, options } : { upload_id };
+  }
+
+  /** The copy is not uploading, but knows that its source has failed to. */
+  getClone(): ObservableImage {
+    const copy = new ObservableImage(this);
+    copy.uploadEnded = this.uploadEnded;
+    return copy;
+  }
+}

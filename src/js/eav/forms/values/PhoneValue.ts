@@ -1,0 +1,130 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import type { PhoneCode } from '@/eav/model';
+import { COUNTRY_IDS_MAP, type CountryIcon } from '@/utils/countries';
+import { replaceAllNonNumericChars } from '@/utils/phone';
+import { formatPhoneNumber, PHONE_INPUT_LENGTH } from '@/utils/phoneInput';
+import { PhoneInputModel } from '../inputs/PhoneInputModel';
+import { ROW_KEY_LENGTH, randomKey } from './randomKey';
+
+/** A phone as the platform and the saved list settings hold it; a row may stand in its place. */
+export interface IPhoneValue {
+  value: number | string;
+  code?: (PhoneCode & { icon?: unknown }) | null;
+  type?: unknown;
+}
+
+export interface PhoneRowCode extends PhoneCode {
+  icon?: CountryIcon;
+}
+
+const NATIONAL_DIGITS = 10;
+
+const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
+
+/** A pasted or stored number may bring its dial code; within Russia an 8 stands for it. */
+function nationalDigits(text: string, dialCode: string): string {
+  const digits = replaceAllNonNumericChars(text);
+  if (digits.length <= NATIONAL_DIGITS) return digits;
+  const dial = replaceAllNonNumericChars(dialCode);
+  const prefix = [dial, dial === '7' ? '8' : dial].find((start) => digits.startsWith(start)) ?? '';
+  return digits.slice(prefix.length);
+}
+
+const isOneDigitMore = (digits: string, before: string) =>
+  digits.length === before.length + 1 &&
+  [...digits].some((_, at) => digits.slice(0, at) + digits.slice(at + 1) === before);
+
+/** One row of a phone field: a country's code and the number typed after it. */
+export class PhoneValue extends PhoneInputModel {
+  static readonly defaultPhoneCode: PhoneCode = { country: { title: 'Россия' }, id: '+7' };
+  static readonly defaultIPhoneProps: IPhoneValue = { code: PhoneValue.defaultPhoneCode, value: '' };
+
+  readonly key = randomKey(ROW_KEY_LENGTH);
+  type: unknown;
+  code: PhoneRowCode;
+
+  constructor({ value, code, type }: IPhoneValue) {
+    const known = code ?? PhoneValue.defaultPhoneCode;
+    // The input must not cut a pasted number before its dial code is taken off.
+    super({ value: nationalDigits(String(value), known.id), maxLength: 2 * PHONE_INPUT_LENGTH });
+    this.type = type;
+    this.code = withFlag(known);
+    makeObservable(this, {
+      type: observable.ref,
+      code: observable.ref,
+      selected: computed,
+      isEmpty: computed,
+      entityToCreate: computed,
+      filterValue: computed,
+      filterViewState: computed,
+      setValue: action.bound,
+      setStringValue: action.bound,
+      setCode: action.bound,
+    });
+  }
+
+  /** A new empty row at every read. */
+  static get defaultPhoneItem(): PhoneValue {
+    return new PhoneValue(PhoneValue.defaultIPhoneProps);
+  }
+
+  static isSamePhoneValue(first: PhoneValue, second: PhoneValue): boolean {
+    return first.value === second.value && (first.isEmpty || first.code.id === second.code.id);
+  }
+
+  /** All ten digits are there. */
+  get selected(): boolean {
+    return this.value.length === PHONE_INPUT_LENGTH;
+  }
+
+  get isEmpty(): boolean {
+    return this.value === '';
+  }
+
+  get entityToCreate() {
+    if (this.isEmpty) return null;
+    return { value: this.formatValueToUpload(this.value), code_id: this.code.id, type_id: 'mobile' };
+  }
+
+  get filterValue() {
+    return this.isEmpty ? null : { code_id: this.code.id, phone: this.formatValueToUpload(this.value) };
+  }
+
+  get filterViewState() {
+    if (this.isEmpty) return null;
+    const code = { ...this.code, icon: this.code.icon?.iconFlag ?? null };
+    return { code, value: this.formatValueToUpload(this.value) };
+  }
+
+  get getIPhoneValue(): IPhoneValue {
+    return { type: this.type, code: this.code, value: this.value };
+  }
+
+  formatValueToUpload(text: string): number {
+    return Number.parseInt(replaceAllNonNumericChars(text), 10);
+  }
+
+  override onChangeText(text: string) {
+    const isKeyPressedInFullNumber =
+      this.selected && isOneDigitMore(replaceAllNonNumericChars(text), replaceAllNonNumericChars(this.value));
+    const digits = nationalDigits(text, this.code.id);
+    if (isKeyPressedInFullNumber || digits.length > NATIONAL_DIGITS) return;
+    this.value = formatPhoneNumber(digits);
+  }
+
+  setValue(value: number | string) {
+    this.onChangeText(String(value));
+  }
+
+  setStringValue(text: string) {
+    this.onChangeText(text);
+  }
+
+  setCode(code: PhoneCode) {
+    this.code = withFlag(code);
+  }
+
+  override getClone(): PhoneValue {
+    return new PhoneValue(this.getIPhoneValue);
+  }
+}

@@ -1,0 +1,39 @@
+/** @jest-environment node */
+import { formatIntegerValues, formatMoneyToString, keepAmountChars, plainAmount } from './amount';
+
+test.each([
+  ['', ''],
+  ['абв', ''],
+  ['12abc', '12'],
+  ['1.5', '2'],
+  ['2.5', '3'],
+  ['-1.5', '-2'],
+  ['1.49', '1'],
+  ['1,5', '1'],
+  ['-5', '-5'],
+  ['1234567', '1 234 567'],
+  ['12 345', '12 345'],
+  ['9007199254740993', '9 007 199 254 740 993'],
+])('whole number: "%s" shows "%s"', (typed, shown) => {
+  expect(formatIntegerValues(typed)).toBe(shown);
+});
+
+test.each([
+  ['', ''],
+  ['1000000', '1 000 000'],
+  ['1000000,999', '1 000 000.99'],
+  ['5,', '5.'],
+  [',5', ''],
+  ['12.3,', '12.3'],
+  ['1.234.5', '1.23'],
+  ['1 0 0 0', '1 000'],
+  ['007', '007'],
+  ['-', '-'],
+])('amount: "%s" shows "%s"', (typed, shown) => {
+  expect(formatMoneyToString(typed)).toBe(shown);
+});
+
+test('letters never reach an amount, and its plain form is a number', () => {
+  expect(keepAmountChars(' -12a5\u00a0000,5 ₽-')).toBe('-125000,5');
+  expect(plainAmount('1 234,5')).toBe('1234.5');
+});

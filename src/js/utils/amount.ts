@@ -1,0 +1,33 @@
+import { numberToPrettyString } from './numbers';
+
+/** Settings of a number input by field type. */
+export const CURRENCY_TEXT_INPUT_PROPS = {
+  decimal: { keyboardType: 'numeric', delimiter: ' ', precision: 2, separator: ',' },
+  money: { keyboardType: 'numeric', delimiter: ' ', precision: 2, separator: ',' },
+  integer: { keyboardType: 'number-pad', delimiter: ' ', precision: 0, separator: undefined },
+} as const;
+
+/** What a browser's keyboard lets through beside an amount is dropped: all but digits, separators and a leading minus. */
+export const keepAmountChars = (text: string) =>
+  (text.trimStart().startsWith('-') ? '-' : '') + text.replace(/[^0-9.,]/g, '');
+
+/** "1 234,5" becomes "1234.5". */
+export const plainAmount = (text: string) => text.replace(/\s/g, '').replace(',', '.');
+
+/** An amount while it is typed: thousands apart, a point before at most two decimals. */
+export function formatMoneyToString(text: string): string {
+  const plain = text.replace(/\s/g, '').replaceAll(',', '.');
+  if (!plain || plain.startsWith('.')) return '';
+  const [integer, fraction] = plain.split('.');
+  return numberToPrettyString(integer) + (fraction === undefined ? '' : `.${fraction.slice(0, 2)}`);
+}
+
+/** A whole number while it is typed: thousands apart; a fraction after a point is rounded. */
+export function formatIntegerValues(text: string | null | undefined): string {
+  const [, sign = '', whole = '', fraction = ''] =
+    /^([+-]?)(\d*)\.?(\d*)/.exec((text ?? '').replace(/\s/g, '')) ?? [];
+  if (!whole && !fraction) return '';
+  // Not by way of a number: more than 15 digits would come back changed.
+  const rounded = String(BigInt(whole || 0) + (fraction >= '5' ? 1n : 0n));
+  return numberToPrettyString((sign === '-' && rounded !== '0' ? '-' : '') + rounded);
+}
