@@ -1,8 +1,11 @@
+export { type Chats, chats } from './chats';
 export {
   type CardPageContext,
   type EavPage,
   EavPageContext,
   EavPageModelDetailWrapperContext,
 } from './contexts';
+export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsModalize } from './formsSheet';
 export type { CardPageInputs, CardProps } from './openCard';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
+export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

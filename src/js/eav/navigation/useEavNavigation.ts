@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { AbstractFilterFormController } from '@/eav/forms';
 import type { ApplicationReference, EavModel } from '@/eav/model';
 import { AnalyticsService, E_ACTION_EAV_EVENTS as EVENTS } from '@/services/analytics';
 import {
@@ -11,6 +12,7 @@ import {
   useComponentId,
 } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
+import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from './formsSheet';
 import { type CardPageInputs, cardPropsByAlias, cardScreen } from './openCard';
 import { stepCreationAliases } from './stepCreation';
 
@@ -126,6 +128,20 @@ export function eavNavigation(componentId: string | undefined) {
     toEditForms<P extends EditInputs>(inputs: P) {
       log(EVENTS.edit_forms_start, inputs.cardModel.application.alias);
       toEditPage(SCREENS.EavModelFormsEditPage.name, inputs);
+    },
+
+    toCardServiceInformation({
+      service_controllers = [],
+    }: {
+      service_controllers?: readonly AbstractFilterFormController[];
+    }) {
+      void toBottomSheetFormsModalize({
+        model: new AbstractFormsModalizeModel({
+          title: 'Служебная информация',
+          forms: service_controllers,
+          updateModel: {},
+        }),
+      });
     },
 
     toTaskCreate<P extends object>(passProps: P) {
