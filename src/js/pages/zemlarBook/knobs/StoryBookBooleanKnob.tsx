@@ -1,0 +1,11 @@
+import { observer } from 'mobx-react-lite';
+import type { EKnobType, KnobModel } from '@/base/story';
+import { MySwitch } from '@/components/switch';
+
+export const StoryBookBooleanKnob = observer(function StoryBookBooleanKnob({
+  model,
+}: {
+  model: KnobModel<EKnobType.BOOLEAN>;
+}) {
+  return <MySwitch aria-label={model.title} selected={model.value} onSelectedChange={model.onChange} />;
+});

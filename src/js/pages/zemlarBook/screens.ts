@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  ZemlarBookList: () => import('./ZemlarBookList'),
+  ZemlarBookStory: () => import('./ZemlarBookStory'),
+});
