@@ -16,7 +16,7 @@ interface Props {
 /** Stands in for a screen that failed to draw. */
 export function FallbackComponent({ error, resetError }: Props) {
   // Once each time the screen is shown, whatever is pressed.
-  useEffect(() => CrashAnalyticsService.reportError(error, 'Error'), []);
+  useEffect(() => CrashAnalyticsService.reportError({ error, domain: 'Error' }), []);
   return (
     <View style={styles.page}>
       <SvgImage name="SomethingWrong" />

@@ -14,7 +14,7 @@ const DOMAIN = 'Navigation';
 /** Every change of screens goes through here and leaves a breadcrumb for crash reports. */
 export class NavigationService {
   static doSomethingBeforeAction(text = 'doSomethingBeforeAction Navigation action') {
-    CrashAnalyticsService.log(text, DOMAIN);
+    CrashAnalyticsService.log({ str: text, domain: DOMAIN });
   }
 
   static setRoot(layout: RootLayout, label: string) {

@@ -1,0 +1,21 @@
+import { api_endpoint, EHttpStatus, NetworkService, type RequestOptions } from '@/services/network';
+import { MainUserStorage } from '@/stores/mainUser';
+
+const URL = `${api_endpoint}/cloud-message/device-token`;
+const REGISTERED = new Set([EHttpStatus.success, EHttpStatus.created]);
+
+/** Tells the platform under which token this device can be reached. Without a session there is no one to tell it for. */
+export class EavNotifyNetworkLayer extends NetworkService {
+  registerDeviceToken(token: string) {
+    return this.tell('PUT', token, { success_status: REGISTERED });
+  }
+
+  deleteDeviceToken(token: string) {
+    return this.tell('DELETE', token);
+  }
+
+  private async tell(method: string, token: string, options?: RequestOptions) {
+    const user_info = await MainUserStorage.getUserInfo();
+    if (user_info) await this.fetch({ url: URL, method, body: { token } }, { ...options, user_info });
+  }
+}

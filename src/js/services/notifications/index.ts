@@ -1,0 +1,2 @@
+export { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
+export { RemoteNotificationService } from './RemoteNotificationService';

@@ -1,0 +1,51 @@
+import { CrashAnalyticsService } from '@/services/analytics';
+import { mainUserStore, session } from '@/stores/mainUser';
+import type { SignOut } from '@/utils/signOut';
+
+export interface SignOutSteps {
+  /** Tells the platform that this device gets no more messages; needs the tokens, so they are wiped after it. */
+  removePushRegistration(): Promise<unknown>;
+  /** What the app forgets, in this order and within one turn, so that no screen sees half of it. */
+  clear: (() => unknown)[];
+  showSignIn(): Promise<unknown>;
+}
+
+const DOMAIN = 'Navigation';
+/** The user has long left by then: the platform is not waited for any longer. */
+const REMOVAL_TIME = 5000;
+
+const atMost = (time: number, work: Promise<unknown>) =>
+  Promise.race([work, new Promise((resolve) => setTimeout(resolve, time))]).catch(() => {});
+
+/** What fails to forget must not keep the user signed in. */
+function run(step: () => unknown) {
+  const report = (error: Error) => CrashAnalyticsService.reportError({ error, domain: DOMAIN });
+  try {
+    Promise.resolve(step()).catch(report);
+  } catch (error) {
+    report(error as Error);
+  }
+}
+
+export function createSignOut({ removePushRegistration, clear, showSignIn }: SignOutSteps): SignOut {
+  let shared: Promise<void> | undefined;
+
+  async function leave({ forget }: { forget: boolean }) {
+    CrashAnalyticsService.log({ str: 'logout', domain: DOMAIN });
+    if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
+    else session.suspend();
+    clear.forEach(run);
+    await showSignIn();
+  }
+
+  return {
+    /** Whoever presses a button wants to be forgotten, whether or not the session had started. */
+    Logout: () => leave({ forget: true }),
+    debouncedLogout() {
+      shared ??= leave({ forget: mainUserStore.id !== undefined }).finally(() => {
+        shared = undefined;
+      });
+      return shared;
+    },
+  };
+}

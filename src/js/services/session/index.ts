@@ -1,0 +1,1 @@
+export { createSignOut, type SignOutSteps } from './createSignOut';
