@@ -1,0 +1,7 @@
+export {
+  toPolicy,
+  toTermOfUse,
+  toZemlarBookButtonOverlay,
+  toZemlarBookList,
+  toZemlarBookStory,
+} from './openers';
