@@ -40,7 +40,8 @@ export const STANDARD_DATE_FORMAT = 'YYYY-MM-DD';
 const locales = {
   ru: {
     ...russian,
-    name: 'ru_RU',
+    // The library looks names up in lower case when it derives one date from another.
+    name: 'ru_ru',
     // The library's own short names ("птн") and bare ordinals are not what people here write.
     weekdaysShort: russian.weekdaysMin,
     ordinal: (n: number, unit?: string) => (unit === 'W' ? `${n}-я` : `${n}-е`),
