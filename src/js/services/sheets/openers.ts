@@ -7,6 +7,7 @@ import type {
   IndependentPickInputs,
   InformationParam,
   NumberValueInputs,
+  SheetTitle,
   TextValueInputs,
   TimeRangeInputs,
 } from './types';
@@ -22,6 +23,11 @@ export const toInformationParamsModalize = (inputs: { params: readonly Informati
 
 export const toFlashListModalize = (inputs: { listProps: AnySectionListProps }) =>
   show(SHEETS.FlashListModalize, inputs);
+
+export const toBottomSheetUniversalSectionListModalize = (inputs: {
+  title: SheetTitle;
+  listProps: AnySectionListProps;
+}) => show(SHEETS.BottomSheetUniversalSectionListModalize, inputs);
 
 export const toActionSheetModalize = <K extends string>(inputs: ActionSheetInputs<K>) =>
   show(SHEETS.ActionSheetModalize, inputs);

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import type { Ref } from 'react';
+import { type BlurEvent, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+/** The text behind an input; it shapes what is typed. */
+export interface TextInputModel {
+  readonly value: string;
+  readonly editable: boolean;
+  readonly maxLength: number;
+  /** Further settings of the text input. */
+  readonly otherProps: TextInputProps;
+  onChangeText(text: string): void;
+}
+
+export interface TextInputWithModelProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+  model?: TextInputModel;
+  otherProps?: TextInputProps;
+}
+
+export const DefaultTextInputWithModel = observer(function DefaultTextInputWithModel({
+  model,
+  style,
+  otherProps,
+  onBlur,
+  ...settings
+}: TextInputWithModelProps) {
+  if (!model) return null;
+  return (
+    <TextInput
+      style={[styles.input, style]}
+      {...model.otherProps}
+      editable={model.editable}
+      maxLength={model.maxLength}
+      value={model.value}
+      onChangeText={model.onChangeText}
+      {...settings}
+      {...otherProps}
+      onBlur={(event: BlurEvent) => {
+        onBlur?.(event);
+        otherProps?.onBlur?.(event);
+      }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  input: { ...GlobalStyles.default_padding_0, color: ColorTheme.BLACK },
+});

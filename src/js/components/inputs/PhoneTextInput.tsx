@@ -1,0 +1,30 @@
+import { Text } from 'react-native';
+import { GlobalStyles } from '@/theme';
+import { CountryCodes } from './CountryCodes';
+import { PhoneInput, type PhoneInputProps } from './PhoneInput';
+import type { PhoneCode } from './phoneTypes';
+
+interface Props extends Omit<PhoneInputProps, 'LeftComponent'> {
+  countryCode?: PhoneCode;
+  fromCountryCodes: readonly PhoneCode[];
+  onChangeCountryCode: (code: PhoneCode) => void;
+}
+
+/** A phone's number with its country before it. */
+export function PhoneTextInput({ countryCode, fromCountryCodes, onChangeCountryCode, ...input }: Props) {
+  return (
+    <PhoneInput
+      {...input}
+      LeftComponent={
+        <CountryCodes
+          countryCode={countryCode}
+          fromCountryCodes={fromCountryCodes}
+          onChangeCountryCode={onChangeCountryCode}
+          editable={input.editable}
+        >
+          <Text style={GlobalStyles.FieldText}>{countryCode?.id} </Text>
+        </CountryCodes>
+      }
+    />
+  );
+}

@@ -1,0 +1,8 @@
+export { CountryCodes } from './CountryCodes';
+export { DefaultTextInputWithModel, type TextInputModel } from './DefaultTextInputWithModel';
+export { FormattedNumberInput } from './FormattedNumberInput';
+export { MeasurementTextInput } from './MeasurementTextInput';
+export { PhoneInput } from './PhoneInput';
+export { PhoneTextInput } from './PhoneTextInput';
+export type { PhoneCode } from './phoneTypes';
+export { usePressingTextInputProps } from './usePressingTextInputProps';

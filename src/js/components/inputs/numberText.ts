@@ -1,0 +1,32 @@
+export interface NumberFormat {
+  /** Between thousands. */
+  delimiter?: string;
+  /** The decimal mark. */
+  separator?: string;
+  /** The most digits after it. */
+  precision?: number;
+}
+
+/** A number while it is typed: thousands apart, no more decimals than asked for, either mark before them. */
+export function shapeNumber(
+  text: string,
+  { delimiter = '', separator = ',', precision = 0 }: NumberFormat,
+): string {
+  const sign = text.trimStart().startsWith('-') ? '-' : '';
+  const [whole = '', ...rest] = text.replace(/[^\d.,]/g, '').split(/[.,]/);
+  const integer = whole.replace(/^0+(?=\d)/, '').replace(/\B(?=(\d{3})+$)/g, delimiter);
+  if (!rest.length || !precision) return sign + integer;
+  return `${sign}${integer || 0}${separator}${rest.join('').slice(0, precision)}`;
+}
+
+/** What the typed text means; nothing while it holds no digit. */
+export function readNumber(text: string, { separator = ',' }: NumberFormat): number | null {
+  if (!/\d/.test(text)) return null;
+  return Number(text.replace(separator, '.').replace(/[^\d.-]/g, ''));
+}
+
+/** A stored number as its input first shows it. */
+export const writeNumber = (value: number | null | undefined, format: NumberFormat) =>
+  value === null || value === undefined
+    ? ''
+    : shapeNumber(value.toFixed(format.precision ?? 0).replace(/\.0+$/, ''), format);

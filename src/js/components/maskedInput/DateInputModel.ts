@@ -1,0 +1,35 @@
+import { MomentFormats } from '@/utils/dates';
+import { type TimeStore, zonedPoint } from '@/utils/time';
+import { inZone } from '@/utils/zones';
+import { TEXT_INPUT_MASKS } from './masks';
+import { PointInputModel } from './PointInputModel';
+
+/** The day of a point in time. */
+export class DateInputModel extends PointInputModel {
+  constructor({ timeStore }: { timeStore: TimeStore }) {
+    super(timeStore, TEXT_INPUT_MASKS.DATE, MomentFormats.DATE_DOTS, {
+      keyboardType: 'number-pad',
+      maxLength: 10,
+      selectTextOnFocus: true,
+      'aria-label': 'Дата',
+    });
+  }
+
+  /** Left half typed, the rest is that of the day before the edit. */
+  protected write(digits: string) {
+    if (!digits) {
+      this.timeStore.clear();
+      return;
+    }
+    const { userTimeZone, time } = this.timeStore;
+    const from = time ?? inZone(Date.now(), userTimeZone);
+    const year =
+      { 8: Number(digits.slice(4)), 6: 2000 + Number(digits.slice(4)) }[digits.length] ?? from.year();
+    const month = digits.length > 2 ? within(Number(digits.slice(2, 4)), 12) : from.month() + 1;
+    const day = within(Number(digits.slice(0, 2)), new Date(Date.UTC(year, month, 0)).getUTCDate());
+    const date = new Date(Date.UTC(year, month - 1, day)).toISOString().slice(0, 10);
+    this.timeStore.onNewDate(zonedPoint(date, 0, userTimeZone).toDate());
+  }
+}
+
+const within = (value: number, last: number) => Math.min(Math.max(value, 1), last);

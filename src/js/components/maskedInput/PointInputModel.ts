@@ -1,0 +1,81 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import type { TextInput, TextInputProps } from 'react-native';
+import type { TimeStore } from '@/utils/time';
+import { maskText } from './maskText';
+
+/**
+ * One half of a point in time, the day or the time of day, as text. What is typed belongs to the input until it is
+ * complete or the input is left; otherwise the input shows what the store holds.
+ */
+export abstract class PointInputModel {
+  isFocused = false;
+  private typed: string | undefined = undefined;
+  private input: TextInput | null = null;
+
+  constructor(
+    protected readonly timeStore: TimeStore,
+    private readonly mask: string,
+    private readonly pattern: string,
+    readonly additionalTextInputProps: TextInputProps,
+  ) {
+    makeObservable<this, 'typed'>(this, {
+      isFocused: observable,
+      typed: observable,
+      value: computed,
+      focus: action.bound,
+      unFocus: action.bound,
+      onFocus: action.bound,
+      onBlur: action.bound,
+      clear: action.bound,
+      onChangeText: action.bound,
+    });
+  }
+
+  /** Puts what the digits mean into the store; what cannot be becomes the nearest that can. */
+  protected abstract write(digits: string): void;
+
+  get value(): string {
+    return this.typed ?? this.timeStore.getText(this.pattern, '');
+  }
+
+  /** An input that is only drawn once the model has the focus takes it when it appears. */
+  readonly ref = (input: TextInput | null) => {
+    this.input = input;
+    if (input && this.isFocused) input.focus();
+  };
+
+  focus() {
+    this.isFocused = true;
+    this.input?.focus();
+  }
+
+  unFocus() {
+    this.onBlur();
+    this.input?.blur();
+  }
+
+  onFocus() {
+    this.isFocused = true;
+  }
+
+  onBlur() {
+    if (this.typed !== undefined) this.write(this.typed.replace(/\D/g, ''));
+    this.typed = undefined;
+    this.isFocused = false;
+  }
+
+  clear() {
+    this.typed = this.isFocused ? '' : undefined;
+  }
+
+  /** True when the text has just become complete. */
+  onChangeText(text: string): boolean {
+    const before = this.value;
+    const masked = maskText(this.mask, text, before);
+    this.typed = masked.text;
+    if (!masked.complete || masked.text === before) return false;
+    this.write(masked.text.replace(/\D/g, ''));
+    this.typed = undefined;
+    return true;
+  }
+}

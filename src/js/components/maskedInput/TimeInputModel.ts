@@ -1,0 +1,24 @@
+import { MomentFormats } from '@/utils/dates';
+import type { TimeStore } from '@/utils/time';
+import { TEXT_INPUT_MASKS } from './masks';
+import { PointInputModel } from './PointInputModel';
+
+/** The time of day of a point in time. */
+export class TimeInputModel extends PointInputModel {
+  constructor({ timeStore }: { timeStore: TimeStore }) {
+    super(timeStore, TEXT_INPUT_MASKS.TIME, MomentFormats.TIME, {
+      keyboardType: 'number-pad',
+      maxLength: 5,
+      selectTextOnFocus: true,
+      'aria-label': 'Время',
+    });
+  }
+
+  protected write(digits: string) {
+    if (!digits) return;
+    const hours = Math.min(Number(digits.slice(0, 2)), 23);
+    const minutes = Math.min(Number(digits.slice(2)), 59);
+    // A winter day: its clocks never skip an hour.
+    this.timeStore.onNewTime(new Date(2000, 0, 1, hours, minutes));
+  }
+}

@@ -1,0 +1,2 @@
+export { type PhoneInputs, toPhoneInputModalize } from './toPhoneInputModalize';
+export { type TimelineInputs, toTimelineStatusModalize } from './toTimelineStatusModalize';

@@ -1,0 +1,17 @@
+import type { IPhoneValue, PhoneValue } from '@/eav/forms';
+import type { PhoneCode } from '@/eav/model';
+import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import type { SheetTitle } from '@/services/sheets';
+
+export interface PhoneInputs {
+  title: SheetTitle;
+  placeholder?: string;
+  /** The number may not stay empty. */
+  required?: boolean;
+  initValue: IPhoneValue;
+  fromCountryCodes: readonly PhoneCode[];
+  onApply: (phone: PhoneValue) => void;
+}
+
+export const toPhoneInputModalize = (passProps: PhoneInputs) =>
+  NavigationService.showModalize({ name: MODALIZE_NAVIGATION_COMPONENTS.PhoneInputModalize.name, passProps });

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { DefaultCellAppearances } from '@/base/appearance';
+import { DefaultCell } from '@/base/cells';
+import { SvgIcon } from '@/base/icons';
+import type { SectionsStore } from '@/eav/selection';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+interface Props<T> {
+  item: T;
+  store: SectionsStore<T>;
+  getTitle: (item: T) => string;
+  /** Told whether the item is to be chosen now. */
+  onPressExpanded: (item: T, selected: boolean) => void;
+  /** In place of the title. */
+  children?: ReactNode;
+}
+
+export const ChooseItemCell = observer(function ChooseItemCell<T>(props: Props<T>) {
+  const { item, store, getTitle, onPressExpanded, children } = props;
+  const selected = store.isSelected(item);
+  return (
+    <DefaultCell
+      stateAppearances={DefaultCellAppearances.cell}
+      additionalPressableProps={{ role: 'checkbox', 'aria-checked': selected }}
+      onPress={() => onPressExpanded(item, !selected)}
+      Left={
+        <SvgIcon
+          name={selected ? 'CheckboxDone' : 'Checkbox'}
+          Stroke={selected ? ColorTheme.BLUE_100P : ColorTheme.DARK_GREY}
+        />
+      }
+    >
+      {children ?? <Text style={GlobalStyles.FieldText}>{getTitle(item)}</Text>}
+    </DefaultCell>
+  );
+}) as <T>(props: Props<T>) => ReactNode;
