@@ -7,6 +7,7 @@ import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import type { AuthUser } from '@/stores/mainUser';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { getPositionFromRelationItem } from '@/utils/positionTitle';
+import { takeFirstLetters } from '@/utils/strings';
 
 interface Props {
   item: AuthUser;
@@ -23,7 +24,7 @@ export function MenuProfileCell({ item, onPress }: Props) {
         onPress?.(item);
         ApplicationRouteNavigationService.handleEavAlias({ facade_alias: 'user', modelId: item.id });
       }}
-      Left={<Avatar size={64} url={item.avatar} />}
+      Left={<Avatar size={64} url={item.avatar} title={takeFirstLetters({ str: item.fio })} />}
       Right={<SvgIcon name="ChevronRight" Stroke={ColorTheme.BLACK} />}
     >
       <View>

@@ -5,12 +5,16 @@ interface SignedInServices extends TabServices {
   linkingService: Pick<typeof deeplinkingService, 'init' | 'clear'>;
 }
 
+/** Started last, by whichever instance: all of them drive the same services. */
+let running: SignedInServices | undefined;
+
 /** Starts together what keeps the tabs fed while a user is signed in. */
 export class AppMainBottomTabsService {
   constructor(private given: Partial<SignedInServices> = {}) {}
 
   loadAllServices(): void {
-    const services = this.services;
+    const services = { linkingService: deeplinkingService, ...tabServices(), ...this.given };
+    running = services;
     start(() => services.conferenceService.updateList());
     start(() => services.communicationsService.init());
     start(() => services.notificationService.init());
@@ -19,16 +23,12 @@ export class AppMainBottomTabsService {
     start(() => services.metaCommunicationsService.init());
   }
 
+  /** A sign-out can come before anything has started; then there is nothing to stop. */
   clear(): void {
-    const { linkingService, communicationsService, metaCommunicationsService } = this.services;
-    linkingService.clear();
-    communicationsService.clear();
-    metaCommunicationsService.clear();
-  }
-
-  /** Asked for when used: the singleton is made before start-up has handed the services over. */
-  private get services(): SignedInServices {
-    return { linkingService: deeplinkingService, ...tabServices(), ...this.given };
+    running?.linkingService.clear();
+    running?.communicationsService.clear();
+    running?.metaCommunicationsService.clear();
+    running = undefined;
   }
 }
 

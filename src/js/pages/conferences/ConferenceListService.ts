@@ -1,0 +1,70 @@
+import { action, makeObservable, observable } from 'mobx';
+import { api_endpoint, NetworkService } from '@/services/network';
+import {
+  ApplicationRouteNavigationService,
+  type ConferenceList,
+  type OpenedConference,
+} from '@/services/signedIn';
+
+interface Conference extends OpenedConference {
+  id: number;
+  title: string;
+}
+type ConferenceRecord = Omit<Conference, 'isActiveConference'>;
+
+const PAGE = { limit: 20, offset: 0 };
+/** No conference has a screen yet that could be the open one. */
+const read = (record: ConferenceRecord): Conference => ({ ...record, isActiveConference: false });
+
+/** The first page of the user's conferences, so that a notification can find the one it is about. */
+export class ConferenceListService extends NetworkService implements ConferenceList {
+  conferences: readonly Conference[] = [];
+  private conferenceIdToOpen: number | undefined = undefined;
+
+  constructor(private single = new NetworkService()) {
+    super();
+    makeObservable(this, { conferences: observable.ref, setConferences: action, clear: action });
+  }
+
+  async updateList(): Promise<void> {
+    const { data } = await this.fetch<{ data: ConferenceRecord[] }>({
+      url: `${api_endpoint}/conference`,
+      params: PAGE,
+    });
+    this.setConferences(data.map(read));
+    const conference = this.conferences.find(({ id }) => id === this.conferenceIdToOpen);
+    this.conferenceIdToOpen = undefined;
+    if (conference) ApplicationRouteNavigationService.handleOpenConference({ conference });
+  }
+
+  async getConference({
+    id,
+    getConferenceFromServerIfNotFound,
+  }: Parameters<ConferenceList['getConference']>[0]) {
+    const listed = this.conferences.find((conference) => conference.id === id);
+    if (listed || !getConferenceFromServerIfNotFound) return listed;
+    try {
+      const { data } = await this.single.fetch<{ data: ConferenceRecord }>({
+        url: `${api_endpoint}/conference/${id}`,
+      });
+      return read(data);
+    } catch {
+      return undefined;
+    }
+  }
+
+  setConferenceToOpen(id: number) {
+    this.conferenceIdToOpen = id;
+  }
+
+  setConferences(conferences: readonly Conference[]) {
+    this.conferences = conferences;
+  }
+
+  clear() {
+    this.setConferences([]);
+    this.conferenceIdToOpen = undefined;
+  }
+}
+
+export const conferenceListService = new ConferenceListService();

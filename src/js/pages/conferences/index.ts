@@ -1,0 +1,2 @@
+export { conferenceListService } from './ConferenceListService';
+export { communicationsListChatService, metaCommunicationsListChatService } from './clientChats';

@@ -1,0 +1,1 @@
+export { SectionInProgress } from './SectionInProgress';

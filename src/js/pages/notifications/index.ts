@@ -1,0 +1,1 @@
+export { mainNotificationService } from './MainNotificationService';
