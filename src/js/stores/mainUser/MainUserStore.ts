@@ -18,13 +18,13 @@ export class RefusedRefreshError extends Error {
 
 /** The signed-in user and the tokens, in memory. */
 export class MainUserStore {
-  data?: AuthUser;
-  mainUser?: User;
+  data?: AuthUser = undefined;
+  mainUser?: User = undefined;
   client_id: number | string | undefined;
   client_secret: string | undefined;
-  token_type?: string;
-  access_token?: string;
-  refresh_token?: string;
+  token_type?: string = undefined;
+  access_token?: string = undefined;
+  refresh_token?: string = undefined;
   isRefreshing = false;
 
   constructor(private environment = CurrentEnvironment) {
