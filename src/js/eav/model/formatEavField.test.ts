@@ -47,7 +47,16 @@ test('what is not there gives the placeholder', () => {
 
 test('the caller works on amounts one by one, on other texts as a whole', () => {
   const pipeValue = (shown: string) => `<${shown}>`;
-  expect(text('money', [{ value: 1, currency: ruble }, { value: 2, currency: ruble }], { pipeValue })).toBe('<1 ₽>, <2 ₽>');
+  expect(
+    text(
+      'money',
+      [
+        { value: 1, currency: ruble },
+        { value: 2, currency: ruble },
+      ],
+      { pipeValue },
+    ),
+  ).toBe('<1 ₽>, <2 ₽>');
   expect(text('address', [address('Москва'), address('Тверь')], { pipeValue })).toBe('<Москва, Тверь>');
   expect(text('category', [{ id: 1, text: 'Кирпич' }], { pipeValue })).toBe('Кирпич');
   expect(text('money', [{ value: 1 }], { pipeValue, pipeItem: () => 'own' })).toBe('own');

@@ -26,7 +26,11 @@ const record = (alias: string, rest: Partial<EavRecord> = {}): EavRecord => ({
 const initData = (fields: FieldRecord[]) => {
   const { alias, application, title } = record('bid');
   const template = { id: 1, alias, application, title, fields };
-  return new EAVInitApplicationData({ alias, application, templates: [template, { ...template, fields: [] }] });
+  return new EAVInitApplicationData({
+    alias,
+    application,
+    templates: [template, { ...template, fields: [] }],
+  });
 };
 
 describe('a status', () => {
@@ -66,14 +70,19 @@ describe('a record', () => {
 
   test('borrows the settings of its fields from the first template', () => {
     const price = field('price', { config: { required: true } });
-    const model = new EavModel(record('bid', { fields: [field('price'), field('own', { config: {} })] }), initData([price]));
+    const model = new EavModel(
+      record('bid', { fields: [field('price'), field('own', { config: {} })] }),
+      initData([price]),
+    );
     expect(model.getField('price')?.config).toBe(price.config);
     expect(model.getField('own')?.config).toEqual({});
     expect([...model.getFields(['own', 'price', 'other']).keys()]).toEqual(['price', 'own']);
   });
 
   test('reads bare texts as values', () => {
-    const model = new EavModel(record('bid', { fields: [field('name', { type: 'text', values: ['Анна'] })] }));
+    const model = new EavModel(
+      record('bid', { fields: [field('name', { type: 'text', values: ['Анна'] })] }),
+    );
     expect(model.getField('name')?.getMainValue()).toEqual({ value: 'Анна' });
     expect(model.getField('name')?.getValues()).toEqual([{ value: 'Анна' }]);
   });
@@ -107,7 +116,10 @@ describe('a record', () => {
     const again = new EavModel(EavModel.relationGroupToIEavModel(group));
     expect(again).toMatchObject({ id: 5, title: 'Заявки', status: { id: 602 } });
     expect(again.getField('price')).toBeDefined();
-    expect(EavModel.relationGroupToIEavModel({ ...group, values: [] })).toMatchObject({ fields: [], statuses: [] });
+    expect(EavModel.relationGroupToIEavModel({ ...group, values: [] })).toMatchObject({
+      fields: [],
+      statuses: [],
+    });
   });
 
   test.each([

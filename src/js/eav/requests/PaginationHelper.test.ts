@@ -1,0 +1,101 @@
+/** @jest-environment node */
+import type { EavRecord } from '@/eav/model';
+import { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
+import { type PageRequest, PaginationHelper } from './PaginationHelper';
+
+const ignored = () => undefined;
+
+/** A list whose pages bring these counts, or fail where there is none. */
+function listOf(counts: (number | undefined)[]) {
+  const offsets: number[] = [];
+  const pages = new PaginationHelper({
+    pageSize: 'SEARCH_ITEMS',
+    handlerNewItems: async ({ offset }) => {
+      const newItemCount = counts[offsets.length];
+      offsets.push(offset);
+      if (newItemCount === undefined) throw new Error('no connection');
+      return { newItemCount, data: undefined };
+    },
+  });
+  return { pages, offsets };
+}
+
+test.each([
+  { case: 'a full last page leaves the list open', counts: [10, 0], offsets: [0, 10], isAllLoaded: true },
+  { case: 'a short page ends it', counts: [3], offsets: [0], isAllLoaded: true },
+  {
+    case: 'a failed page is asked for again',
+    counts: [10, undefined, 10],
+    offsets: [0, 10, 10],
+    isAllLoaded: false,
+  },
+  { case: 'so is a failed first one', counts: [undefined, 10], offsets: [0, 0], isAllLoaded: false },
+])('$case', async ({ counts, offsets: asked, isAllLoaded }) => {
+  const { pages, offsets } = listOf(counts);
+  expect(pages.loading).toBe(true);
+  await pages.refresh().catch(ignored);
+  for (const _ of counts.slice(1)) await pages.nextPage().catch(ignored);
+  await pages.nextPage().catch(ignored);
+  expect(offsets.slice(0, counts.length)).toEqual(asked);
+  if (isAllLoaded) expect(offsets).toEqual(asked);
+  expect(pages.loading).toBe(false);
+});
+
+test('a list that ended starts anew', async () => {
+  const { pages, offsets } = listOf([3, 10]);
+  await pages.refresh();
+  await expect(pages.nextPage()).rejects.toBeUndefined();
+  await pages.refresh();
+  expect(offsets).toEqual([0, 0]);
+  expect(pages.isAllLoaded).toBe(false);
+});
+
+const record = (id: number): EavRecord => ({
+  id,
+  alias: 'bid',
+  title: `Заявка ${id}`,
+  application: { alias: 'bid', title: 'Заявки', id: 1 },
+  fields: [],
+});
+const range = (from: number, count: number) =>
+  Array.from({ length: count }, (_, index) => record(from + index));
+
+/** A search whose replies arrive when the test says so. */
+function slowSearch() {
+  const replies: ((records: EavRecord[]) => void)[] = [];
+  const search = (_: Partial<PageRequest>) =>
+    new Promise<{ data: EavRecord[]; meta: { filtered: number; total: number } }>((resolve) => {
+      replies.push((data) => resolve({ data, meta: { filtered: 0, total: 0 } }));
+    });
+  return {
+    replies,
+    list: new EavSearchListWithPaginationNetworkLayer({ searchListNetworkLayer: { search } }),
+  };
+}
+
+test('a record that moved onto the next page is listed once', async () => {
+  const { replies, list } = slowSearch();
+  const first = list.refresh();
+  replies[0]!(range(1, 10));
+  await first;
+  const next = list.nextPage();
+  replies[1]!(range(10, 10));
+  await next;
+  expect(list.data.map(({ id }) => id)).toEqual(range(1, 19).map(({ id }) => id));
+  expect(list.isAllLoaded).toBe(false);
+});
+
+test('a late page of the list before does not join the new one', async () => {
+  const { replies, list } = slowSearch();
+  const first = list.refresh();
+  replies[0]!(range(1, 10));
+  await first;
+  const late = list.nextPage();
+  const again = list.refresh();
+  replies[2]!(range(101, 10));
+  await again;
+  replies[1]!(range(11, 2));
+  await late;
+  expect(list.data.map(({ id }) => id)).toEqual(range(101, 10).map(({ id }) => id));
+  expect([list.page, list.isAllLoaded, list.loading]).toEqual([1, false, false]);
+});
