@@ -9,6 +9,8 @@ import {
 interface Conference extends OpenedConference {
   id: number;
   title: string;
+  type?: string;
+  members?: { id: number }[];
 }
 type ConferenceRecord = Omit<Conference, 'isActiveConference'>;
 
@@ -16,12 +18,15 @@ const PAGE = { limit: 20, offset: 0 };
 /** No conference has a screen yet that could be the open one. */
 const read = (record: ConferenceRecord): Conference => ({ ...record, isActiveConference: false });
 
-/** The first page of the user's conferences, so that a notification can find the one it is about. */
-export class ConferenceListService extends NetworkService implements ConferenceList {
+/** The first page of the user's conferences, so that a notification or a person's card can find theirs. */
+export class ConferenceListService extends NetworkService implements ConferenceList, Chats {
   conferences: readonly Conference[] = [];
   private conferenceIdToOpen: number | undefined = undefined;
 
-  constructor(private single = new NetworkService()) {
+  private single = new NetworkService();
+  private creation = new NetworkService();
+
+  constructor() {
     super();
     makeObservable(this, { conferences: observable.ref, setConferences: action, clear: action });
   }
@@ -51,6 +56,23 @@ export class ConferenceListService extends NetworkService implements ConferenceL
     } catch {
       return undefined;
     }
+  }
+
+  getUserConference({ userId }: { userId: number }) {
+    return this.conferences.find(
+      ({ type, members }) => type === 'dialog' && members?.some(({ id }) => id === userId),
+    );
+  }
+
+  async createDialog({ userId, title }: { userId: number; title: string }) {
+    const { data } = await this.creation.fetch<{ data: ConferenceRecord }>({
+      url: `${api_endpoint}/conference`,
+      method: 'POST',
+      body: { user: [userId], title, type: 'dialog' },
+    });
+    const conference = read(data);
+    this.setConferences([conference, ...this.conferences]);
+    return conference;
   }
 
   setConferenceToOpen(id: number) {

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { type ScreenOptions, useMainBottomTabScreen } from '@/services/navigation';
 import { AppMainBottomTabsService, openPressedNotifications } from '@/services/signedIn';
-import { fillSignedInPorts } from './fillSignedInPorts';
 import { SectionInProgress } from './SectionInProgress';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
@@ -10,7 +9,6 @@ export const options: ScreenOptions = { bottomTabsVisible: true };
 export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   useEffect(() => {
-    fillSignedInPorts();
     new AppMainBottomTabsService().loadAllServices();
     return openPressedNotifications();
   }, []);
