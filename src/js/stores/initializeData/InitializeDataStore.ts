@@ -8,7 +8,7 @@ const byId = <T extends { id: number }>(records: T[]) =>
 
 /** What the session began with: the agency's applications, positions and companies, and the user's settings. */
 export class InitializeDataStore {
-  data?: SessionData;
+  data?: SessionData = undefined;
   positions: ReadonlyMap<number, PositionRecord> = new Map();
   companies: ReadonlyMap<number, CompanyRecord> = new Map();
   applicationMapByAlias = new Map<string, SessionApplication>();

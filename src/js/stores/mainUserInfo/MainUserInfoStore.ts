@@ -41,12 +41,12 @@ function readLocality(locality: Locality | null): UserLocality {
 
 /** The signed-in user as screens show them. It outlives a sign-out, until the next user comes. */
 export class MainUserInfoStore {
-  user?: User;
-  id?: number;
-  position?: string;
-  avatar?: string | null;
-  locality?: UserLocality;
-  organization?: UserOrganization | null;
+  user?: User = undefined;
+  id?: number = undefined;
+  position?: string = undefined;
+  avatar?: string | null = undefined;
+  locality?: UserLocality = undefined;
+  organization?: UserOrganization | null = undefined;
   timezone = GlobalTimeService.defaultTimezone;
 
   constructor() {
