@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import type { Chats } from '@/eav/navigation';
 import { api_endpoint, NetworkService } from '@/services/network';
 import {
   ApplicationRouteNavigationService,
