@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MainButton } from '@/base/buttons';
+import { Color } from '@/theme';
+import { Input } from './Input';
+import { PolicyCheckBox } from './PolicyCheckBox';
+import { SigninFormService } from './SigninFormService';
+import type { SigninState } from './SigninState';
+import { TEXT_MAP } from './texts';
+
+interface Props {
+  signinState: SigninState;
+  componentId: string;
+}
+
+export const AuthForm = observer(function AuthForm({ signinState }: Props) {
+  const [form] = useState(() => new SigninFormService());
+  const { username, password } = form.fieldsMap;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={{ marginBottom: bottom && bottom - 8 }}>
+      <Input
+        testID="username"
+        placeholder={TEXT_MAP.EMAIL}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        textContentType="username"
+        autoComplete="username"
+        value={username.value}
+        errorMessage={username.errorMessage}
+        onBlur={form.onValidationNeed('username')}
+        onChangeText={form.handleSetValue('username')}
+      />
+      <Input
+        testID="password"
+        placeholder={TEXT_MAP.PASSWORD}
+        autoCapitalize="none"
+        textContentType="password"
+        autoComplete="current-password"
+        value={password.value}
+        errorMessage={password.errorMessage}
+        onBlur={form.onValidationNeed('password')}
+        onChangeText={form.handleSetValue('password')}
+      />
+      <MainButton
+        testID="login_submit_button"
+        title={TEXT_MAP.SIGNIN}
+        appearanceType="white_button"
+        sizeAppearanceType="button"
+        size="medium"
+        activityIndicatorColor={Color.text.primary_on_light}
+        loading={form.loading}
+        disabled={form.isReadyToSubmit}
+        onPress={() => void form.submit()}
+      />
+      <PolicyCheckBox
+        style={{ marginTop: 16 }}
+        isConfidenceSelected={signinState.isConfidenceSelected}
+        toggleConfidence={signinState.toggleIsConfidenceSelected}
+      />
+    </View>
+  );
+});

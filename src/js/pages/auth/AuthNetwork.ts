@@ -1,0 +1,66 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import { readJson } from '@/platform/http';
+import { postGrant, type TokenResponse } from '@/stores/mainUser';
+
+/** The token endpoint has said no. Its message is meant for the user. */
+export class SigninError extends Error {
+  /** Whether the same e-mail and password would only be refused again. */
+  readonly wrongCredentials: boolean;
+
+  constructor(message: string, { wrongCredentials = false } = {}) {
+    super(message);
+    this.wrongCredentials = wrongCredentials;
+  }
+}
+
+interface PasswordGrant {
+  url: string;
+  body: object;
+}
+
+export class AuthNetwork {
+  loading = false;
+  error?: SigninError;
+
+  constructor() {
+    makeObservable(this, {
+      loading: observable,
+      error: observable.ref,
+      hasError: computed,
+      setLoading: action.bound,
+      setError: action.bound,
+      postFetch: action.bound,
+    });
+  }
+
+  get hasError() {
+    return this.error !== undefined;
+  }
+
+  setLoading(loading: boolean) {
+    this.loading = loading;
+  }
+
+  setError(error: SigninError | undefined) {
+    this.error = error;
+  }
+
+  async postFetch({ url, body }: PasswordGrant): Promise<TokenResponse> {
+    this.setLoading(true);
+    const reply = await postGrant(url, body).finally(() => this.setLoading(false));
+    if (reply.status === 200) {
+      this.setError(undefined);
+      return readJson(reply);
+    }
+    const error = await readRefusal(reply);
+    this.setError(error);
+    throw error;
+  }
+}
+
+async function readRefusal(reply: Response) {
+  if (reply.status === 400 || reply.status === 401)
+    return new SigninError('Неверный логин или пароль', { wrongCredentials: true });
+  const { message } = (await readJson<{ message?: string } | null>(reply)) ?? {};
+  return new SigninError(message || 'Проблемы на сервере');
+}

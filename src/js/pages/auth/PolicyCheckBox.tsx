@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { CheckBoxCell } from '@/base/checkBox';
+import { toPolicy, toTermOfUse } from '@/pages/menu';
+import { Color, Typography } from '@/theme';
+
+const URL_COLOR = Color.text.primary_on_light;
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  isConfidenceSelected: boolean;
+  toggleConfidence: () => void;
+}
+
+export const PolicyCheckBox = ({ style, isConfidenceSelected, toggleConfidence }: Props) => (
+  <CheckBoxCell
+    selected={isConfidenceSelected}
+    onPress={toggleConfidence}
+    checkboxProps={{ iconColor: URL_COLOR }}
+    style={[styles.row, style]}
+  >
+    <Text style={styles.text}>
+      Согласны c{' '}
+      <Text role="link" style={styles.link} onPress={() => void toPolicy()}>
+        политикой конфиденциальности
+      </Text>
+      , а также{' '}
+      <Text role="link" style={styles.link} onPress={() => void toTermOfUse()}>
+        с правилами использования приложения
+      </Text>
+      ?
+    </Text>
+  </CheckBoxCell>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-start' },
+  text: { ...Typography.paragraph.s, flex: 1, color: Color.text.on_color_primary },
+  link: { color: URL_COLOR, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,62 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { SvgIcon } from '@/base/icons';
+import { useKeyboardHeight, ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { GRADIENT, ICON_COLOR } from '@/pages/preview';
+import {
+  type ScreenOptions,
+  type ScreenProps,
+  useNavigationStatusBarAppearance,
+} from '@/services/navigation';
+import { Color, ColorTheme, Typography } from '@/theme';
+import { AuthForm } from './AuthForm';
+import { SafeAreaViewOuter } from './SafeAreaViewOuter';
+import { SigninState } from './SigninState';
+
+export const options: ScreenOptions = { statusBar: { backgroundColor: ColorTheme.BLUE_0_08 } };
+
+/** Gives its room to the form while the keyboard is up. */
+function Invitation() {
+  const isKeyboardVisible = useKeyboardHeight() > 0;
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const toValue = isKeyboardVisible ? 0 : 1;
+    const easing = Easing.out(Easing.ease);
+    Animated.timing(opacity, { toValue, duration: 200, easing, useNativeDriver: false }).start();
+  }, [isKeyboardVisible, opacity]);
+  return (
+    <Animated.Text style={[styles.invitation, { opacity }]}>
+      Авторизируйтесь, чтобы начать работу в приложении
+    </Animated.Text>
+  );
+}
+
+/** What a user without a valid session sees. */
+export default function Signin({ componentId }: ScreenProps) {
+  const [state] = useState(() => new SigninState());
+  useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
+  return (
+    <LinearGradient colors={GRADIENT} style={styles.page}>
+      <SafeAreaViewOuter setSafeArea={state.setSafeArea}>
+        <ZemlarKeyboardAvoidingView style={styles.content}>
+          <View style={styles.upper}>
+            <SvgIcon name="ZQLogo" width={47} height={47} Stroke={ICON_COLOR} fill={ICON_COLOR} />
+            <Invitation />
+          </View>
+          <View style={styles.lower} onLayout={state.setSpaceByNativeEvent}>
+            <AuthForm signinState={state} componentId={componentId} />
+          </View>
+        </ZemlarKeyboardAvoidingView>
+      </SafeAreaViewOuter>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flex: 1, paddingHorizontal: 16 },
+  upper: { position: 'absolute', top: 0, left: 16, right: 16, paddingTop: 12 },
+  invitation: { ...Typography.display.s, marginTop: 24, color: Color.text.on_color_primary },
+  lower: { marginTop: 'auto' },
+});

@@ -1,0 +1,107 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { MainButton } from '@/base/buttons';
+import { SvgIcon } from '@/base/icons';
+import { deviceInfo } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import {
+  NavigationService,
+  type PreviewProps,
+  useNavigationStatusBarAppearance,
+} from '@/services/navigation';
+import { initializeDataStore } from '@/stores/initializeData';
+import { mainUserStore } from '@/stores/mainUser';
+import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+import { useToggle } from '@/utils/useToggle';
+import { GRADIENT, ICON_COLOR, STATIC_NOT_SVG_ICONS } from './appearance';
+import { styles } from './Preview.styles';
+import { PreviewStore } from './PreviewStore';
+
+const WAY_OUT_AFTER = 500;
+
+async function askForFilesAndCamera() {
+  if (deviceInfo.system !== 'android') return;
+  await permissions.request('gallery').catch(() => {});
+  await permissions.request('camera').catch(() => {});
+}
+
+/** The first screen of every start, and the greeting after a sign-in. */
+export default function Preview({ fromAuthScreen }: PreviewProps) {
+  const [store] = useState(() => new PreviewStore());
+  const { state: hasWayOut, toggle } = useToggle();
+  useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      VerticalLayoutAnimationNext();
+      toggle();
+    }, WAY_OUT_AFTER);
+    mainUserStore.clear();
+    initializeDataStore.clear();
+    void store.run();
+    void askForFilesAndCamera();
+    return () => clearTimeout(timer);
+  }, [store, toggle]);
+
+  return (
+    <LinearGradient colors={GRADIENT} style={styles.page}>
+      <SafeAreaView style={styles.page}>
+        {fromAuthScreen ? (
+          <>
+            <View style={styles.page} />
+            <Image source={STATIC_NOT_SVG_ICONS.preview_dock} style={styles.dock} />
+            <View style={styles.bottom}>
+              <Text style={styles.greeting}>Здравствуйте</Text>
+              <Progress store={store} iconSize={47} />
+              {hasWayOut && <WayOut />}
+            </View>
+          </>
+        ) : (
+          <View style={styles.column}>
+            <SvgIcon name="ZQLogo" width={100} height={100} Stroke={ICON_COLOR} />
+            <Progress store={store} iconSize={24} />
+            {hasWayOut && <WayOut />}
+          </View>
+        )}
+      </SafeAreaView>
+    </LinearGradient>
+  );
+}
+
+const Progress = observer(function Progress({ store, iconSize }: { store: PreviewStore; iconSize: number }) {
+  return (
+    <>
+      <View style={styles.status} role="status">
+        <SvgIcon name="Load" width={iconSize} height={iconSize} Stroke={ICON_COLOR} />
+        <Text style={styles.statusText}>{store.text}</Text>
+      </View>
+      {store.status === 'downloadingPackage' && (
+        <View
+          style={styles.bar}
+          role="progressbar"
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={Math.round(store.progress * 100)}
+        >
+          <View style={[styles.loaded, { width: `${store.progress * 100}%` }]} />
+        </View>
+      )}
+    </>
+  );
+});
+
+const WayOut = () => (
+  <MainButton
+    title="Выйти"
+    appearanceType="text_button"
+    sizeAppearanceType="button"
+    size="medium"
+    style={styles.wayOut}
+    defaultCellStyle={styles.wayOutGround}
+    textStyle={styles.wayOutText}
+    onPress={() => void NavigationService.Logout()}
+  />
+);

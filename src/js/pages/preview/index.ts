@@ -1,0 +1,1 @@
+export { GRADIENT, ICON_COLOR } from './appearance';

@@ -1,0 +1,48 @@
+import { AnalyticsService } from '@/services/analytics';
+import { NavigationService, setSignedRoot } from '@/services/navigation';
+import { asFetchError } from '@/services/network';
+import { RemoteNotificationService } from '@/services/notifications';
+import { localNotifyService } from '@/services/toasts';
+import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initializeData';
+import { MainUserStorage, mainUserStore, restoreToken, session } from '@/stores/mainUser';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { navigationStateStore } from '@/stores/navigationState';
+
+/** The network layer has explained refusals; a lost connection or an unreadable reply still needs a word. */
+function explain(failure: unknown) {
+  const { message, attribute_json } = asFetchError(failure);
+  const text = message ?? attribute_json?.message;
+  if (text) localNotifyService.showError(text).catch(() => {});
+}
+
+/**
+ * Fetches what a session begins with and opens the tabs. `isWanted` tells whether the preview still stands: whoever
+ * has left it must not be taken into the app.
+ */
+export async function startSession(isWanted: () => boolean, network = new EavInitializeNetworkLayer()) {
+  try {
+    await session.finishLeaving();
+    await restoreToken();
+    const { data } = await network.getInitializeData();
+    const tokens = await MainUserStorage.getUserInfo();
+    if (!isWanted()) return;
+
+    // Neither the question nor the registration holds up the start.
+    RemoteNotificationService.requestPermission().catch(() => {});
+    void RemoteNotificationService.registerDeviceToken();
+
+    initializeDataStore.setInitData(data);
+    if (!data.authUser) throw new Error('Проблемы на сервере');
+    mainUserInfoStore.setAuthUserData(data.authUser);
+    mainUserStore.setUserData(data.authUser);
+    // Photos and downloads are asked for with the tokens in memory.
+    if (tokens) mainUserStore.setMainUserAuthInfo(tokens);
+    AnalyticsService.init(data.authUser.id);
+    navigationStateStore.init();
+    await setSignedRoot();
+  } catch (failure) {
+    if (!isWanted()) return;
+    explain(failure);
+    await NavigationService.debouncedLogout();
+  }
+}

@@ -1,0 +1,8 @@
+import { useCallback, useState } from 'react';
+
+/** A flag for the life of the screen, and what flips it. */
+export function useToggle({ initial = false }: { initial?: boolean } = {}) {
+  const [state, setState] = useState(initial);
+  const toggle = useCallback(() => setState((current) => !current), []);
+  return { state, toggle };
+}
