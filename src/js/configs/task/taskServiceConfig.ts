@@ -1,25 +1,10 @@
 import type { FormGeneratorConfig } from '@/eav/forms';
-import { SpecialItems } from '@/eav/relations';
+import { creationOptions } from '../creationOptions';
 import { ETaskFields } from './constants';
-
-const { not_selected } = SpecialItems;
 
 /** The quick form of a new task. */
 export const taskServiceConfig: FormGeneratorConfig = {
-  defaultSectionItems: [
-    {
-      key: 'special_default',
-      needSeparator: true,
-      data: [{ ...not_selected, leftIcon: { ...not_selected.leftIcon, width: 32, height: 32 } }],
-    },
-  ],
-  ForcedAppearance: { alwaysShowHeader: true, placeholder: 'Не заполнено' },
-  multipleOptions: { check: true, multiple: false },
-  requiredOptions: { check: true, required: false },
-  editableOptions: { check: false, editable: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
+  ...creationOptions,
   fields: [
     [
       { external_id: ETaskFields.name },

@@ -1,3 +1,4 @@
+export { getPositionFromRelationItem } from '@/utils/positionTitle';
 export {
   AutoCompleteFilterRelationItemModel,
   type AutocompleteHit,
@@ -11,7 +12,6 @@ export {
   getFieldFromRelationItem,
   getPhoneFromRelationItem,
   getPhoneFromText,
-  getPositionFromRelationItem,
   isSpecialItem,
   TUsersAliasesMap,
 } from './people';

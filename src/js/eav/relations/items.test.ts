@@ -1,7 +1,8 @@
 /** @jest-environment node */
 import type { FieldRecord, RelationValue } from '@/eav/model';
 import { API_URLS } from '@/services/network';
-import { getAvatarForRelationItem, getPhoneFromRelationItem, getPositionFromRelationItem } from './people';
+import { getPositionFromRelationItem } from '@/utils/positionTitle';
+import { getAvatarForRelationItem, getPhoneFromRelationItem } from './people';
 import { RelationItemModel, type RelationItemProps } from './RelationItemModel';
 import { SpecialItems } from './specialItems';
 import './items';

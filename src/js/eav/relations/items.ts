@@ -1,10 +1,10 @@
 import { type FieldOption, formatEavField, type RelationValue } from '@/eav/model';
+import { getPositionFromRelationItem } from '@/utils/positionTitle';
 import {
   checkRelationItemIsPerson,
   getAvatarForRelationItem,
   getFieldFromRelationItem,
   getPhoneFromRelationItem,
-  getPositionFromRelationItem,
   isSpecialItem,
 } from './people';
 import {

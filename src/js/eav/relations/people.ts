@@ -26,18 +26,6 @@ export const getFieldFromRelationItem = (item: MaybeBadge, external_id: string):
 const badgeValue = <T>(item: MaybeBadge, external_id: string) =>
   mainValue<'json'>(getFieldFromRelationItem(item, external_id)) as T | undefined;
 
-/** `titleOf` finds the title of a position that came with its id alone. */
-export function getPositionFromRelationItem(
-  item: MaybeBadge,
-  titleOf?: (id: number) => string | undefined,
-): string | undefined {
-  const position = badgeValue<{ value?: { id: number; title?: string | null } }>(item, 'position_id');
-  if (!position) return undefined;
-  const { id, title } = position.value ?? {};
-  if (title !== undefined) return title ?? 'Без должности';
-  return id === undefined ? undefined : titleOf?.(id);
-}
-
 /** The first number written in a text: its digits up to the first gap, with the plus sign before them. */
 export const getPhoneFromText = (text: unknown): string | undefined =>
   typeof text === 'string' ? (/\+?\d+/.exec(text)?.[0] ?? '') : undefined;
