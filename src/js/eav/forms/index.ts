@@ -1,3 +1,32 @@
+export { BlockForFormsStore } from './blocks/BlockForFormsStore';
+export {
+  type BlocksOfFieldsProps,
+  BlocksOfFieldsStore,
+  type FormListRef,
+  type TemplateBlocks,
+} from './blocks/BlocksOfFieldsStore';
+export { finishTyping, getChangedFields } from './blocks/changes';
+export { type BlockRecord, DefaultBlocksOfFieldsStore } from './blocks/DefaultBlocksOfFieldsStore';
+export type { FieldErrorEntry, FieldErrors } from './blocks/errors';
+export {
+  type CardSections,
+  cardConvertToSectionsFormController,
+} from './config/cardConvertToSectionsFormController';
+export { convertOptionToRelationItem } from './config/choiceSections';
+export {
+  convertFieldToFormController,
+  type FieldToControllerProps,
+} from './config/convertFieldToFormController';
+export { getDefaultPropsForConverter } from './config/getDefaultPropsForConverter';
+export {
+  addItemToSection,
+  getChipSortFieldsObjectFromConfig,
+  getSortedSectionsFromSortedSections,
+  getSortFieldsObjectFromConfig,
+  getUniqueFieldsFromTemplate,
+  type SectionList,
+  type SortOptions,
+} from './config/sections';
 export type {
   BannerConfigItem,
   BlockConfig,
@@ -6,6 +35,7 @@ export type {
   CompositionConfigItem,
   EavBlocksConfig,
   FieldConfigItem,
+  FieldDefaultsConfig,
   FormGeneratorConfig,
   MultipleTemplatesConfig,
   SectionItems,
@@ -15,6 +45,34 @@ export {
   EAbstractCompositionCustomFormAppearanceType,
 } from './controllers/AbstractCompositionCustomForm';
 export {
+  AbstractFieldAddressFormController,
+  EFieldAddressSearchType,
+} from './controllers/AbstractFieldAddressFormController';
+export { AbstractFieldBooleanFormController } from './controllers/AbstractFieldBooleanFormController';
+export { AbstractFieldCategoryFormController } from './controllers/AbstractFieldCategoryFormController';
+export {
+  AbstractFieldDateFormController,
+  type IDateFieldValue,
+} from './controllers/AbstractFieldDateFormController';
+export { AbstractFieldDateWithTextValue } from './controllers/AbstractFieldDateWithTextValue';
+export { AbstractFieldImageFormController } from './controllers/AbstractFieldImageFormController';
+export { AbstractFieldJsonFormController } from './controllers/AbstractFieldJsonFormController';
+export {
+  AbstractFieldMoneyFormController,
+  type NumberRange,
+} from './controllers/AbstractFieldMoneyFormController';
+export { AbstractFieldNumberFormController } from './controllers/AbstractFieldNumberFormController';
+export { AbstractFieldPhoneFormController } from './controllers/AbstractFieldPhoneFormController';
+export {
+  AbstractFieldRelationFormController,
+  ERelationSpecificOptionsString,
+  type RelationNetworkProps,
+  type RelationRecord,
+} from './controllers/AbstractFieldRelationFormController';
+export { AbstractFieldStatusFormController } from './controllers/AbstractFieldStatusFormController';
+export { AbstractFieldTextFormController } from './controllers/AbstractFieldTextFormController';
+export { AbstractFilterFieldPhoneFormController } from './controllers/AbstractFilterFieldPhoneFormController';
+export {
   AbstractFilterFormController,
   type FieldError,
   type FieldLayout,
@@ -22,6 +80,7 @@ export {
   type SortField,
   type ValueStore,
 } from './controllers/AbstractFilterFormController';
+export type { ChoiceItem } from './controllers/choice';
 export type { FieldEntities, FieldEntity } from './entity';
 export {
   type FieldViewName,

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { answerByKey } from './answerByKey';
+import { answerByKey } from '@/utils/answerByKey';
 
 export interface ItemsSection<T> {
   key: string;
@@ -16,7 +16,7 @@ export interface ItemsSection<T> {
 export class KeyedSelection<T> {
   selectedItems: T[];
   readonly getKey: (item: T) => string;
-  private readonly hasKey = answerByKey((key) => this.selectedKeys.has(key));
+  private readonly hasKey = answerByKey((key: string) => this.selectedKeys.has(key));
 
   constructor(getKey: (item: T) => string, selectedItems: readonly T[]) {
     this.getKey = getKey;

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, type ObservableSet, observable } from 'mobx';
-import { answerByKey } from './answerByKey';
+import { answerByKey } from '@/utils/answerByKey';
 
 export interface SectionsOptions<T, S extends { data: T[] } = { data: T[] }> {
   sections?: S[];
@@ -16,7 +16,7 @@ export class SectionsStore<T, S extends { data: T[] } = { data: T[] }> {
   readonly getKey: (item: T) => string;
   readonly getTitle: (item: T) => string;
   readonly getFilterValue: (item: T) => unknown;
-  private readonly hasKey = answerByKey((key) => this.selectedKeys.has(key));
+  private readonly hasKey = answerByKey((key: string) => this.selectedKeys.has(key));
 
   constructor({ sections = [], selectedKeys = [], getKey, getTitle, getFilterValue }: SectionsOptions<T, S>) {
     this.sections = sections;

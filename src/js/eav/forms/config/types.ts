@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import type { SpecialItem } from '@/eav/relations';
 import type { ItemsSection } from '@/eav/selection';
 import type { EAbstractCompositionCustomFormAppearanceType } from '../controllers/AbstractCompositionCustomForm';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
@@ -7,10 +8,11 @@ import type { FieldAppearance, FieldOptions, FieldTitle, FormOptions, FormProps 
 import type { JsonItem } from '../values/JsonItem';
 
 /** Choices that a page adds to the pickers of its fields, special items among them. */
-export type SectionItems = ItemsSection<object>;
+export type SectionItems = ItemsSection<SpecialItem>;
 
 /** What a page says of one field, over what the template says. */
 export interface FieldConfigItem {
+  type?: 'default';
   external_id: string;
   component?: FieldViewName;
   appearance?: FieldAppearance;

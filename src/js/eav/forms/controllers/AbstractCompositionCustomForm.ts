@@ -103,6 +103,10 @@ export class AbstractCompositionCustomForm extends AbstractFilterFormController<
     return this.forms.some((form) => form.checkDidChange());
   }
 
+  override get leftOut(): string | undefined {
+    return this.forms.find((form) => form.leftOut)?.leftOut;
+  }
+
   override checkCouldUpdate(): boolean {
     return this.forms.every((form) => form.checkCouldUpdate());
   }

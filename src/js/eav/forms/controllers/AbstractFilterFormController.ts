@@ -205,6 +205,8 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
 
   /** Makes the current value the snapshot. */
   applyChangesToInit() {
+    // A banner among the fields must not turn a good save into a failure.
+    if (!this.store) return;
     const { fieldOptions, formOptions } = this;
     throw new Error(
       `${fieldOptions.external_id} ${formOptions.type} not implement method applyChangesToInit`,
@@ -232,6 +234,11 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
   /** The `values` of the field's filter entry; null makes no entry. */
   getFilterValues(): unknown {
     return [];
+  }
+
+  /** What a save would leave out of the field, in words for the user. */
+  get leftOut(): string | undefined {
+    return undefined;
   }
 
   /** Whether the field may be sent now. */

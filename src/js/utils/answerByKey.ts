@@ -1,8 +1,8 @@
 import { _isComputingDerivation, computed, type IComputedValue, onBecomeUnobserved } from 'mobx';
 
 /** An answer about one key, remembered while a view reads it: that view redraws only when its own answer changes. */
-export function answerByKey<A>(answer: (key: string) => A): (key: string) => A {
-  const remembered = new Map<string, IComputedValue<A>>();
+export function answerByKey<K, A>(answer: (key: K) => A): (key: K) => A {
+  const remembered = new Map<K, IComputedValue<A>>();
   return (key) => {
     if (!_isComputingDerivation()) return answer(key);
     let value = remembered.get(key);

@@ -1,0 +1,292 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import {
+  EAVInitApplicationData,
+  type EavRecord,
+  EavTemplate,
+  type FieldRecord,
+  type InitData,
+} from '@/eav/model';
+import { convertFieldToFormController } from '../config/convertFieldToFormController';
+import type { MultipleTemplatesConfig } from '../config/types';
+import { AbstractCompositionCustomForm } from '../controllers/AbstractCompositionCustomForm';
+import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import type { FieldViewName } from '../fieldViews';
+import type { FieldAppearance } from '../formProps';
+import { placeError } from './BlockForFormsStore';
+import { type BlockRecord, DefaultBlocksOfFieldsStore, foldEntities } from './DefaultBlocksOfFieldsStore';
+import { type FieldErrorEntry, type FieldErrors, readFieldError } from './errors';
+
+/** The page's list of fields, which scrolls to the first one in error. */
+export interface FormListRef {
+  readonly current: { scrollToOffset(to: { offset: number; animated?: boolean }): void } | null;
+}
+
+export interface BlocksOfFieldsProps {
+  blocks: readonly BlockRecord[];
+  ref?: FormListRef;
+  multiple_config?: MultipleTemplatesConfig;
+  initApplication?: InitData;
+}
+
+/** The blocks that are visible under one template key; an id of -1 sends no template. */
+export interface TemplateBlocks {
+  id: number;
+  blocks: readonly { blocks: { forms: readonly AbstractFilterFormController[] } }[];
+}
+
+interface GroupInfo {
+  title?: string;
+  iconName?: FieldAppearance['iconName'];
+  iconColor?: string;
+}
+
+interface CompositionFieldProps extends Omit<GroupInfo, 'title'> {
+  key: string;
+  text: string;
+  forms: readonly AbstractFilterFormController[];
+  compositionComponent?: FieldViewName;
+}
+
+interface CompositionsProps {
+  blockNameInfoKeys?: readonly string[];
+  forms: Partial<Record<string, readonly string[]>>;
+  blockNameInfo: Partial<Record<string, GroupInfo>>;
+  prefixKey?: string;
+  postfixKey?: string;
+  setFieldProperties?: (field: AbstractFilterFormController) => void;
+  compositionComponent?: FieldViewName;
+}
+
+/** What stays above the field that the list has scrolled to. */
+const SCROLL_MARGIN = 200;
+
+/**
+ * The form of a card, creation, edit or step page. A template key, which page stores compute from the values being
+ * edited, chooses the steps and the visible fields.
+ */
+export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
+  readonly templateSeparator = '&';
+  defaultTemplateId = '-1&-1';
+  readonly ref: FormListRef | undefined;
+  readonly multiple_config: MultipleTemplatesConfig | undefined;
+  readonly initApplication: EAVInitApplicationData | undefined;
+  readonly templatesByAlias: ReadonlyMap<string, EavTemplate>;
+  readonly fieldWithExtraOptions: AbstractFilterFormController[];
+  multipleTemplateInfoMap: ReadonlyMap<
+    string,
+    { id: number; alias: string; fieldsMap: ReadonlyMap<string, FieldRecord> }
+  > = new Map();
+  /** The steps by template key. */
+  templateBlocksMap: ReadonlyMap<string, readonly BlockRecord[]> | undefined = undefined;
+  /** The visible blocks by template key. */
+  templates: ReadonlyMap<string, TemplateBlocks> | undefined = undefined;
+  isFetchingData = false;
+
+  constructor({ blocks, ref, multiple_config, initApplication }: BlocksOfFieldsProps) {
+    super(blocks);
+    this.ref = ref;
+    this.multiple_config = multiple_config;
+    this.initApplication = initApplication && new EAVInitApplicationData(initApplication);
+    this.templatesByAlias = new Map(
+      initApplication?.templates?.map((template) => [template.alias, new EavTemplate(template)]),
+    );
+    this.fieldWithExtraOptions = blocks
+      .flatMap((block) => block.blocks.forms)
+      .filter(({ extraOptions }) => extraOptions !== null);
+    makeObservable(this, {
+      multipleTemplateInfoMap: observable.ref,
+      templateBlocksMap: observable.ref,
+      templates: observable.ref,
+      isFetchingData: observable,
+      currentTemplateId: computed,
+      currentTemplate: computed,
+      currentBlocks: computed,
+      visibleFields: computed,
+      setErrorsUsingMapFields: action,
+      checkRequiredSelectedByBlocks: action,
+      setIsFetchingData: action.bound,
+      addBlock: action,
+      initMultipleTemplatesMap: action,
+      initMapFieldsFromTemplateBlocksMap: action,
+      addFieldsToMap: action,
+    });
+  }
+
+  get currentTemplateId(): string {
+    return this.defaultTemplateId;
+  }
+
+  get currentTemplate(): TemplateBlocks | undefined {
+    return this.templates?.get(this.currentTemplateId);
+  }
+
+  get currentBlocks(): readonly BlockRecord[] {
+    return this.templateBlocksMap?.get(this.currentTemplateId) ?? this.blocks;
+  }
+
+  get visibleFields(): TemplateBlocks['blocks'] {
+    return this.templates ? (this.currentTemplate?.blocks ?? []) : this.blocks;
+  }
+
+  getSpecialTopBarFields(): AbstractFilterFormController[] {
+    return [];
+  }
+
+  override getEntityToCreate(mainUserId: number, onlySelected = false): Record<string, unknown> {
+    const parts = this.currentBlocks.flatMap(({ blocks }) =>
+      blocks.getEntitiesForCreate(mainUserId, onlySelected),
+    );
+    return { ...foldEntities(parts), template_id: this.templateIdToSend };
+  }
+
+  /** The same for the secondary API. */
+  getJavaEntityForCreate(mainUserId: number, onlySelected = false): Record<string, unknown> {
+    const parts = this.currentBlocks.flatMap(
+      // Page stores may keep plain records of fields among their blocks.
+      ({ blocks }) => blocks.getJavaEntitiesForCreate?.(mainUserId, onlySelected) ?? [],
+    );
+    return { ...foldEntities(parts), template_id: this.templateIdToSend };
+  }
+
+  checkError(entry: FieldErrorEntry, multiple = false) {
+    return readFieldError(entry, multiple);
+  }
+
+  /** Marks the visible fields, scrolls to the first one marked, and gives back what none of them carries. */
+  override setErrors(errors: FieldErrors): FieldErrors | undefined {
+    const placed = new Set<string>();
+    this.forEachVisible((form, bottom) => {
+      const { external_id } = form.fieldOptions;
+      if (external_id in errors) {
+        if (placed.size === 0) this.scrollTo(bottom);
+        placed.add(external_id);
+      }
+      placeError(form, errors);
+    });
+    const left = Object.entries(errors).filter(([external_id]) => !placed.has(external_id));
+    return left.length > 0 ? Object.fromEntries(left) : undefined;
+  }
+
+  /** Reaches the members of groups, too. Gives back the errors of fields that the page does not have. */
+  setErrorsUsingMapFields(errors: FieldErrors): Record<string, unknown> | undefined {
+    const left: Record<string, unknown> = {};
+    for (const [external_id, entry] of Object.entries(errors)) {
+      const form = this.mapFields.get(external_id);
+      if (form && entry) form.setError(readFieldError(entry, form.formOptions.multiple), external_id);
+      else left[external_id] = entry && readFieldError(entry, false);
+    }
+    return Object.keys(left).length > 0 ? left : undefined;
+  }
+
+  /** Marks every empty required field and scrolls to the first. */
+  override checkRequiredSelected(): boolean {
+    let passed = true;
+    this.forEachVisible((form, bottom) => {
+      if (form.checkRequiredSelected()) return;
+      if (passed) this.scrollTo(bottom);
+      passed = false;
+    });
+    return passed;
+  }
+
+  checkRequiredSelectedByBlocks(): boolean {
+    return this.currentBlocks.every(({ blocks }) => blocks.checkRequiredSelected());
+  }
+
+  setIsFetchingData(isFetchingData: boolean) {
+    this.isFetchingData = isFetchingData;
+  }
+
+  /** Leaves `mapFields` as it is. */
+  addBlock(block: BlockRecord, position: number) {
+    this.blocks.splice(position, 0, block);
+  }
+
+  initMultipleTemplatesMap({ initData }: { initData?: Pick<InitData, 'templates'> }) {
+    if (!initData?.templates) return;
+    this.multipleTemplateInfoMap = new Map(
+      initData.templates.map(({ id, alias, fields }) => [
+        alias,
+        { id, alias, fieldsMap: new Map(fields.map((field) => [field.external_id, field])) },
+      ]),
+    );
+  }
+
+  /** For stores whose steps hold groups made for them. */
+  initMapFieldsFromTemplateBlocksMap() {
+    for (const { blocks } of [...(this.templateBlocksMap?.values() ?? [])].flat()) {
+      this.mapFields.merge(blocks.forms.flatMap((form) => form.getExternalIdAndFieldArray()));
+    }
+  }
+
+  /** Makes controllers for fields of the record that the page does not show; they belong to no block. */
+  addFieldsToMap({ field_ids, model }: { field_ids: readonly string[]; model: Pick<EavRecord, 'fields'> }) {
+    const { initApplication } = this;
+    if (!initApplication) return;
+    const fields = new Map(initApplication.template?.fields.map((field) => [field.external_id, field]));
+    for (const external_id of field_ids) {
+      const field = fields.get(external_id);
+      const recordField = model.fields.find((known) => known.external_id === external_id);
+      if (this.mapFields.has(external_id) || !field || !recordField) continue;
+      const controller = orNothing(() =>
+        convertFieldToFormController({
+          alias: initApplication.application.alias,
+          currentValues: recordField.values,
+          field,
+          template: initApplication.template,
+        }),
+      );
+      if (controller) this.mapFields.set(external_id, controller);
+    }
+  }
+
+  /** Groups of the page's fields by name. */
+  createCompositionsFields(props: CompositionsProps): AbstractCompositionCustomForm[] | undefined {
+    const { blockNameInfoKeys = [], prefixKey, postfixKey, setFieldProperties } = props;
+    const { compositionComponent = 'ListItemCompositionCustomFormComponent' } = props;
+    return orNothing(() =>
+      blockNameInfoKeys.flatMap((name) => {
+        const ids = props.forms[name];
+        const info = props.blockNameInfo[name];
+        if (!ids || !info) return [];
+        const forms = ids.flatMap((id) => this.mapFields.get(id) ?? []);
+        for (const form of forms) setFieldProperties?.(form);
+        const { title: text = 'Заголовок', ...icon } = info;
+        const key = [prefixKey, name, postfixKey].filter(Boolean).join('_');
+        return this.createCompositionField({ ...icon, key, text, forms, compositionComponent });
+      }),
+    );
+  }
+
+  createCompositionField(props: CompositionFieldProps): AbstractCompositionCustomForm {
+    const { key, text, forms, iconName, iconColor, compositionComponent: component } = props;
+    return new AbstractCompositionCustomForm({ key, title: { text }, forms, iconName, iconColor, component });
+  }
+
+  private get templateIdToSend(): number | undefined {
+    const id = this.currentTemplate?.id ?? -1;
+    return id === -1 ? undefined : id;
+  }
+
+  /** Each visible field with the lower edge of its view in the list. */
+  private forEachVisible(visit: (form: AbstractFilterFormController, bottom: number) => void) {
+    let bottom = 0;
+    for (const form of this.visibleFields.flatMap(({ blocks }) => blocks.forms)) {
+      bottom += form.layout.height;
+      visit(form, bottom);
+    }
+  }
+
+  private scrollTo(bottom: number) {
+    this.ref?.current?.scrollToOffset({ offset: Math.max(0, bottom - SCROLL_MARGIN), animated: true });
+  }
+}
+
+/** One field that cannot be built must not take the page with it. */
+function orNothing<T>(make: () => T): T | undefined {
+  try {
+    return make();
+  } catch {
+    return undefined;
+  }
+}

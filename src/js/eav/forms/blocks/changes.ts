@@ -1,0 +1,52 @@
+import { Keyboard } from 'react-native';
+import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import { entityList } from '../entity';
+
+/** Enough for a phone's keyboard to report that its input was left. */
+const BLUR_TIME = 50;
+
+/**
+ * Takes the focus from the input: texts reach their fields when it is left. Wait for it before the required check and
+ * the body of a save, or the last words stay behind.
+ */
+export async function finishTyping(): Promise<void> {
+  Keyboard.dismiss();
+  await new Promise((resolve) => setTimeout(resolve, BLUR_TIME));
+}
+
+interface ChangedFieldsProps {
+  /** The page's fields by external id: `mapFields` of its store. */
+  fields: { values(): Iterable<AbstractFilterFormController> };
+  /** What the views have reported since the last save. Kept of it is only what belongs to no field of the page. */
+  recorded?: Readonly<Record<string, unknown>>;
+  mainUserId: number;
+}
+
+/**
+ * The fields of an update's body: each changed one as it is now, not as it was when its view last reported, and none
+ * that was changed back.
+ */
+export function getChangedFields({
+  fields,
+  recorded,
+  mainUserId,
+}: ChangedFieldsProps): Record<string, unknown> {
+  const body = { ...recorded };
+  // Groups come as their members, each of which may stand in several.
+  const members = new Set(
+    [...fields.values()].flatMap((field) => field.getExternalIdAndFieldArray().map(([, member]) => member)),
+  );
+  const known = [...members].map((field) => ({
+    field,
+    entities: entityList(field.getEntityForCreate(mainUserId, true)),
+  }));
+  for (const { field, entities } of known) {
+    delete body[field.fieldOptions.external_id];
+    for (const { type } of entities) delete body[type];
+  }
+  for (const { field, entities } of known) {
+    if (field.fieldOptions.excludeInCreate || !field.checkDidChange()) continue;
+    for (const { type, value } of entities) body[type] = value;
+  }
+  return body;
+}

@@ -1,0 +1,64 @@
+import type { FieldEntity } from '../entity';
+import { ObservableImage } from '../values/ObservableImage';
+import {
+  SelectionFormController,
+  type SelectionFormProps,
+  type SelectionKind,
+} from './SelectionFormController';
+
+const copy = (picture: ObservableImage) => picture.getClone();
+
+const pictures: SelectionKind<ObservableImage, ObservableImage> = {
+  toItem: copy,
+  toRecord: copy,
+  getKey: ({ key }) => key,
+  getTitle: () => '',
+  getFilterValue: () => null,
+  getCloneItem: copy,
+};
+
+export class AbstractFieldImageFormController extends SelectionFormController<
+  ObservableImage,
+  ObservableImage
+> {
+  constructor(props: SelectionFormProps<ObservableImage>) {
+    super(props, pictures);
+  }
+
+  /** A picture that the platform did not take fills nothing. */
+  override get selected(): boolean {
+    return this.store.selectedItems.some((picture) => !picture.uploadFailed);
+  }
+
+  override get leftOut(): string | undefined {
+    const hasFailed = this.store.selectedItems.some((picture) => picture.uploadFailed);
+    return hasFailed ? 'Не удалось загрузить фотографию' : undefined;
+  }
+
+  // Handed on as a free-standing function.
+  override readonly checkCouldUpdate = (): boolean =>
+    !this.store.selectedItems.some(({ uploading }) => uploading);
+
+  /** The order counts, and so does every turn and flag. */
+  override checkDidChange(): boolean {
+    const before = this.initData.selectedItems;
+    const now = this.store.selectedItems;
+    return (
+      before.length !== now.length || before.some((picture, at) => !ObservableImage.isSame(picture, now[at]!))
+    );
+  }
+
+  override getEntityForCreate(): FieldEntity {
+    // A picture's place counts those before it that are not uploaded yet.
+    const entities = this.store.selectedItems.flatMap((picture, index) => {
+      const entity = picture.getEntityToCreate();
+      return entity ? [{ ...entity, sort: index + 1, group_id: null }] : [];
+    });
+    const value = this.formOptions.multiple ? entities : entities[0];
+    return { type: this.fieldOptions.external_id, value: entities.length > 0 ? value : null };
+  }
+
+  override getClone(): AbstractFieldImageFormController {
+    return new AbstractFieldImageFormController(this.getCloneProps());
+  }
+}

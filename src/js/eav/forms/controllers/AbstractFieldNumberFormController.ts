@@ -1,0 +1,85 @@
+import { makeObservable, observable } from 'mobx';
+import { plainAmount } from '@/utils/amount';
+import type { FieldEntity } from '../entity';
+import type { FieldViewName } from '../fieldViews';
+import type { FormProps } from '../formProps';
+import { AbstractTextInputWithModelModel } from '../inputs/AbstractTextInputWithModelModel';
+import { CurrencyInputModel } from '../inputs/CurrencyInputModel';
+import { IntegerInputModel } from '../inputs/IntegerInputModel';
+import { TextFieldWithModelStore } from '../inputs/TextFieldWithModelStore';
+import type { NumberRange } from './AbstractFieldMoneyFormController';
+import { AbstractFilterFormController } from './AbstractFilterFormController';
+
+interface NumberFormProps {
+  formProps: FormProps;
+  /** The number as text, "" for none. */
+  storeProps: { value?: string };
+  Component?: FieldViewName;
+  range?: NumberRange;
+  /** A unit shown after the value. */
+  measurement?: string;
+}
+
+function makeInput({ formProps, storeProps }: NumberFormProps): AbstractTextInputWithModelModel {
+  const { appearance, formOptions } = formProps;
+  const props = { ...storeProps, placeholder: appearance.placeholder, editable: formOptions.editable };
+  if (formOptions.type === 'integer') return new IntegerInputModel(props);
+  if (formOptions.type === 'decimal') return new CurrencyInputModel(props);
+  return new AbstractTextInputWithModelModel(props);
+}
+
+const numberOf = (text: string) => Number(plainAmount(text));
+
+export class AbstractFieldNumberFormController extends AbstractFilterFormController<TextFieldWithModelStore> {
+  initData: { value: string };
+  readonly range: NumberRange | undefined;
+  readonly measurement: string | undefined;
+
+  constructor(props: NumberFormProps) {
+    super(props, new TextFieldWithModelStore({ model: makeInput(props) }));
+    // The number as it is first shown: what the input cuts off is no change.
+    this.initData = { value: this.store.value };
+    this.range = props.range;
+    this.measurement = props.measurement;
+    this.Component = props.Component;
+    makeObservable(this, { initData: observable.ref });
+  }
+
+  /** 0 for an empty field. */
+  getNumber(): number {
+    return numberOf(this.store.value);
+  }
+
+  override setEditable(editable: boolean) {
+    super.setEditable(editable);
+    this.store.model.setEditable(editable);
+  }
+
+  override checkDidChange(): boolean {
+    return numberOf(this.initData.value) !== this.getNumber();
+  }
+
+  override toInitData() {
+    this.store.setValue(this.initData.value);
+  }
+
+  override applyChangesToInit() {
+    this.initData = { value: this.store.value };
+  }
+
+  override getEntityForCreate(): FieldEntity {
+    const number = Number.parseFloat(plainAmount(this.store.value));
+    return { type: this.fieldOptions.external_id, value: Number.isNaN(number) ? null : number };
+  }
+
+  override getClone(): AbstractFieldNumberFormController {
+    const { store, Component, range, measurement } = this;
+    return new AbstractFieldNumberFormController({
+      formProps: this.getFormProps(),
+      storeProps: { value: store.value },
+      Component,
+      range,
+      measurement,
+    });
+  }
+}

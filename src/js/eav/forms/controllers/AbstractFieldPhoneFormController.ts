@@ -1,0 +1,44 @@
+import type { FieldEntity } from '../entity';
+import { type IPhoneValue, PhoneValue } from '../values/PhoneValue';
+import { RowsFormController, type RowsKind } from './RowsFormController';
+import type { SelectionFormProps } from './SelectionFormController';
+
+export const phoneRows: RowsKind<IPhoneValue, PhoneValue> = {
+  toItem: (phone) => new PhoneValue(phone),
+  toRecord: (row) => row.getIPhoneValue,
+  getKey: (row) => row.key,
+  getTitle: (row) => row.code.country?.title ?? '',
+  getFilterValue: () => '',
+  empty: PhoneValue.defaultIPhoneProps,
+  isEmpty: ({ value }) => value === '',
+  isSame: (row, before) => row.value === before?.value && (row.isEmpty || row.code.id === before.code?.id),
+};
+
+export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneValue, PhoneValue> {
+  constructor(props: SelectionFormProps<IPhoneValue>) {
+    super(props, phoneRows);
+  }
+
+  override get selectedSize(): number {
+    return this.store.selectedItems[0]?.value ? 1 : 0;
+  }
+
+  /** A required field passes only when every row holds a whole number. */
+  override get selected(): boolean {
+    return this.store.selectedItems.every((row) => row.selected);
+  }
+
+  override getEntityForCreate(_mainUserId?: number, isUpdate = false): FieldEntity | undefined {
+    const phones = this.store.selectedItems.flatMap((row) => row.entityToCreate ?? []);
+    if (phones.length === 0) return this.getEmptiedEntity(isUpdate);
+    return { type: this.fieldOptions.external_id, value: this.formOptions.multiple ? phones : phones[0] };
+  }
+
+  override getClone(): AbstractFieldPhoneFormController {
+    return new AbstractFieldPhoneFormController(this.getCloneProps());
+  }
+
+  override getFilterValues() {
+    return null;
+  }
+}

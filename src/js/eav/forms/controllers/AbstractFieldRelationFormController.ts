@@ -1,0 +1,173 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { RelationValue } from '@/eav/model';
+import {
+  type FoundSection,
+  PopularRelationFieldService,
+  PopularRelationItemModel,
+  RelationItemModel,
+  type RelationItemsNetworkService,
+  type RelationReference,
+  type SpecialItem,
+} from '@/eav/relations';
+import type { ItemsSection } from '@/eav/selection';
+import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import type { FieldEntity } from '../entity';
+import type { FormProps } from '../formProps';
+import { isSameSet } from './choice';
+import {
+  type Selection,
+  SelectionFormController,
+  type SelectionFormProps,
+  type SelectionKind,
+} from './SelectionFormController';
+
+/** Keys of a relation field's `specificOptions`. */
+export enum ERelationSpecificOptionsString {
+  /** Names the badge field whose text is the second line of an item. */
+  subtitle_external_id = 'subtitle_external_id',
+}
+
+export type RelationRecord = RelationValue | SpecialItem;
+
+export interface RelationNetworkProps {
+  itemsHelper: RelationItemsNetworkService;
+  parseJSON: (sections: FoundSection<RelationValue>[]) => ItemsSection<RelationItemModel>[];
+}
+
+export interface RelationFormProps extends SelectionFormProps<RelationRecord> {
+  formProps: FormProps & { getFilterValue?: (item: RelationItemModel) => unknown };
+  /** Absent for a field whose values are static options. */
+  networkProps?: RelationNetworkProps;
+}
+
+const relationItems = ({
+  appearance,
+  fieldOptions,
+  formOptions,
+  specificOptions,
+  template,
+  getFilterValue = () => '',
+}: RelationFormProps['formProps']): SelectionKind<RelationRecord, RelationItemModel> => ({
+  toItem: (data) =>
+    RelationItemModel.relationItemFromJSON({
+      data,
+      controller_external_id: fieldOptions.external_id,
+      getTitle: appearance.getTitle,
+      getSubtitle: appearance.getSubtitle,
+      special_subtitle_external_id: specificOptions?.subtitle_external_id,
+      fieldOptions,
+      appId: template?.application.id ?? -1,
+      facadeApplication: formOptions.facadeApplication,
+    }),
+  toRecord: (item) => item.initialData as RelationRecord,
+  getKey: (item) => item.key,
+  getTitle: (item) => item.title,
+  getSubtitle: (item) => item.subTitle,
+  getFilterValue,
+  getCloneItem: (item) => item,
+});
+
+export class AbstractFieldRelationFormController extends SelectionFormController<
+  RelationRecord,
+  RelationItemModel
+> {
+  networkProps: RelationNetworkProps | undefined;
+  popularRelationService: PopularRelationFieldService | undefined = undefined;
+  /** Of the application whose form holds the field; absent without a template. */
+  readonly appId: number | undefined;
+  /** The application in which a new related record can be created. */
+  readonly creationAlias: string | undefined;
+
+  constructor({ networkProps, ...props }: RelationFormProps) {
+    super(props, relationItems(props.formProps));
+    const { fieldOptions, formOptions, template } = props.formProps;
+    this.networkProps = networkProps;
+    this.creationAlias = this.originalConfig?.settings?.reference_able_types?.find(({ facade_application }) =>
+      ApplicationRouteNavigationService.checkCouldCreateAliasInApp(facade_application),
+    )?.facade_application;
+    this.appId = template?.application.id;
+    if (this.appId !== undefined) {
+      this.popularRelationService = new PopularRelationFieldService({
+        attributeId: fieldOptions.field_id,
+        externalId: fieldOptions.external_id,
+        appId: this.appId,
+        fieldOptions,
+        facadeApplication: formOptions.facadeApplication,
+        parseModel: (record) => new PopularRelationItemModel(record),
+      });
+    }
+    makeObservable(this, {
+      networkProps: observable.ref,
+      popularRelationService: observable.ref,
+      disableNetworkProps: action,
+    });
+  }
+
+  /** The reference to a user that other stores put into their bodies. */
+  static getDefaultMySelfEntity(userId: number): RelationReference {
+    return { relation_alias: 'users', relation_id: userId };
+  }
+
+  static getEntityFromValue({ relation_alias, relation_id }: RelationReference): RelationReference {
+    return { relation_alias, relation_id };
+  }
+
+  get couldCreateItem(): boolean {
+    return this.creationAlias !== undefined;
+  }
+
+  override get selectedSize(): number {
+    return this.store.selectedSize;
+  }
+
+  override get selectedItemsWithRenderOptions() {
+    return { selectedItems: this.store.selectedItems, getTitle: (item: RelationItemModel) => item.title };
+  }
+
+  /** Turns found records into items. */
+  readonly parseJSON = (sections: FoundSection<RelationValue>[]): ItemsSection<RelationItemModel>[] =>
+    sections.map(({ alias, title, data }) => ({
+      key: alias,
+      title,
+      data: data.map(this.formatInitialItemToModel),
+    }));
+
+  readonly formatInitialItemToModel = (record: RelationRecord): RelationItemModel => this.kind.toItem(record);
+
+  getFormattedItems({ sections = [], selectedItems = [] }: Selection<RelationRecord>) {
+    return {
+      sections: sections.map((section) => ({
+        ...section,
+        data: section.data.map(this.formatInitialItemToModel),
+      })),
+      selectedItems: selectedItems.map(this.formatInitialItemToModel),
+    };
+  }
+
+  clearStaticValues() {
+    this.store.clearSections();
+  }
+
+  disableNetworkProps() {
+    this.popularRelationService = undefined;
+    this.networkProps = undefined;
+  }
+
+  override checkDidChange(): boolean {
+    // Keys are bare ids: a bid and a deal can share one, but not what is sent for them.
+    const references = (items: readonly RelationItemModel[]) =>
+      new Set(items.map((item) => JSON.stringify(item.getValueForEntity(-1))));
+    const before = this.initData.selectedItems.map(this.formatInitialItemToModel);
+    return !isSameSet(references(before), references(this.store.selectedItems));
+  }
+
+  override getEntityForCreate(mainUserId = -1): FieldEntity {
+    const references = this.store.selectedItems.flatMap((item) => item.getValueForEntity(mainUserId) ?? []);
+    const chosen = this.formOptions.multiple ? references : references[0];
+    return { type: this.fieldOptions.external_id, value: references.length > 0 ? chosen : null };
+  }
+
+  override getClone(): AbstractFieldRelationFormController {
+    return new AbstractFieldRelationFormController(this.getCloneProps());
+  }
+}

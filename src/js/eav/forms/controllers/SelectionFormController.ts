@@ -1,0 +1,64 @@
+import { type ItemsSection, type StackSectionsItemsOptions, StackSectionsItemsStore } from '@/eav/selection';
+import type { FieldViewName } from '../fieldViews';
+import type { FormProps } from '../formProps';
+import { AbstractFilterFormController } from './AbstractFilterFormController';
+
+export interface Selection<Rec> {
+  sections?: ItemsSection<Rec>[];
+  selectedItems?: readonly Rec[];
+}
+
+export interface SelectionFormProps<Rec> {
+  formProps: FormProps;
+  storeProps: Selection<Rec>;
+  Component?: FieldViewName;
+}
+
+/** How one type of field keeps its values: records outside, as the platform knows them, items in the store. */
+export interface SelectionKind<Rec, Item>
+  extends Omit<StackSectionsItemsOptions<Item>, 'sections' | 'selectedItems'> {
+  toItem(record: Rec): Item;
+  toRecord(item: Item): Rec;
+}
+
+const mapSelection = <A, B>({ sections, selectedItems }: Selection<A>, convert: (value: A) => B) => ({
+  sections: (sections ?? []).map((section) => ({
+    ...section,
+    data: section.data.map((value) => convert(value)),
+  })),
+  selectedItems: (selectedItems ?? []).map((value) => convert(value)),
+});
+
+/** The base of all fields whose value is a list of items. The snapshot holds records, so nothing edits it. */
+export abstract class SelectionFormController<Rec, Item> extends AbstractFilterFormController<
+  StackSectionsItemsStore<Item>
+> {
+  initData: Required<Selection<Rec>>;
+  protected readonly kind: SelectionKind<Rec, Item>;
+
+  constructor({ formProps, storeProps, Component }: SelectionFormProps<Rec>, kind: SelectionKind<Rec, Item>) {
+    const selection = mapSelection(storeProps, kind.toItem);
+    super({ formProps }, new StackSectionsItemsStore({ ...kind, ...selection }));
+    this.kind = kind;
+    this.Component = Component;
+    // Read back from the items: what the field itself has shaped is no change of the user's.
+    this.initData = mapSelection(selection, kind.toRecord);
+  }
+
+  protected getSelection(): Required<Selection<Rec>> {
+    return mapSelection(this.store, this.kind.toRecord);
+  }
+
+  /** What a clone of the same class is built from. */
+  protected getCloneProps(): SelectionFormProps<Rec> {
+    return { formProps: this.getFormProps(), storeProps: this.getSelection(), Component: this.Component };
+  }
+
+  override toInitData() {
+    this.store.setSelectedItems(this.initData.selectedItems.map((record) => this.kind.toItem(record)));
+  }
+
+  override applyChangesToInit() {
+    this.initData = this.getSelection();
+  }
+}
