@@ -21,7 +21,8 @@ export const authUser = (account: Account) => {
     phone,
     avatar: null,
     active: true,
-    abilities: [],
+    // Marketers may not see a deal's client.
+    abilities: role === 'Marketing' ? [] : ['deal_contact_view'],
     department_id: account.departmentId,
     position_id: account.positionId,
     organization: organizationOf(account),

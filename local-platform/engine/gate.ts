@@ -40,6 +40,12 @@ export const countRequests = (server: { prependListener(event: 'request', listen
     carried.set(socket, (carried.get(socket) ?? 0) + 1);
   });
 
+/** A browser silently repeats what broke on a connection that had served before: that try doesn't count. */
+const repeatsByItself = (incoming?: IncomingMessage) =>
+  !!incoming &&
+  (carried.get(incoming.socket) ?? 0) > 1 &&
+  /^Mozilla/.test(incoming.headers['user-agent'] ?? '');
+
 const forced = async (answer: ForcedAnswer): Promise<Response> => {
   if (answer === 'broken') {
     return new Response('<html>Bad gateway', { headers: { 'content-type': 'text/html' } });
@@ -59,8 +65,7 @@ export const gate =
     const incoming = c.env?.incoming as IncomingMessage | undefined;
     const rule = control.find(c.req.method, pathname);
     if (rule?.answer === 'offline') {
-      // A browser repeats by itself what broke on a connection that had served before: that try doesn't count.
-      if ((carried.get(incoming?.socket ?? rule) ?? 0) < 2) control.use(rule);
+      if (!repeatsByItself(incoming)) control.use(rule);
       (c.env?.outgoing as ServerResponse | undefined)?.destroy();
       throw new LostConnection();
     }

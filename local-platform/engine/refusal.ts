@@ -1,4 +1,4 @@
-type Errors = Record<string, string[]>;
+export type Errors = Record<string, string[] | Record<string, string[]>>;
 
 const MESSAGES: Record<number, string> = {
   400: 'Bad Request',

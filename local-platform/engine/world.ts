@@ -1,28 +1,95 @@
 import { Control } from '../control';
+import { folder } from '../folder';
 import { ACCOUNTS, type Account } from '../samples/accounts';
+import { APPLICATIONS } from '../samples/applications';
+import { DICTIONARIES } from '../samples/dictionaries';
+import { positionOf } from '../samples/organization';
+import { EMPLOYEES, type Employee, fullName } from '../samples/people';
+import { PORTRAITS } from '../samples/pictures';
+import { Application, type ApplicationSpec } from './application';
+import { Feed } from './feed';
+import type { Reference } from './fieldTypes/relation';
+import { Files } from './files';
+import { Reactions } from './reactions';
+import { showReference, titleOf } from './show';
 import { Tokens } from './tokens';
+
+let specs: Map<string, ApplicationSpec> | undefined;
 
 /** Everything that one running platform knows. Nothing of it outlives the process. */
 export class World {
-  readonly tokens: Tokens;
-  readonly control: Control;
+  readonly tokens = new Tokens(() => new Date());
+  readonly control = new Control(this.tokens);
+  readonly files = new Files(() => this.now());
   readonly accounts = ACCOUNTS.map((account) => ({ ...account }));
   /** What each user saved for themselves, such as the topics of notifications. */
   readonly userSettings = new Map<number, Record<string, unknown>>();
   /** Devices that want push messages, and whose they are. */
   readonly deviceTokens = new Map<string, number>();
+  readonly reactions = new Reactions();
+  readonly feed = new Feed(this);
+  /** How each user left each list: filter, its view state and sort. */
+  readonly listSettings = new Map<string, unknown>();
+  /** Popular relations that a user had removed, as "<user>/<field>/<record>". */
+  readonly forgotten = new Set<string>();
+  /** The address under which the platform was last asked: links in records lead there. */
+  origin = 'http://platform.test';
   private readonly ahead: number;
+  private readonly known = new Map<string, Application>();
 
-  constructor(now: Date) {
-    this.ahead = now.getTime() - Date.now();
-    this.tokens = new Tokens(() => new Date());
-    this.control = new Control(this.tokens);
+  constructor(readonly started: Date) {
+    this.ahead = started.getTime() - Date.now();
   }
 
   /** The platform's clock starts at the given time and goes on with the real one. */
-  now = () => new Date(Date.now() + this.ahead);
+  now() {
+    return new Date(Date.now() + this.ahead);
+  }
 
   account(id: number): Account | undefined {
     return this.accounts.find((account) => account.id === id);
+  }
+
+  person(id: number): Employee | undefined {
+    return EMPLOYEES[id - 1];
+  }
+
+  /** One in five has no photo: their initials are shown. */
+  portrait(personId: number) {
+    return personId % 5 ? `${this.origin}/api/upload/${PORTRAITS + personId}` : null;
+  }
+
+  application(alias: string): Application | undefined {
+    const name = alias === 'users' ? 'user' : alias;
+    specs ??= new Map(folder<ApplicationSpec>('applications').map((file) => [file.name, file.value]));
+    const spec = specs.get(name);
+    const entry = APPLICATIONS.find((one) => one.alias === name);
+    if (!this.known.has(name) && spec && entry) this.known.set(name, new Application(entry, spec, this));
+    return this.known.get(name);
+  }
+
+  applicationById(id: number) {
+    return this.application(APPLICATIONS.find((one) => one.id === id)?.alias ?? '');
+  }
+
+  briefPerson(id: number) {
+    const person = this.person(id);
+    return person && { id, fio: fullName(person), position: positionOf(person.positionId) };
+  }
+
+  /** The title of whatever a relation may point to, or null when there is no such thing. */
+  title({ alias, id }: Reference): string | null {
+    const application = this.application(alias);
+    const row = application?.rows.get(id);
+    if (application && row) return titleOf(application, row, this);
+    return DICTIONARIES[alias]?.find((one) => one.id === id)?.title ?? null;
+  }
+
+  relationValue({ alias, id }: Reference) {
+    const application = this.application(alias);
+    const row = application?.rows.get(id);
+    if (application && row) return showReference(application, row, this, alias);
+    const title = this.title({ alias, id });
+    return { value: { id, title, alias, app: { alias } }, relationship_badge: { fields: [] } };
   }
 }

@@ -65,6 +65,8 @@ export const ACCOUNTS: readonly Account[] = [
   account(5, 'lawyer', 'Lawyer', 'Юрист', 'Соколова Мария Александровна', { departmentId: 13 }),
   account(6, 'marketer', 'Marketing', 'Маркетолог', 'Лебедев Иван Павлович', {
     departmentId: 15,
+    officeId: 23,
+    companyId: 32,
     locality: 'spb_lo',
   }),
 ];

@@ -1,0 +1,31 @@
+import { application } from '../engine/application';
+import * as f from '../engine/template';
+
+const ANY = [
+  'bid',
+  'contact',
+  'deal',
+  'object-realty',
+  'task',
+  'user',
+  'news',
+  'contract',
+  'sma',
+  'new-buildings',
+];
+
+/** Which records a person has starred: one record for each star, kept when it is taken back. */
+export default application({
+  fields: [f.yesNo('active', 'В избранном'), f.relation('model', 'Карточка', ANY)],
+  title: (text) => text('model'),
+  *samples(dice) {
+    for (let index = 0; index < 40; index++) {
+      yield {
+        created_at: -dice.number(1, 200),
+        author_id: dice.chance(0.4) ? 1 : dice.number(2, 40),
+        active: dice.chance(0.9),
+        model: { alias: dice.pick(['bid', 'object-realty', 'deal', 'contact']), id: index + 1 },
+      };
+    }
+  },
+});

@@ -1,0 +1,133 @@
+import type { ApplicationEntry } from '../samples/applications';
+import { Dice } from '../samples/random';
+import { fieldTypes } from './fieldTypes';
+import type { Asking } from './fieldTypes/fieldType';
+import type { Status, StatusField } from './fieldTypes/status';
+import type { Row } from './row';
+import { showStatus } from './statuses';
+import { type Field, systemFields } from './template';
+import type { World } from './world';
+
+export interface TemplateSpec {
+  id: number;
+  alias: string;
+  title: string;
+  /** The fields that only this and other naming templates have; a field named by none stands in all. */
+  fields?: readonly string[];
+  required?: readonly string[];
+}
+
+/** Values by external id, written short: an option's text, a person's id, days from today. */
+export type Plain = Record<string, unknown>;
+
+export interface ApplicationSpec {
+  fields: readonly Field[];
+  templates?: readonly TemplateSpec[];
+  statuses?: readonly Status[];
+  /** Relations to the people to whom a record belongs. Without one it belongs to all. */
+  owners?: readonly string[];
+  /** Roles that may change every record, whoever owns it. */
+  editors?: readonly string[];
+  /** What the record is called, from the texts of its fields. */
+  title(text: (external_id: string) => string, row: Row): string;
+  summary?(text: (external_id: string) => string, row: Row): string;
+  /** The fields that travel with a reference to a record. */
+  badge?: readonly (string | readonly [as: string, field: string])[];
+  /** What its records carry beside their fields. */
+  members?(row: Row, world: World): Record<string, unknown>;
+  /** What follows from a change; `changed` names the fields that were sent. */
+  changed?(row: Row, changed: ReadonlySet<string>, asking: Asking): void;
+  samples?(dice: Dice, world: World): Iterable<Plain>;
+}
+
+export const application = (spec: ApplicationSpec) => spec;
+
+/** One application of the platform with its records. They are made when first asked for. */
+export class Application {
+  readonly fields: ReadonlyMap<string, Field>;
+  readonly templates: readonly TemplateSpec[];
+  readonly statuses: readonly Status[];
+  private kept?: Map<number, Row>;
+
+  constructor(
+    readonly entry: ApplicationEntry,
+    readonly spec: ApplicationSpec,
+    private world: World,
+  ) {
+    this.statuses = spec.statuses ?? [];
+    const system = systemFields(this.statuses.length > 0).map((field) =>
+      field.type === 'status'
+        ? ({ ...field, statuses: this.statuses, application: this } as StatusField)
+        : field,
+    );
+    // An application may name a system field itself, to place or title it differently.
+    this.fields = new Map([...system, ...spec.fields].map((field) => [field.external_id, field]));
+    this.templates = spec.templates ?? [{ id: entry.id * 100, alias: entry.alias, title: entry.title }];
+  }
+
+  get alias() {
+    return this.entry.alias;
+  }
+
+  /** A status as the platform sends it. */
+  status(id: number | undefined) {
+    const index = this.statuses.findIndex((one) => one.id === id);
+    return index < 0
+      ? null
+      : showStatus(this.statuses[index]!, index + 1, this.entry.type, this.world.started);
+  }
+
+  get rows(): Map<number, Row> {
+    if (!this.kept) {
+      this.kept = new Map();
+      let id = 0;
+      for (const plain of this.spec.samples?.(new Dice(this.entry.id), this.world) ?? []) {
+        const row = this.make({ id: ++id, ...plain });
+        this.kept.set(row.id, row);
+      }
+    }
+    return this.kept;
+  }
+
+  /** A record from short values, not yet among the others. */
+  make({ id, template, ...plain }: Plain): Row {
+    const values: Record<string, unknown[]> = {};
+    const given: Plain = { created_at: -1, updated_at: plain.created_at ?? -1, author_id: 1, ...plain };
+    if (this.statuses[0] && !('status_id' in given)) given.status_id = this.statuses[0].id;
+    for (const [external_id, value] of Object.entries(given)) {
+      const field = this.fields.get(external_id);
+      if (!field) throw new Error(`${this.alias} has no field ${external_id}`);
+      if (value === undefined || value === null) continue;
+      const list = field.multiple && Array.isArray(value) ? value : [value];
+      values[external_id] = list.map((one) => fieldTypes[field.type].sample(one, field, this.world));
+    }
+    values.id = [id];
+    const row = { id: id as number, alias: this.alias, template: 0, values };
+    this.setTemplate(row, this.template(template));
+    return row;
+  }
+
+  /** An application with a field for it shows which template a record is of. */
+  setTemplate(row: Row, template: TemplateSpec) {
+    row.template = template.id;
+    const field = this.fields.get('template_id');
+    if (field) row.values.template_id = [{ alias: field.refs![0], id: template.id }];
+  }
+
+  /** By id or alias; the first one otherwise. */
+  template(wanted?: unknown): TemplateSpec {
+    return this.templates.find(({ id, alias }) => id === wanted || alias === wanted) ?? this.templates[0]!;
+  }
+
+  fieldsOf(template: TemplateSpec): Field[] {
+    const special = new Set(this.templates.flatMap(({ fields = [] }) => fields));
+    const own = new Set(template.fields);
+    return [...this.fields.values()].filter(
+      ({ external_id }) => !special.has(external_id) || own.has(external_id),
+    );
+  }
+
+  newId() {
+    return Math.max(0, ...this.rows.keys()) + 1;
+  }
+}

@@ -1,0 +1,66 @@
+const MINUTE = 60_000;
+export const DAY = 24 * 60 * MINUTE;
+
+/** The zone of the platform itself; users may live in others. */
+export const PLATFORM_ZONE = 'Europe/Moscow';
+
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** How far the zone is ahead of UTC at this moment, in milliseconds. */
+const offset = (at: number, zone: string) => {
+  let format = formats.get(zone);
+  if (!format) {
+    format = new Intl.DateTimeFormat('en-US', {
+      timeZone: zone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+    });
+    formats.set(zone, format);
+  }
+  const part = Object.fromEntries(format.formatToParts(at).map(({ type, value }) => [type, Number(value)]));
+  const shown = Date.UTC(part.year!, part.month! - 1, part.day!, part.hour!, part.minute!);
+  return shown - Math.floor(at / MINUTE) * MINUTE;
+};
+
+/** A date as the platform writes it everywhere but in statuses. */
+export const platformDate = (at: number) => {
+  const ahead = offset(at, PLATFORM_ZONE);
+  const hours = String(Math.abs(ahead) / 60 / MINUTE).padStart(2, '0');
+  const date = `${new Date(at + ahead).toISOString().slice(0, 19)}${ahead < 0 ? '-' : '+'}${hours}:00`;
+  return { date, timezone: PLATFORM_ZONE, timezone_type: 3 };
+};
+
+const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/;
+
+/** The moment that a sent text names, or null when it is no date-time with its offset. */
+export const readDate = (text: unknown) => {
+  if (typeof text !== 'string' || !ISO.test(text)) return null;
+  const at = Date.parse(text);
+  // 31 February is no day, though it parses in some engines.
+  const day = Number(text.slice(8, 10));
+  const last = new Date(Date.UTC(Number(text.slice(0, 4)), Number(text.slice(5, 7)), 0)).getUTCDate();
+  return Number.isNaN(at) || day > last ? null : at;
+};
+
+export const startOfDay = (at: number, zone: string) => {
+  const shown = at + offset(at, zone);
+  const midnight = shown - (((shown % DAY) + DAY) % DAY);
+  return midnight - offset(midnight, zone);
+};
+
+/** "-1dr" yesterday, "+2wr" in two weeks, "mr" months, "yr" years: the start of that day, or null for other texts. */
+export const relativeDay = (code: unknown, now: number, zone: string) => {
+  const [, count, unit] = (typeof code === 'string' && /^([+-]?\d+)([dwmy])r$/.exec(code)) || [];
+  if (!count) return null;
+  const day = new Date(startOfDay(now, zone) + DAY / 2);
+  const by = Number(count);
+  if (unit === 'd') day.setUTCDate(day.getUTCDate() + by);
+  if (unit === 'w') day.setUTCDate(day.getUTCDate() + by * 7);
+  if (unit === 'm') day.setUTCMonth(day.getUTCMonth() + by);
+  if (unit === 'y') day.setUTCFullYear(day.getUTCFullYear() + by);
+  return startOfDay(day.getTime(), zone);
+};

@@ -1,0 +1,33 @@
+import { DAY, PLATFORM_ZONE, platformDate, readDate, relativeDay } from '../dates';
+import { type Asking, type FieldType, range, Wrong } from './fieldType';
+
+/** One end of a filter's range: a moment, or a day counted from today that lasts until its last second. */
+const end = (value: unknown, { world, user }: Asking, isLast: boolean) => {
+  if (value == null) return null;
+  const day = relativeDay(value, world.now().getTime(), user.timezone ?? PLATFORM_ZONE);
+  if (day !== null) return isLast ? day + DAY - 1 : day;
+  const at = readDate(value);
+  if (at === null) throw new Wrong('Неверная дата.');
+  return at;
+};
+
+/** Kept as milliseconds. Samples count days from today: -1.5 is the day before yesterday at noon. */
+export const date: FieldType<number> = {
+  keep(sent) {
+    const at = readDate(sent);
+    if (at === null) throw new Wrong('Неверная дата.');
+    return at;
+  },
+  sample(plain, _, world) {
+    if (typeof plain === 'number')
+      return Math.round(world.now().getTime() / 60_000 + plain * 24 * 60) * 60_000;
+    return plain instanceof Date ? plain.getTime() : Date.parse(String(plain));
+  },
+  show: (at) => ({ value: platformDate(at) }),
+  meets(at, wanted, _, asking) {
+    const { from, to } = range(wanted);
+    const [first, last] = [end(from, asking, false), end(to, asking, true)];
+    return (first === null || at >= first) && (last === null || at <= last);
+  },
+  order: (at) => at,
+};

@@ -1,0 +1,32 @@
+import { platformDate } from '../dates';
+import { type FieldType, record, Wrong } from './fieldType';
+
+interface Image {
+  file: number;
+  tags: string[];
+}
+
+/** The app shows stored photos as they come, so a turned one is turned in its file. */
+export const image: FieldType<Image> = {
+  keep(sent, _, world) {
+    const { upload_id, options, sort } = record(sent);
+    const file = world.files.get(upload_id as number);
+    if (!file?.mime.startsWith('image/')) throw new Wrong('Файл не найден или не является изображением.');
+    if (typeof sort !== 'number') throw new Wrong('Укажите порядок фотографий.');
+    const { rotate = 0, tags } = options ? record(options) : {};
+    if (typeof rotate !== 'number' || rotate % 90) throw new Wrong('Неверный угол поворота.');
+    if (rotate % 360) world.files.turn(file.id, rotate);
+    return { file: file.id, tags: Array.isArray(tags) ? tags.map(String) : [] };
+  },
+  sample: (plain) => ({ file: Number(plain), tags: [] }),
+  show({ file: id, tags }, _, world) {
+    const file = world.files.get(id);
+    return {
+      id,
+      // The app adds its own "timestamp=…" to the address as it stands.
+      link: `${world.origin}/api/upload/${id}?`,
+      updated_at: platformDate(file?.updated ?? 0),
+      data: { tags, rotate: 0 },
+    };
+  },
+};

@@ -1,0 +1,33 @@
+import { address } from './address';
+import { date } from './date';
+import type { FieldType } from './fieldType';
+import { image } from './image';
+import { money } from './money';
+import { boolean, category } from './options';
+import { phone } from './phone';
+import { decimal, email, integer, json, text } from './plain';
+import { relation } from './relation';
+import { status } from './status';
+
+const table = {
+  text,
+  string: text,
+  email,
+  integer,
+  decimal,
+  money,
+  date,
+  boolean,
+  category,
+  relation,
+  status,
+  image,
+  address,
+  phone,
+  json,
+};
+
+export type FieldTypeName = keyof typeof table;
+
+// What a type keeps is its own affair: whoever holds a value has it from the same type.
+export const fieldTypes = table as unknown as Record<FieldTypeName, FieldType<unknown>>;

@@ -1,0 +1,65 @@
+import { type FieldType, range, record, Wrong } from './fieldType';
+
+const fold = (text: string) => text.toLowerCase().replaceAll('ё', 'е');
+
+interface Text {
+  value: string;
+  type?: unknown;
+}
+
+export const text: FieldType<Text> = {
+  keep(sent, field) {
+    if (field.possibleType) {
+      const { value, type_id } = record(sent);
+      if (typeof value !== 'string' || !type_id) throw new Wrong('Ожидается текст и его вид.');
+      return { value, type: type_id };
+    }
+    if (typeof sent !== 'string') throw new Wrong('Ожидается текст.');
+    return { value: sent };
+  },
+  sample: (plain, field) => ({
+    value: String(plain),
+    ...(field.possibleType && { type: field.possibleType }),
+  }),
+  show: ({ value, type }) => (type ? { value, type } : { value }),
+  // A filter of blanks is sent as null; it asks for nothing.
+  meets: ({ value }, wanted) => wanted === null || fold(value).includes(fold(String(wanted))),
+  order: ({ value }) => fold(value),
+  text: ({ value }) => value,
+};
+
+export const email: FieldType<Text> = {
+  ...text,
+  keep(sent, field, world) {
+    const kept = text.keep(sent, field, world);
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(kept.value)) throw new Wrong('Неверный адрес электронной почты.');
+    return kept;
+  },
+};
+
+export const inRange = (value: number, wanted: unknown) => {
+  const { from, to } = range(wanted);
+  return (from == null || value >= Number(from)) && (to == null || value <= Number(to));
+};
+
+const number = (whole: boolean): FieldType<number> => ({
+  keep(sent) {
+    if (typeof sent !== 'number' || (whole && !Number.isInteger(sent))) {
+      throw new Wrong(whole ? 'Ожидается целое число.' : 'Ожидается число.');
+    }
+    return sent;
+  },
+  sample: Number,
+  show: (value) => ({ value }),
+  meets: inRange,
+  order: (value) => value,
+  text: String,
+});
+export const integer = number(true);
+export const decimal = number(false);
+
+export const json: FieldType<unknown> = {
+  keep: (sent) => sent,
+  sample: (plain) => plain,
+  show: (kept) => kept,
+};

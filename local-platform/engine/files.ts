@@ -1,0 +1,86 @@
+import { DOCUMENTS } from '../samples/documents';
+import { PICTURES, picture } from '../samples/pictures';
+import { turn } from './turn';
+
+export interface StoredFile {
+  id: number;
+  name: string;
+  mime: string;
+  size: number;
+  created: number;
+  updated: number;
+  userId: number | null;
+  /** The record in whose files section it lies. */
+  owner?: { alias: string; id: number };
+}
+
+export type NewFile = Pick<StoredFile, 'name' | 'mime' | 'userId' | 'owner'> & { bytes: Uint8Array };
+
+/** Files and pictures, kept in memory as they came. */
+export class Files {
+  private files = new Map<number, StoredFile>();
+  private bytes = new Map<number, Uint8Array>();
+  private turns = new Map<number, number>();
+  /** Records whose sample documents have been laid out. */
+  private opened = new Set<string>();
+  private last = 100_000;
+
+  constructor(private now: () => Date) {}
+
+  get(id: number): StoredFile | undefined {
+    const file = this.files.get(id);
+    if (file || !Number.isInteger(id) || id < 1 || id >= PICTURES) return file;
+    const at = this.now().getTime() - 30 * 24 * 3600_000;
+    const drawn = {
+      id,
+      name: `Фото ${id}.png`,
+      mime: 'image/png',
+      size: 0,
+      created: at,
+      updated: at,
+      userId: null,
+    };
+    this.files.set(id, drawn);
+    return drawn;
+  }
+
+  read(id: number, small = false): Uint8Array | undefined {
+    if (!this.get(id)) return undefined;
+    const kept = this.bytes.get(id);
+    return kept ?? turn(picture(id, small), this.turns.get(id) ?? 0);
+  }
+
+  add({ bytes, ...file }: NewFile): StoredFile {
+    const at = this.now().getTime();
+    const added = { ...file, id: ++this.last, size: bytes.length, created: at, updated: at };
+    this.files.set(added.id, added);
+    this.bytes.set(added.id, bytes);
+    return added;
+  }
+
+  remove(id: number) {
+    this.bytes.delete(id);
+    return this.files.delete(id);
+  }
+
+  turn(id: number, degrees: number) {
+    const file = this.get(id);
+    const bytes = this.bytes.get(id);
+    if (!file) return;
+    if (bytes) this.bytes.set(id, turn(bytes, degrees));
+    else this.turns.set(id, (this.turns.get(id) ?? 0) + degrees);
+    file.updated = Math.max(this.now().getTime(), file.updated + 1000);
+  }
+
+  /** The files section of a record; three records of four have something in it from the start. */
+  of(alias: string, id: number): StoredFile[] {
+    const key = `${alias}/${id}`;
+    if (!this.opened.has(key)) {
+      this.opened.add(key);
+      for (const { name, mime, text } of DOCUMENTS.slice(0, id % 4)) {
+        this.add({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
+      }
+    }
+    return [...this.files.values()].filter(({ owner }) => owner?.alias === alias && owner.id === id);
+  }
+}

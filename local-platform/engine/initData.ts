@@ -1,0 +1,34 @@
+import type { Account } from '../samples/accounts';
+import type { Application } from './application';
+import type { Reference } from './fieldTypes/relation';
+import { applicationInfo, showTemplate, statusesOf } from './show';
+import type { World } from './world';
+
+/** How many favourites of each application the user has. */
+const favoriteGroups = (world: World, application: Application, user: Account) => {
+  const counts = new Map<string, number>();
+  for (const { values } of application.rows.values()) {
+    const [model, author] = [values.model?.[0] as Reference, values.author_id?.[0] as Reference];
+    const type = world.application(model.alias)?.entry.type;
+    if (type && author.id === user.id && values.active?.[0]) counts.set(type, (counts.get(type) ?? 0) + 1);
+  }
+  return [...counts].map(([type, counter]) => ({ type, counter }));
+};
+
+/** All that the app must know of an application before it shows a record: `GET /api/eav/<alias>/init`. */
+export const initData = (world: World, application: Application, user: Account) => {
+  const templates = application.templates.map((template) => showTemplate(application, template));
+  // A quick task is made from `templates`, though there may be but one.
+  const several = templates.length > 1 || application.alias === 'task';
+  const current_filter = world.listSettings.get(`${user.id}/${application.alias}`);
+  return {
+    alias: application.alias,
+    application: applicationInfo(application),
+    settings: current_filter ? { current_filter } : {},
+    ...(several ? { templates } : { template: templates[0] }),
+    statuses: statusesOf(application),
+    ...(application.alias === 'favorite' && {
+      favorite_filter_groups: favoriteGroups(world, application, user),
+    }),
+  };
+};

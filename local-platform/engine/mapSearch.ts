@@ -1,0 +1,76 @@
+import type { Application } from './application';
+import { invalid } from './refusal';
+import type { Row } from './row';
+import type { SearchBody } from './search';
+import { fieldId } from './show';
+
+interface Spot {
+  lat: number;
+  lng: number;
+}
+
+const addressField = (application: Application) =>
+  [...application.fields.values()].find((field) => field.type === 'address');
+
+const spotOf = (application: Application, row: Row) => {
+  const field = addressField(application);
+  return field && (row.values[field.external_id]?.[0] as Spot | undefined);
+};
+
+/** Those inside "south,west,north,east"; without a box all that have a place. */
+export const inBox = (application: Application, rows: Row[], { attribute_id, bbox }: SearchBody) => {
+  const field = addressField(application);
+  if (!field || (attribute_id !== undefined && attribute_id !== fieldId(application, field))) {
+    throw invalid({ attribute_id: ['Нет такого поля с адресом.'] });
+  }
+  // The first search of a page goes out before the map knows what it shows.
+  const [south, west, north, east] = bbox ? bbox.split(',').map(Number) : [-90, -180, 90, 180];
+  if (![south, west, north, east].every(Number.isFinite))
+    throw invalid({ bbox: ['Неверные границы карты.'] });
+  return rows.filter((row) => {
+    const spot = spotOf(application, row);
+    return spot && spot.lat >= south! && spot.lat <= north! && spot.lng >= west! && spot.lng <= east!;
+  });
+};
+
+/** South-west and north-east corner around all of them. */
+export const boundsOf = (application: Application, rows: Row[]) => {
+  const spots = rows.map((row) => spotOf(application, row)).filter((spot) => spot !== undefined);
+  if (!spots.length) return [];
+  const [lats, lngs] = [spots.map(({ lat }) => lat), spots.map(({ lng }) => lng)];
+  return [
+    [Math.min(...lats), Math.min(...lngs)],
+    [Math.max(...lats), Math.max(...lngs)],
+  ];
+};
+
+const SINGLE_OFFERS = 30;
+
+/** Few records come one by one with their prices, many as counts over the map's tiles. */
+export const clusters = (application: Application, rows: Row[], zoom: number) => {
+  const offers = rows.map((row) => {
+    const { lat, lng } = spotOf(application, row)!;
+    const price = (row.values.price?.[0] as { value: string } | undefined)?.value ?? '0';
+    return { id: row.id, lat, lng, price: { value: price } };
+  });
+  if (offers.length <= SINGLE_OFFERS || zoom >= 16) return { clusters: [], offers };
+  const size = 2 ** (Math.min(Math.max(Math.round(zoom), 0), 18) + 1);
+  const tiles = new Map<string, Spot[]>();
+  for (const { lat, lng } of offers) {
+    const x = Math.floor(((lng + 180) / 360) * size);
+    const y = Math.floor(((90 - lat) / 180) * size);
+    const key = `${zoom}/${x}/${y}`;
+    tiles.set(key, [...(tiles.get(key) ?? []), { lat, lng }]);
+  }
+  const middle = (spots: Spot[], side: keyof Spot) =>
+    spots.reduce((sum, spot) => sum + spot[side], 0) / spots.length;
+  return {
+    offers: [],
+    clusters: [...tiles].map(([key, spots]) => ({
+      key,
+      lat: middle(spots, 'lat'),
+      lng: middle(spots, 'lng'),
+      count: spots.length,
+    })),
+  };
+};

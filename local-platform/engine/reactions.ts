@@ -1,0 +1,49 @@
+/** Who likes and who follows which record. */
+export class Reactions {
+  private likes = new Map<string, { id: number; userId: number }[]>();
+  private followers = new Map<string, Set<number>>();
+  private lastLike = 0;
+
+  likesOf(alias: string, id: number) {
+    return this.listOf(alias, id);
+  }
+
+  like(alias: string, id: number, userId: number) {
+    const list = this.listOf(alias, id);
+    const mine = list.find((like) => like.userId === userId);
+    if (mine) return mine;
+    const like = { id: ++this.lastLike, userId };
+    list.unshift(like);
+    return like;
+  }
+
+  unlike(alias: string, id: number, userId: number) {
+    const list = this.listOf(alias, id);
+    const index = list.findIndex((like) => like.userId === userId);
+    if (index >= 0) list.splice(index, 1);
+  }
+
+  followersOf(alias: string, id: number) {
+    const key = `${alias}/${id}`;
+    let set = this.followers.get(key);
+    if (!set) {
+      set = new Set(id % 3 ? [(id % 40) + 7, (id % 30) + 12] : []);
+      this.followers.set(key, set);
+    }
+    return set;
+  }
+
+  /** Every second record has some likes from the start, never from who can sign in. */
+  private listOf(alias: string, id: number) {
+    const key = `${alias}/${id}`;
+    let list = this.likes.get(key);
+    if (!list) {
+      list = Array.from({ length: id % 2 ? 0 : id % 13 }, (_, index) => ({
+        id: ++this.lastLike,
+        userId: ((id + index * 3) % 50) + 7,
+      }));
+      this.likes.set(key, list);
+    }
+    return list;
+  }
+}

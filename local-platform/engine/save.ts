@@ -1,0 +1,93 @@
+import type { Account } from '../samples/accounts';
+import type { Application } from './application';
+import { fieldTypes } from './fieldTypes';
+import { Wrong } from './fieldTypes/fieldType';
+import { type Errors, invalid, Refusal } from './refusal';
+import { rightsOf } from './rights';
+import type { Row } from './row';
+import { isRequired } from './show';
+import type { Field } from './template';
+import type { World } from './world';
+
+const REQUIRED = 'Поле обязательно для заполнения.';
+
+const isEmpty = (sent: unknown) => sent === null || sent === '' || (Array.isArray(sent) && !sent.length);
+
+/** What a request sends for one field, as it will be kept, or what is wrong with it. */
+const read = (field: Field, sent: unknown, world: World): { kept: unknown[] } | { error: Errors[string] } => {
+  const type = fieldTypes[field.type];
+  if (isEmpty(sent)) return { kept: [] };
+  if (
+    field.multiple !== Array.isArray(sent) &&
+    (field.multiple || Array.isArray(sent)) &&
+    field.type !== 'json'
+  ) {
+    return { error: [field.multiple ? 'Ожидается список значений.' : 'Поле принимает одно значение.'] };
+  }
+  const rows: Record<string, string[]> = {};
+  const kept: unknown[] = [];
+  for (const [index, one] of (field.multiple ? (sent as unknown[]) : [sent]).entries()) {
+    if (isEmpty(one)) continue;
+    try {
+      kept.push(type.keep(one, field, world));
+    } catch (error) {
+      if (!(error instanceof Wrong)) throw error;
+      rows[index] = [error.message];
+    }
+  }
+  if (!Object.keys(rows).length) return { kept };
+  return { error: field.multiple ? rows : rows[0]! };
+};
+
+/** Members of a body that are no fields. */
+const KNOWN = new Set(['_return_model', 'template_id']);
+
+/**
+ * Creates a record or changes one by the body of a request. Nothing is kept unless all of it is right; what is wrong
+ * is told by field with 422.
+ */
+export const save = (
+  world: World,
+  application: Application,
+  row: Row | null,
+  body: Record<string, unknown>,
+  user: Account,
+) => {
+  if (row && !rightsOf(world, application, row, user).edit) throw new Refusal(403);
+  const errors: Errors = {};
+  const changes: Record<string, unknown[]> = {};
+  const template = application.templates.find(({ id }) => id === body.template_id);
+  if (body.template_id != null && !template) errors.template_id = ['Неизвестный шаблон.'];
+  const used = template ?? application.template(row?.template);
+
+  for (const [external_id, sent] of Object.entries(body)) {
+    if (KNOWN.has(external_id)) continue;
+    const field = application.fields.get(external_id);
+    if (!field) errors[external_id] = ['Неизвестное поле.'];
+    else if (field.system) errors[external_id] = ['Поле заполняется автоматически.'];
+    else {
+      const result = read(field, sent, world);
+      if ('error' in result) errors[external_id] = result.error;
+      else changes[external_id] = result.kept;
+    }
+  }
+  for (const field of application.fieldsOf(used)) {
+    const after = changes[field.external_id] ?? row?.values[field.external_id];
+    const asked = !row || field.external_id in changes;
+    if (asked && isRequired(field, used) && !after?.length) errors[field.external_id] ??= [REQUIRED];
+  }
+  if (Object.keys(errors).length) throw invalid(errors);
+
+  const at = world.now().getTime();
+  const saved =
+    row ??
+    application.make({ id: application.newId(), template: used.id, author_id: user.id, created_at: 0 });
+  Object.assign(saved.values, changes, { updated_at: [at] });
+  application.setTemplate(saved, used);
+  if (!row) {
+    saved.values.created_at = [at];
+    application.rows.set(saved.id, saved);
+  }
+  application.spec.changed?.(saved, new Set(Object.keys(changes)), { world, user });
+  return { row: saved, changes };
+};

@@ -1,0 +1,77 @@
+import { COMPANIES, DEPARTMENTS, OFFICES, POSITIONS } from './organization';
+
+const numbered = (titles: string[]) => titles.map((title, index) => ({ id: index + 1, title }));
+
+/** Short lists that relations point to and that have no cards of their own. */
+export const DICTIONARIES: Record<string, readonly { id: number; title: string }[]> = {
+  position: POSITIONS,
+  company: COMPANIES,
+  office: OFFICES,
+  department: DEPARTMENTS,
+  role: numbered([
+    'Агент',
+    'Руководитель отдела',
+    'Руководитель офиса',
+    'Руководитель компании',
+    'Юрист',
+    'Маркетолог',
+  ]),
+  bank: numbered([
+    'Сбербанк',
+    'ВТБ',
+    'Альфа-Банк',
+    'Банк ДОМ.РФ',
+    'Россельхозбанк',
+    'Газпромбанк',
+    'Промсвязьбанк',
+    'Т-Банк',
+  ]),
+  'ad-channel': numbered([
+    'Циан',
+    'Авито',
+    'Яндекс Недвижимость',
+    'Сайт агентства',
+    'Рекомендация',
+    'Наружная реклама',
+    'Повторное обращение',
+  ]),
+  source: numbered(['Мобильное приложение', 'Сайт', 'Колл-центр', 'Импорт']),
+  city: numbered(['Москва', 'Санкт-Петербург', 'Екатеринбург', 'Казань', 'Сочи', 'Калининград']),
+  country: numbered(['Россия', 'Беларусь', 'Казахстан', 'Армения']),
+  education: numbered([
+    'Среднее',
+    'Среднее специальное',
+    'Неоконченное высшее',
+    'Высшее',
+    'Два и более высших',
+    'Учёная степень',
+  ]),
+  'insurance-company': numbered(['СОГАЗ', 'Ингосстрах', 'РЕСО-Гарантия', 'АльфаСтрахование']),
+  developer: numbered([
+    'ПИК',
+    'Самолёт',
+    'Группа ЛСР',
+    'Брусника',
+    'Эталон',
+    'Донстрой',
+    'Setl Group',
+    'Атомстройкомплекс',
+  ]),
+  'residential-complex': numbered([
+    'Символ',
+    'Зиларт',
+    'Новая Голландия',
+    'Цивилизация на Неве',
+    'Шишимская горка',
+    'Солнечный',
+  ]),
+  'contract-type': numbered(['Эксклюзивный', 'Обычный', 'Без договора']),
+  'legal-entity': numbered(['ООО «Столица»', 'ООО «Северная столица»', 'ИП Громов С. В.']),
+  timezone: numbered([
+    'Europe/Kaliningrad',
+    'Europe/Moscow',
+    'Asia/Yekaterinburg',
+    'Asia/Novosibirsk',
+    'Asia/Vladivostok',
+  ]),
+};

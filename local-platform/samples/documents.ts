@@ -1,0 +1,37 @@
+/** A page that any viewer opens; its text is Latin, since the standard fonts hold no Cyrillic. */
+const pdf = (title: string) => {
+  const text = `BT /F1 24 Tf 72 720 Td (${title.replace(/[()\\]/g, '')}) Tj ET`;
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let body = '%PDF-1.4\n';
+  const places = objects.map((object, index) => {
+    const at = body.length;
+    body += `${index + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(at).padStart(10, '0')} 00000 n \n`;
+  });
+  const size = objects.length + 1;
+  body += `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}trailer\n<< /Size ${size} /Root 1 0 R >>\n`;
+  return `${body}startxref\n${body.lastIndexOf('xref\n0')}\n%%EOF\n`;
+};
+
+const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 90"><rect width="120" height="90" fill="#fff"/><path d="M10 10h100v70H10zM60 10v40M10 50h100" fill="none" stroke="#333" stroke-width="3"/></svg>`;
+
+/** What lies in the files section of a record. */
+export const DOCUMENTS = [
+  {
+    name: 'Договор на оказание услуг по продаже недвижимости.pdf',
+    mime: 'application/pdf',
+    text: pdf('Dogovor'),
+  },
+  { name: 'Схема участка.svg', mime: 'image/svg', text: svg },
+  {
+    name: 'Список документов.txt',
+    mime: 'text/plain',
+    text: 'Паспорт\nВыписка ЕГРН\nСправка о регистрации\n',
+  },
+];

@@ -1,0 +1,193 @@
+import { ACCOUNTS, type Account } from './accounts';
+import { DEPARTMENTS, OFFICES } from './organization';
+import { Dice } from './random';
+
+const WOMEN = {
+  first: [
+    'Анна',
+    'Мария',
+    'Елена',
+    'Ольга',
+    'Наталья',
+    'Ирина',
+    'Светлана',
+    'Татьяна',
+    'Юлия',
+    'Екатерина',
+    'Ксения',
+    'Александра',
+    'Дарья',
+    'Полина',
+    'Людмила',
+    'Алла',
+  ],
+  second: [
+    'Сергеевна',
+    'Александровна',
+    'Викторовна',
+    'Дмитриевна',
+    'Владимировна',
+    'Павловна',
+    'Игоревна',
+    'Олеговна',
+    'Андреевна',
+    'Вячеславовна',
+  ],
+};
+const MEN = {
+  first: [
+    'Александр',
+    'Дмитрий',
+    'Сергей',
+    'Андрей',
+    'Алексей',
+    'Иван',
+    'Михаил',
+    'Владимир',
+    'Николай',
+    'Павел',
+    'Константин',
+    'Максим',
+    'Игорь',
+    'Олег',
+    'Лев',
+    'Вячеслав',
+  ],
+  second: [
+    'Сергеевич',
+    'Александрович',
+    'Викторович',
+    'Дмитриевич',
+    'Владимирович',
+    'Павлович',
+    'Игоревич',
+    'Олегович',
+    'Андреевич',
+    'Вячеславович',
+  ],
+};
+/** Without the ending that tells a woman. */
+const SURNAMES = [
+  'Иванов',
+  'Смирнов',
+  'Кузнецов',
+  'Попов',
+  'Васильев',
+  'Петров',
+  'Соколов',
+  'Михайлов',
+  'Новиков',
+  'Фёдоров',
+  'Морозов',
+  'Волков',
+  'Алексеев',
+  'Лебедев',
+  'Семёнов',
+  'Егоров',
+  'Павлов',
+  'Козлов',
+  'Степанов',
+  'Николаев',
+  'Орлов',
+  'Андреев',
+  'Макаров',
+  'Никитин',
+  'Захаров',
+  'Зайцев',
+  'Соловьёв',
+  'Борисов',
+  'Яковлев',
+  'Григорьев',
+  'Романов',
+  'Воробьёв',
+  'Сергеев',
+  'Кузьмин',
+  'Фролов',
+  'Александров',
+  'Дмитриев',
+  'Королёв',
+  'Гусев',
+  'Киселёв',
+  'Ильин',
+  'Максимов',
+  'Поляков',
+  'Сорокин',
+  'Виноградов',
+  'Ковалёв',
+  'Белов',
+  'Медведев',
+  'Антонов',
+  'Тарасов',
+];
+
+/** Names that no screen may break on: each is a real one. */
+export const LONGEST_NAMES = [
+  ['Рождественская-Преображенская', 'Александра', 'Константиновна'],
+  ['Христорождественский', 'Константин', 'Вячеславович'],
+  ['Абдурахмангаджиева', 'Фатимат-Захра', 'Магомедсаидовна'],
+  ['Ли', 'Ян', ''],
+] as const;
+
+export interface Name {
+  lastname: string;
+  firstname: string;
+  secondname: string;
+  gender: 'male' | 'female';
+}
+
+export const aName = (dice: Dice): Name => {
+  if (dice.chance(0.03)) {
+    const [lastname, firstname, secondname] = dice.pick(LONGEST_NAMES);
+    return {
+      lastname,
+      firstname,
+      secondname,
+      gender: /а$/.test(lastname) || /ая$/.test(lastname) ? 'female' : 'male',
+    };
+  }
+  const isWoman = dice.chance(0.55);
+  const from = isWoman ? WOMEN : MEN;
+  return {
+    lastname: `${dice.pick(SURNAMES)}${isWoman ? 'а' : ''}`,
+    firstname: dice.pick(from.first),
+    secondname: dice.pick(from.second),
+    gender: isWoman ? 'female' : 'male',
+  };
+};
+
+export type Employee = Omit<Account, 'email' | 'password'> & { email: string; password?: string };
+
+const ROLES = [
+  { role: 'Agent', roleTitle: 'Агент', positionId: 7 },
+  { role: 'Agent', roleTitle: 'Агент', positionId: 1 },
+  { role: 'Agent', roleTitle: 'Агент', positionId: 8 },
+  { role: 'Lawyer', roleTitle: 'Юрист', positionId: 5 },
+  { role: 'Broker', roleTitle: 'Ипотечный брокер', positionId: 9 },
+];
+
+const colleagues = (): Employee[] => {
+  const dice = new Dice(7);
+  return Array.from({ length: 54 }, (_, index) => {
+    const id = ACCOUNTS.length + index + 1;
+    const department = DEPARTMENTS[index % DEPARTMENTS.length]!;
+    const office = OFFICES.find((one) => one.id === department.office)!;
+    return {
+      ...aName(dice),
+      ...ROLES[index % ROLES.length]!,
+      id,
+      email: `employee${id}@example.ru`,
+      departmentId: department.id,
+      officeId: office.id,
+      companyId: office.company,
+      phone: `90000010${String(id).padStart(2, '0')}`,
+      timezone: null,
+      locality: null,
+    };
+  });
+};
+
+/** Everyone who works at the agency; the first six can sign in. */
+export const EMPLOYEES: readonly Employee[] = [...ACCOUNTS, ...colleagues()];
+
+export const fullName = ({ lastname, firstname, secondname }: Name) =>
+  [lastname, firstname, secondname].filter(Boolean).join(' ');

@@ -1,0 +1,22 @@
+/** The same samples every time: a small generator with its own seed. */
+export class Dice {
+  constructor(private seed: number) {}
+
+  next() {
+    this.seed = (this.seed + 0x6d2b79f5) | 0;
+    let t = Math.imul(this.seed ^ (this.seed >>> 15), 1 | this.seed);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  }
+  /** A whole number, both ends included. */
+  number(from: number, to: number) {
+    return from + Math.floor(this.next() * (to - from + 1));
+  }
+  pick<T>(list: readonly T[]): T {
+    return list[Math.floor(this.next() * list.length)]!;
+  }
+  /** True in this share of the cases. */
+  chance(share: number) {
+    return this.next() < share;
+  }
+}
