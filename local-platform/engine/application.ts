@@ -33,6 +33,8 @@ export interface ApplicationSpec {
   summary?(text: (external_id: string) => string, row: Row): string;
   /** The fields that travel with a reference to a record. */
   badge?: readonly (string | readonly [as: string, field: string])[];
+  /** Its records go by the alias of their template, not of the application. */
+  namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
   /** What follows from a change; `changed` names the fields that were sent. */

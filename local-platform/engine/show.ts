@@ -128,7 +128,7 @@ export const showRecord = (
   return {
     id: row.id,
     item_id: row.id,
-    alias: application.alias,
+    alias: application.spec.namedByTemplate ? template.alias : application.alias,
     title: titleOf(application, row, world),
     application: applicationInfo(application),
     fields: fields.map((field) => ({

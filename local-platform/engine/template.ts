@@ -3,6 +3,8 @@ import type { FieldTypeName } from './fieldTypes';
 export interface Option {
   id: number | boolean;
   text: string;
+  /** A few readers look for the text under this name. */
+  title?: string;
   code?: string;
 }
 

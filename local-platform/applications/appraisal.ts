@@ -1,0 +1,65 @@
+import { application } from '../engine/application';
+import { status } from '../engine/statuses';
+import * as f from '../engine/template';
+import { aHouse, CATEGORIES } from '../samples/realty';
+
+const PAYMENT = ['Не оплачено', 'Оплачено'];
+
+export default application({
+  statuses: [
+    status(1700, 'appraisal_new', 'Новая', 5),
+    status(1701, 'appraisal_work', 'У оценщика', 6),
+    status(1702, 'appraisal_done', 'Отчёт готов', 3, { closed: true }),
+    status(1703, 'appraisal_reject', 'Срыв', 2, { closed: true }),
+  ],
+  fields: [
+    f.relation('client', 'Клиент', 'contact', { required: true }),
+    f.relation('customer', 'Заказчик', 'users'),
+    f.category('paymaster', 'Плательщик', ['Клиент', 'Агент', 'Компания']),
+    f.relation('valuation_broker', 'Брокер', 'users'),
+    f.address('address_object', 'Адрес объекта'),
+    f.choice('category_realty', 'Категория', CATEGORIES),
+    f.relation('for_bank', 'Для банка', 'bank'),
+    f.date('desired_due_date', 'Желаемый срок'),
+    f.money('desired_price', 'Желаемая стоимость'),
+    f.money('price_dkp', 'Цена по договору'),
+    f.money('initial_fee', 'Первоначальный взнос'),
+    f.yesNo('required_print_version', 'Нужна печатная версия'),
+    f.string('where_deliver', 'Куда доставить'),
+    f.text('note', 'Примечание'),
+    f.relation('appraiser', 'Оценщик', 'contact'),
+    f.date('date_send_appraiser', 'Отправлено оценщику'),
+    f.date('date_complete_report', 'Отчёт готов'),
+    f.date('date_receive_customer', 'Получено заказчиком'),
+    f.money('price_appraisal', 'Стоимость оценки'),
+    f.category('status_pay_appraisal', 'Оплата оценки', PAYMENT),
+    f.money('price_ser_appraiser', 'Услуги оценщика'),
+    f.category('status_pay_appraiser', 'Оплата оценщику', PAYMENT),
+    f.money('pay_agent', 'Вознаграждение агента'),
+    f.category('status_pay_agent', 'Выплата агенту', PAYMENT),
+    f.money('income_company', 'Доход компании'),
+    f.category('reason_reject', 'Причина срыва', ['Отказ клиента', 'Отказ банка']),
+    f.relation('lead_on_customer', 'Заявка', 'bid'),
+  ],
+  owners: ['customer', 'valuation_broker'],
+  title: (text, row) => text('address_object').replace(/^Россия, /, '') || `Оценка № ${row.id}`,
+  *samples(dice) {
+    for (let index = 0; index < 25; index++) {
+      yield {
+        status_id: 1700 + (index % 4),
+        created_at: -dice.number(1, 200),
+        client: dice.number(1, 400),
+        customer: dice.chance(0.5) ? 1 : dice.number(1, 40),
+        paymaster: dice.number(1, 3),
+        address_object: aHouse(dice),
+        category_realty: 1,
+        for_bank: dice.number(1, 8),
+        desired_due_date: dice.number(1, 14),
+        desired_price: dice.number(40, 300) * 100_000,
+        price_appraisal: dice.number(4, 9) * 1000,
+        status_pay_appraisal: dice.number(1, 2),
+        lead_on_customer: dice.number(1, 1000),
+      };
+    }
+  },
+});

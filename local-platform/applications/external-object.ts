@@ -1,0 +1,88 @@
+import { application } from '../engine/application';
+import { status } from '../engine/statuses';
+import * as f from '../engine/template';
+import { aHouse, aPrice, CATEGORIES, DESCRIPTIONS, TYPES_OF_DEAL } from '../samples/realty';
+
+const titled = (options: readonly { id: number; text: string }[]) =>
+  options.map((option) => ({ ...option, title: option.text }));
+const BUILDINGS = titled([
+  { id: 1, text: 'панельный' },
+  { id: 2, text: 'кирпичный' },
+  { id: 3, text: 'монолитный' },
+]);
+
+/** What other sites offer. */
+export default application({
+  statuses: [
+    status(1400, 'external_objects_active', 'Активно', 3),
+    status(1401, 'external_objects_inactive', 'Снято', 1, { closed: true }),
+  ],
+  fields: [
+    f.category('category_realty', 'Категория', titled(CATEGORIES)),
+    f.category('type_deal', 'Тип сделки', titled(TYPES_OF_DEAL)),
+    f.category('agent_category', 'Кто продаёт', ['Собственник', 'Агент']),
+    f.address('address', 'Адрес'),
+    f.money('price', 'Цена'),
+    f.money('price_per_sqm', 'Цена за м²'),
+    f.money('price_per_are', 'Цена за сотку'),
+    f.text('description', 'Описание'),
+    f.string('url', 'Объявление'),
+    f.image('images', 'Фотографии'),
+    f.phone('contact_phone', 'Телефон', { multiple: true }),
+    f.string('contact_name', 'Контакт'),
+    f.integer('rooms_total', 'Комнат'),
+    f.integer('rooms_deal', 'Комнат в сделке'),
+    f.integer('floor', 'Этаж'),
+    f.integer('floors_total', 'Этажей'),
+    f.decimal('total_area', 'Общая площадь'),
+    f.decimal('living_area', 'Жилая площадь'),
+    f.decimal('kitchen_area', 'Площадь кухни'),
+    f.decimal('plot_area', 'Площадь участка'),
+    f.category('building_type', 'Вид здания', BUILDINGS),
+    f.category('house_type', 'Вид дома', ['Дом', 'Дача']),
+    f.category('property_type', 'Вид недвижимости', ['Жилая', 'Коммерческая']),
+    f.category('balcony', 'Балкон', ['Балкон', 'Лоджия']),
+    f.category('bathroom_type', 'Санузел', ['Раздельный', 'Совмещённый']),
+    f.string('feed_id', 'Номер объявления'),
+    f.date('creation_time', 'Размещено'),
+    f.date('date_deal', 'Снято с продажи'),
+    f.yesNo('manually_added', 'Добавлено вручную'),
+    f.string('newobject_id', 'Номер новостройки'),
+    f.yesNo('is_studio', 'Студия'),
+  ],
+  title: (text) => `${text('category_realty')}, ${text('address').replace(/^Россия, /, '')}`,
+  summary: (text) =>
+    [text('category_realty'), text('total_area') && `${text('total_area')} м²`].filter(Boolean).join(', '),
+  *samples(dice) {
+    for (let index = 0; index < 120; index++) {
+      const area = dice.number(280, 1300) / 10;
+      const price = aPrice(dice, 3_000_000, 30_000_000);
+      yield {
+        status_id: dice.pick([1400, 1400, 1401]),
+        created_at: -dice.number(1, 120),
+        category_realty: dice.pick([1, 1, 1, 2, 3]),
+        type_deal: dice.pick([1, 1, 2]),
+        agent_category: dice.number(1, 2),
+        address: aHouse(dice),
+        price,
+        price_per_sqm: Math.round(price / area),
+        description: dice.pick(DESCRIPTIONS),
+        url: `https://example.ru/offers/${1000 + index}`,
+        images: dice.chance(0.8) ? [index + 1, index + 2, index + 3] : undefined,
+        contact_phone: dice.chance(0.9) ? [`9${dice.number(100_000_000, 999_999_999)}`] : undefined,
+        contact_name: dice.pick(['Анна', 'Собственник', 'Сергей Петрович']),
+        rooms_total: dice.number(1, 4),
+        floor: dice.number(1, 12),
+        floors_total: dice.number(12, 25),
+        total_area: area,
+        living_area: Math.round(area * 0.6),
+        kitchen_area: dice.number(6, 15),
+        building_type: dice.number(1, 3),
+        feed_id: String(70_000 + index),
+        creation_time: -dice.number(1, 60),
+        date_deal: dice.chance(0.3) ? -dice.number(1, 30) : undefined,
+        manually_added: false,
+      };
+    }
+  },
+});

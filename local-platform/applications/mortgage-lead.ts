@@ -1,0 +1,90 @@
+import { application } from '../engine/application';
+import { status } from '../engine/statuses';
+import * as f from '../engine/template';
+import { CATEGORIES } from '../samples/realty';
+
+const CREDITS = [
+  { id: 1, text: 'Ипотека', code: 'e109056b-9c63-4328-8ab6-836d5dc54a54' },
+  { id: 2, text: 'Рефинансирование', code: 'refinancing' },
+];
+
+export default application({
+  statuses: [
+    status(1800, 'mortgage_new', 'Новая', 5),
+    status(1801, 'mortgage_documents', 'Сбор документов', 6),
+    status(1802, 'mortgage_bank', 'В банке', 7),
+    status(1803, 'mortgage_done', 'Кредит выдан', 3, { closed: true }),
+    status(1804, 'mortgage_reject', 'Срыв', 2, { closed: true }),
+  ],
+  fields: [
+    f.relation('client', 'Клиент', 'contact', { required: true }),
+    f.relation('broker', 'Брокер', 'users'),
+    f.relation('agent_by_customer', 'Агент клиента', 'users'),
+    f.relation('lead_on_customer', 'Заявка клиента', 'bid'),
+    f.category('credit_type', 'Вид кредита', CREDITS),
+    f.choice('category_realty', 'Категория недвижимости', CATEGORIES, { refs: ['category_object'] }),
+    f.category('facility_readiness', 'Готовность объекта', ['Готовый', 'Строящийся']),
+    f.money('price_object', 'Стоимость объекта'),
+    f.money('size_credit', 'Сумма кредита'),
+    f.integer('credit_term', 'Срок, лет'),
+    f.decimal('interest_rate', 'Ставка, %'),
+    f.date('date_output_credit', 'Дата выдачи'),
+    f.relation('credit_output_bank', 'Банк', 'bank'),
+    f.date('date_next_contact', 'Следующий контакт'),
+    f.text('result_contacts', 'Результат контакта'),
+    f.text('note', 'Примечание'),
+    f.date('date_start_collect_doc', 'Начало сбора документов'),
+    f.category('who_has_doc_original', 'Оригиналы документов', ['У клиента', 'У брокера']),
+    f.yesNo('full_doc', 'Документы собраны'),
+    f.category('type_service', 'Вид услуги', ['Консультация', 'Полное сопровождение']),
+    f.string('document', 'Документ'),
+    f.date('date_render_paid', 'Дата оказания услуги'),
+    f.money('revenue_paid_service', 'Выручка за услугу'),
+    f.category('lending_program', 'Программа', ['Семейная', 'Базовая', 'Военная']),
+    f.relation('sub_agent24', 'Субагент', 'users'),
+    f.date('date_without_zemlar', 'Кредит без участия агентства'),
+    f.relation('handed_agent', 'Передал', 'users'),
+    f.category('reason_reject', 'Причина срыва', ['Отказ банка', 'Отказ клиента']),
+    f.integer('cnt_send_lead_to_bank', 'Отправок в банки', { system: true }),
+    f.date('date_first_send_to_bank', 'Первая отправка в банк', { system: true }),
+    f.integer('cnt_approvals_bnk', 'Одобрений', { system: true }),
+    f.date('date_first_approval_bnk', 'Первое одобрение', { system: true }),
+    f.date('date_send_object', 'Объект отправлен'),
+    f.date('date_approval_object', 'Объект одобрен'),
+    f.date('date_deal', 'Дата сделки'),
+    f.yesNo('is_credit_with_zemlar', 'Кредит с агентством'),
+    f.relation('deal', 'Сделка', 'deal'),
+    f.category('source_deal', 'Источник сделки', ['Агентство', 'Внешний']),
+    f.date('date_act', 'Дата акта'),
+    f.relation('source', 'Источник', 'source'),
+    f.relation('ad_channel', 'Рекламный канал', 'ad-channel'),
+    f.date('date_handed_agent', 'Передана агенту'),
+    f.date('date_reject', 'Дата срыва'),
+    f.yesNo('insurance_zemlar', 'Страховка через агентство'),
+  ],
+  owners: ['agent_by_customer', 'broker'],
+  title: (text, row) => text('client') || `Заявка на ипотеку № ${row.id}`,
+  *samples(dice) {
+    for (let index = 0; index < 35; index++) {
+      const price = dice.number(40, 250) * 100_000;
+      yield {
+        status_id: 1800 + (index % 5),
+        created_at: -dice.number(1, 200),
+        client: dice.number(1, 400),
+        broker: dice.number(7, 40),
+        agent_by_customer: dice.chance(0.5) ? 1 : dice.number(1, 40),
+        lead_on_customer: dice.number(1, 1000),
+        credit_type: dice.number(1, 2),
+        category_realty: 1,
+        price_object: price,
+        size_credit: price * 0.7,
+        credit_term: dice.number(5, 30),
+        interest_rate: dice.number(60, 180) / 10,
+        credit_output_bank: dice.number(1, 8),
+        date_next_contact: dice.number(-2, 20),
+        type_service: dice.number(1, 2),
+        note: '<p>Первый взнос есть. Работает <b>официально</b>, стаж три года.</p>',
+      };
+    }
+  },
+});

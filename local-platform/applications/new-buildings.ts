@@ -1,0 +1,98 @@
+import { application } from '../engine/application';
+import * as f from '../engine/template';
+import { aHouse } from '../samples/realty';
+
+const SIZES = { studio: 'студии', '1k': '1-к.', '2k': '2-к.', '3k': '3-к.', '4k_plus': '4-к.+' };
+const NAMES = ['Символ', 'Зиларт', 'Новая Голландия', 'Цивилизация на Неве', 'Шишимская горка', 'Солнечный'];
+
+export default application({
+  fields: [
+    f.string('name', 'Название'),
+    f.relation('head_module', 'Руководитель модуля', 'users'),
+    f.relation('real_dev', 'Застройщик', 'developer', { required: true }),
+    f.relation('jk', 'Жилой комплекс', 'residential-complex', { required: true }),
+    f.string('corps', 'Корпус'),
+    f.integer('year_building', 'Год сдачи'),
+    f.date('ddu_date', 'Срок передачи ключей'),
+    f.yesNo('house_leased', 'Дом сдан'),
+    f.decimal('percent_completed', 'Готовность, %'),
+    f.text('desc_completed', 'О готовности'),
+    f.text('desc_booking', 'Бронирование'),
+    f.yesNo('selection_possible', 'Можно включать в подбор'),
+    f.text('selection_condition', 'Условия подбора'),
+    f.yesNo('stock', 'Есть акция'),
+    f.text('desc_stock', 'Об акции'),
+    f.yesNo('payment_term', 'Рассрочка'),
+    f.text('payment_term_cond', 'Условия рассрочки'),
+    f.yesNo('add_cost', 'Дополнительные расходы'),
+    f.text('desc_cost', 'О дополнительных расходах'),
+    f.yesNo('is_active', 'В продаже'),
+    f.yesNo('is_schema_flat', 'Есть шахматка'),
+    f.date('date_from', 'Старт продаж'),
+    f.image('images', 'Фотографии'),
+    f.address('address', 'Адрес'),
+    f.category('building_material', 'Материал стен', ['Монолит', 'Панель', 'Монолит-кирпич']),
+    f.category('floor_material', 'Перекрытия', ['Железобетонные']),
+    f.category('heating', 'Отопление', ['Центральное', 'Индивидуальное']),
+    f.category('parking', 'Парковка', ['Наземная', 'Подземная']),
+    f.integer('number_storeys', 'Этажей'),
+    f.integer('quality_entrances', 'Подъездов'),
+    f.category('elevators', 'Лифты', ['Пассажирский', 'Пассажирский и грузовой']),
+    f.text('description', 'Описание'),
+    f.string('address_text', 'Строительный адрес'),
+    ...['avito', 'cian', 'yandex', 'zemlar', 'nmarket', 'trend'].map((name) =>
+      f.string(`${name}_id`, `Номер на площадке (${name})`),
+    ),
+    f.yesNo('is_advertise', 'В рекламе'),
+    f.text('additional_description', 'Дополнительно'),
+    f.money('min_price', 'Цена от', { system: true }),
+    f.money('price_per_sqm', 'Цена за м²', { system: true }),
+    ...Object.entries(SIZES).flatMap(([size, label]) => [
+      f.integer(`cnt_active_${size}`, `В продаже: ${label}`, { system: true }),
+      f.integer(`cnt_attach_${size}`, `Закреплено: ${label}`, { system: true }),
+      f.decimal(`min_price_${size}`, `Цена от: ${label}`, { system: true }),
+      f.decimal(`min_price_m2_${size}`, `Цена за м² от: ${label}`, { system: true }),
+    ]),
+  ],
+  editors: ['Marketing'],
+  title: (text) =>
+    [`ЖК «${text('jk')}»`, text('corps') && `корпус ${text('corps')}`].filter(Boolean).join(', '),
+  badge: ['address', 'min_price'],
+  *samples(dice) {
+    for (let index = 0; index < 24; index++) {
+      const metre = dice.number(140, 420) * 1000;
+      const flats = Object.keys(SIZES).map((size, at) => {
+        const count = dice.chance(0.75) ? dice.number(1, 60) : 0;
+        const square = [24, 38, 57, 78, 104][at]!;
+        return {
+          [`cnt_active_${size}`]: count,
+          [`cnt_attach_${size}`]: count ? dice.number(0, 9) : 0,
+          // Some sizes are sold without a published price.
+          [`min_price_${size}`]: count && dice.chance(0.9) ? metre * square : 0,
+          [`min_price_m2_${size}`]: count ? metre : 0,
+        };
+      });
+      yield {
+        created_at: -dice.number(20, 500),
+        jk: (index % NAMES.length) + 1,
+        real_dev: (index % 8) + 1,
+        corps: String(Math.floor(index / NAMES.length) + 1),
+        year_building: dice.number(2023, 2027),
+        percent_completed: dice.number(5, 100),
+        house_leased: dice.chance(0.3),
+        images: [11 + index * 9, 12 + index * 9, 15 + index * 9],
+        address: aHouse(dice),
+        building_material: dice.number(1, 3),
+        heating: dice.number(1, 2),
+        number_storeys: dice.number(9, 33),
+        quality_entrances: dice.number(1, 6),
+        description: 'Закрытый двор без машин, школа и детский сад в составе комплекса.',
+        desc_booking: 'Бронь на три дня бесплатно, далее по договору с застройщиком.',
+        desc_stock: dice.chance(0.5) ? 'Скидка 5 % при полной оплате до конца месяца.' : undefined,
+        min_price: metre * 24,
+        price_per_sqm: metre,
+        ...Object.assign({}, ...flats),
+      };
+    }
+  },
+});

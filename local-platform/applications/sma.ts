@@ -1,0 +1,83 @@
+import { application } from '../engine/application';
+import { platformDate } from '../engine/dates';
+import { first } from '../engine/row';
+import { status } from '../engine/statuses';
+import * as f from '../engine/template';
+import { aHouse, CATEGORIES, ROOMS } from '../samples/realty';
+
+const SOURCES = [
+  { id: 1, text: 'Объекты', code: '673fb2bc-aaa4-6e0a-ef4c-a6821f9ab2de' },
+  { id: 2, text: 'Парсер', code: '029cc569-22af-d10d-99ab-92cdca5fc989' },
+];
+
+/** Objects chosen for a client, with a page of their own on the web. */
+export default application({
+  statuses: [
+    status(1500, 'sma_active', 'Активен', 3),
+    status(1501, 'sma_closed', 'Закрыт', 1, { closed: true }),
+  ],
+  fields: [
+    f.string('title', 'Название'),
+    f.yesNo('type', 'Подбор', {
+      options: [
+        { id: false, text: 'Анализ рынка' },
+        { id: true, text: 'Подбор' },
+      ],
+    }),
+    f.integer('count_elements', 'Объектов', { system: true }),
+    f.relation('agent', 'Агент', 'users'),
+    f.relation('bid', 'Заявка', 'bid'),
+    f.yesNo('show_price_history', 'Показывать историю цен'),
+    f.yesNo('active_link', 'Ссылка работает'),
+    f.address('address', 'Адрес'),
+    f.choice('realty_category_id', 'Категория', CATEGORIES),
+    f.decimal('area', 'Площадь'),
+    f.category('rooms', 'Комнат', ROOMS),
+    f.money('price', 'Цена'),
+    f.money('price_m2', 'Цена за м²'),
+    f.integer('count_sellers', 'Продавцов'),
+    f.text('note', 'Примечание'),
+    f.category('source', 'Источник', SOURCES),
+    f.json('selected_models', 'Объекты'),
+    f.string('url_token', 'Ссылка', { system: true }),
+    f.relation('created_via', 'Создано через', 'source', { system: true }),
+  ],
+  owners: ['agent'],
+  title: (text, row) => text('title') || `Подбор № ${row.id}`,
+  members: (row, world) => ({
+    views: Array.from({ length: row.id % 5 }, (_, index) => ({
+      user:
+        index % 2
+          ? { type: 'user', data: world.briefPerson(index + 1) }
+          : { type: 'guest', data: { id: row.id * 10 + index } },
+      updated_at: platformDate(first<number>(row, 'created_at')! + (index + 1) * 3600_000),
+      device: index % 3 ? 'mobile' : 'desktop',
+    })),
+  }),
+  *samples(dice) {
+    for (let index = 0; index < 40; index++) {
+      const ids = Array.from({ length: dice.number(1, 9) }, () => dice.number(1, 100));
+      yield {
+        status_id: dice.pick([1500, 1500, 1501]),
+        created_at: -dice.number(1, 200),
+        title: dice.pick(['Варианты у метро', 'Двухкомнатные до 15 млн', 'Рядом со школой']),
+        type: dice.chance(0.7),
+        count_elements: ids.length,
+        agent: dice.chance(0.5) ? 1 : dice.number(1, 40),
+        bid: dice.number(1, 1000),
+        show_price_history: dice.chance(0.5),
+        active_link: true,
+        address: aHouse(dice),
+        realty_category_id: 1,
+        area: dice.number(30, 100),
+        price: dice.number(50, 200) * 100_000,
+        price_m2: dice.number(150, 400) * 1000,
+        count_sellers: dice.number(1, 5),
+        source: dice.number(1, 2),
+        selected_models: { value: ids },
+        // Without a token there is no page to send to the client.
+        url_token: index % 6 ? `t${1000 + index * 7}` : undefined,
+      };
+    }
+  },
+});
