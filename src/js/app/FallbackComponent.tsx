@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['28_36'],
     color: ColorTheme.BLACK,
     textAlign: 'center',
+    alignSelf: 'stretch',
     marginTop: 16,
   },
   message: {
@@ -56,6 +57,7 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['15_22'],
     color: ColorTheme.BLACK,
     textAlign: 'center',
+    alignSelf: 'stretch',
     marginTop: 8,
     marginBottom: 16,
   },

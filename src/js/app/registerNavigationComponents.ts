@@ -1,9 +1,18 @@
-import { isRegistered, registerScreens } from '@/platform/navigation';
+import { isRegistered, loadWithScreens, registerScreens } from '@/platform/navigation';
+import { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { registeredNames } from '@/services/navigation/names';
 
 declare const require: {
   context(folder: string, deep: boolean, name: RegExp): { (key: string): unknown; keys(): string[] };
 };
+
+/** Before a session there are no records, so these need nothing of what makes applications differ. */
+const beforeSession = new Set<string>([
+  NAVIGATION_COMPONENTS.Preview.name,
+  NAVIGATION_COMPONENTS.SignIn.name,
+  MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
+  MODALIZE_NAVIGATION_COMPONENTS.TermsOfUseModalize.name,
+]);
 
 /** Gathers every `screens.ts`; a name that no screen answers to yet shows the page that says so. */
 export function registerNavigationComponents() {
@@ -12,4 +21,8 @@ export function registerNavigationComponents() {
   for (const name of registeredNames) {
     if (!isRegistered(name)) registerScreens({ [name]: () => import('./NotReady') });
   }
+  loadWithScreens((name) => (beforeSession.has(name) ? undefined : loadConfigurations()));
 }
+
+/** One script of its own, asked for while the session's data load. */
+export const loadConfigurations = () => import('./configurations');

@@ -2,7 +2,7 @@ export type { BackHandler } from './BackHandlers';
 export { NavigationProvider, useComponentId, useHardwareBack } from './context';
 export { type NavigationEvents, navigationEvents } from './events';
 export { navigationTree } from './NavigationTree';
-export { isPrepared, isRegistered, prepareScreen, registerScreens } from './screens';
+export { isPrepared, isRegistered, loadWithScreens, prepareScreen, registerScreens } from './screens';
 export type {
   ComponentEvent,
   ComponentLayout,

@@ -19,12 +19,20 @@ export function screenModule(name: string): ScreenModule {
   return module;
 }
 
+let needed: (name: string) => Promise<unknown> | undefined = () => undefined;
+
+/** What must be loaded beside a screen's own script. */
+export function loadWithScreens(need: typeof needed) {
+  needed = need;
+}
+
 /** Loads a screen's script, so that it can be drawn at once. */
 export async function prepareScreen(name: string): Promise<void> {
   if (loaded.has(name)) return;
   const load = loaders.get(name);
   if (!load) throw new Error(`No screen is registered under "${name}"`);
-  loaded.set(name, await load());
+  const [module] = await Promise.all([load(), needed(name)]);
+  loaded.set(name, module);
 }
 
 export const isPrepared = (name: string) => loaded.has(name);

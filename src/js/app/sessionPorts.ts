@@ -1,0 +1,32 @@
+import { taskServiceInit } from '@/configs/task';
+import { EavModel } from '@/eav/model';
+import { chats } from '@/eav/navigation';
+import { EavCardDataNetworkLayer } from '@/eav/requests';
+import {
+  communicationsListChatService,
+  conferenceListService,
+  metaCommunicationsListChatService,
+} from '@/pages/conferences';
+import { mainNotificationService } from '@/pages/notifications';
+import { recordWebPages, tabServices } from '@/services/signedIn';
+import { fillClearSession } from './clearSession';
+
+/** The rest of the ports: what only a signed-in user needs comes with the configurations. */
+tabServices.fill({
+  conferenceService: conferenceListService,
+  communicationsService: communicationsListChatService,
+  metaCommunicationsService: metaCommunicationsListChatService,
+  taskService: taskServiceInit,
+  notificationService: mainNotificationService,
+});
+
+chats.fill(conferenceListService);
+
+recordWebPages.fill({
+  async getAddress(record) {
+    const { data } = await new EavCardDataNetworkLayer().fetchModel({ ...record, id: Number(record.id) });
+    return EavModel.getUrlToModelInWeb({ model: new EavModel(data) });
+  },
+});
+
+fillClearSession({ conferences: () => conferenceListService.clear() });

@@ -1,0 +1,130 @@
+/** @jest-environment node */
+import { navigationEvents } from './events';
+import { NavigationTree } from './NavigationTree';
+import { registerScreens } from './screens';
+import type { ScreenModule } from './types';
+
+const screen =
+  (rest: Partial<ScreenModule> = {}) =>
+  async () => ({ default: () => null, ...rest });
+registerScreens({
+  Home: screen({ options: { bottomTabsVisible: true } }),
+  Chats: screen(),
+  Card: screen(),
+  Sheet: screen(),
+  Toast: screen({ options: { outlivesRoot: true } }),
+  Dialog: screen({ options: { backgroundColor: 'transparent', animation: 'none' } }),
+});
+
+/** Plays the host: whatever the tree holds is mounted at once. */
+function draw(tree: NavigationTree) {
+  for (const stack of [...tree.stacks, ...tree.modals])
+    for (const component of stack.components) component.setMounted(true);
+  for (const component of tree.overlays) component.setMounted(true);
+}
+
+const tabs = {
+  bottomTabs: {
+    children: [{ children: [{ id: 'HOME', name: 'Home' }] }, { children: [{ id: 'CHATS', name: 'Chats' }] }],
+  },
+};
+const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+let tree: NavigationTree;
+let heard: string[];
+let stop: (() => void)[];
+beforeEach(async () => {
+  jest.useFakeTimers();
+  tree = new NavigationTree();
+  await tree.setRoot(tabs);
+  await settle(10);
+  heard = [];
+  stop = [
+    navigationEvents.appeared.listen(({ componentId }) => heard.push(`+${componentId}`)),
+    navigationEvents.disappeared.listen(({ componentId }) => heard.push(`-${componentId}`)),
+  ];
+  draw(tree);
+});
+afterEach(() => {
+  for (const end of stop) end();
+  jest.useRealTimers();
+});
+
+test('what appears and disappears is reported in order, once', async () => {
+  expect(heard).toEqual(['+HOME']);
+  await tree.push('HOME', { id: 'card', name: 'Card' });
+  draw(tree);
+  await settle(1000);
+  tree.selectTab('CHATS');
+  tree.selectTab('HOME');
+  void tree.pop('card');
+  await settle(1000);
+  expect(heard).toEqual(['+HOME', '-HOME', '+card', '-card', '+CHATS', '-CHATS', '+card', '-card', '+HOME']);
+});
+
+test('back goes to the visible top component, then pops, then is left to the system', async () => {
+  await tree.push('HOME', { id: 'card', name: 'Card' });
+  const sheet = await tree.showOverlay({ name: 'Sheet' });
+  await tree.showOverlay({ name: 'Toast' });
+  const closeSheet = jest.fn(() => void tree.dismissOverlay(sheet));
+  const covered = jest.fn();
+  tree.back.bind(sheet, closeSheet);
+  tree.back.bind('HOME', covered);
+
+  expect(tree.handleBack()).toBe(true);
+  expect(closeSheet).toHaveBeenCalledTimes(1);
+  expect(tree.currentStack?.top?.id).toBe('card');
+
+  expect(tree.handleBack()).toBe(true);
+  await settle(1000);
+  expect(covered).not.toHaveBeenCalled();
+  expect(tree.currentStack?.top?.id).toBe('HOME');
+
+  expect(tree.handleBack()).toBe(true);
+  expect(covered).toHaveBeenCalledTimes(1);
+  tree.selectTab('CHATS');
+  expect(tree.handleBack()).toBe(false);
+});
+
+test('a new root closes modals and sheets but not a toast', async () => {
+  await tree.showModal({ children: [{ name: 'Dialog' }] });
+  await tree.showOverlay({ name: 'Sheet' });
+  await tree.showOverlay({ name: 'Toast' });
+  await tree.setRoot({ component: { name: 'Home' } });
+  expect(tree.modals).toEqual([]);
+  expect(tree.overlays.map(({ name }) => name)).toEqual(['Toast']);
+});
+
+test('a transparent modal leaves the screen beneath in sight', async () => {
+  await tree.showModal({ children: [{ id: 'dialog', name: 'Dialog' }] });
+  draw(tree);
+  expect(heard).toEqual(['+HOME', '+dialog']);
+});
+
+test('a badge set before its tab is drawn is kept', async () => {
+  const fresh = new NavigationTree();
+  await fresh.setRoot(tabs);
+  fresh.mergeOptions('CHATS', { bottomTab: { badge: '3' } });
+  expect(fresh.stacks[1]?.rootOptions.bottomTab?.badge).toBe('3');
+  await settle(10);
+  expect(fresh.stacks[1]?.components[0]?.options.bottomTab?.badge).toBe('3');
+});
+
+test('while something opens, nothing else is pressed', async () => {
+  const pushed = tree.push('HOME', { name: 'Card' });
+  expect(tree.opening).toBe(1);
+  await pushed;
+  await settle(1000);
+  expect(tree.opening).toBe(0);
+  await expect(tree.push('gone', { name: 'Card' })).rejects.toThrow('gone');
+  await settle(1000);
+  expect(tree.opening).toBe(0);
+});
+
+test('several screens are popped at once', async () => {
+  for (const id of ['a', 'b', 'c']) await tree.push('HOME', { id, name: 'Card' });
+  const popped = tree.popTo('a');
+  await settle(1000);
+  await popped;
+  expect(tree.currentStack?.components.map(({ id }) => id)).toEqual(['HOME', 'a']);
+});
