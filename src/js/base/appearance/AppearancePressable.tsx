@@ -13,7 +13,6 @@ import {
 import { iconLabels } from '@/base/icons';
 import { AnalyticsService } from '@/services/analytics';
 import { type AppearanceName, Appearances } from './appearances';
-import { HitArea, switchedOff } from './hitArea';
 import { IconComponent } from './IconComponent';
 import { sizeEntry } from './sizes';
 import {
@@ -22,6 +21,7 @@ import {
   getAppearancePropsForState,
   getLocalStateForAppearanceComponent,
 } from './states';
+import { buttonRole, HitArea, switchedOff } from './touch';
 import type {
   DrawnState,
   ForcedAppearance,
@@ -90,7 +90,7 @@ export function AppearancePressable(props: AppearancePressableProps) {
     <Pressable
       testID={props.testID}
       hitSlop={hitSlop ?? 8}
-      role={isButton ? 'button' : undefined}
+      {...(additionalPressableProps?.role ? undefined : buttonRole(isButton))}
       aria-label={props['aria-label'] ?? (isButton && iconOnly ? iconLabels[Icon.name] : undefined)}
       {...additionalPressableProps}
       style={props.pressableContainerStyle}

@@ -1,4 +1,4 @@
-import { Color, ColorTheme, Typography } from '@/theme';
+import { Color, ColorTheme, FontStylesInter, Typography } from '@/theme';
 import { chipOff, chipOn, filled, textInputLooks } from './appearances';
 import { cellStates, type Look } from './look';
 import { mergeDeep } from './mergeDeep';
@@ -16,7 +16,10 @@ const withAll = (table: StateTable<CellAppearance>, more: CellAppearance): State
   Object.fromEntries(Object.entries(table).map(([state, look]) => [state, mergeDeep(look, more)]));
 
 const counter = (ground: string, color: string): CellAppearance => ({
-  Right: { style: { backgroundColor: ground, borderRadius: 8 }, textStyle: { color } },
+  Right: {
+    style: { backgroundColor: ground, borderRadius: 8 },
+    textStyle: { ...FontStylesInter.Medium, color },
+  },
 });
 
 const chip = cellStates(

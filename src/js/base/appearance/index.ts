@@ -1,7 +1,6 @@
 export { AppearancePressable, type AppearancePressableProps } from './AppearancePressable';
 export { type AppearanceName, Appearances } from './appearances';
 export { type CellAppearanceName, DefaultCellAppearances } from './defaultCellAppearances';
-export { HitArea, switchedOff } from './hitArea';
 export { mergeDeep } from './mergeDeep';
 export { type CellSizeGroup, DefaultCellSizeAppearances, PressableSizeAppearances, sizeEntry } from './sizes';
 export {
@@ -10,6 +9,7 @@ export {
   getAppearancePropsForState,
   getLocalStateForAppearanceComponent,
 } from './states';
+export { buttonRole, HitArea, switchedOff } from './touch';
 export type {
   CellAppearance,
   CellSizeTable,

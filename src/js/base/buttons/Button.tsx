@@ -10,7 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { HitArea, switchedOff } from '@/base/appearance';
+import { buttonRole, HitArea, switchedOff } from '@/base/appearance';
 import {
   type ButtonSize,
   mixStyles,
@@ -62,7 +62,7 @@ export function Button(props: ButtonProps) {
   return (
     <Pressable
       testID={props.testID}
-      role={passive ? undefined : 'button'}
+      {...buttonRole(!passive)}
       aria-label={props['aria-label'] ?? title}
       style={style}
       disabled={disabled || (passive && switchedOff)}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import {
   type AppearancePressableProps,
   type CellAppearanceName,
@@ -53,7 +53,7 @@ export function MainButton(props: MainButtonProps) {
       Left={Left && still(Left)}
       Right={
         loading ? (
-          <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} />
+          <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} style={styles.spinner} />
         ) : (
           Right && still(Right)
         )
@@ -69,3 +69,6 @@ export function MainButton(props: MainButtonProps) {
 }
 
 const still = ({ Icon }: IconSide) => ({ Icon: { name: Icon.name }, pressable: false });
+
+// As far from the title as an icon.
+const styles = StyleSheet.create({ spinner: { marginHorizontal: 4 } });

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HitArea } from '@/base/appearance';
-import { ColorTheme, GlobalStyles } from '@/theme';
+import { ColorTheme, FontStylesInter, GlobalStyles } from '@/theme';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
 
 export interface CheckBoxCellProps {
@@ -53,5 +53,5 @@ export const CheckBoxCell = observer(function CheckBoxCell(props: CheckBoxCellPr
 });
 
 const styles = StyleSheet.create({
-  title: { marginLeft: 8, fontSize: 15, color: ColorTheme.BLACK },
+  title: { ...FontStylesInter.Regular, marginLeft: 8, fontSize: 15, color: ColorTheme.BLACK },
 });

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ColorTheme, ICON_SIZE } from '@/theme';
 import { filledIcons, lucideIcons } from './lucideIcons';
@@ -22,7 +22,8 @@ export interface SvgIconProps {
 }
 
 export const SvgIcon = memo(function SvgIcon(props: SvgIconProps) {
-  const { name, width = ICON_SIZE.Default, height = ICON_SIZE.Default, style } = props;
+  const { name, width = ICON_SIZE.Default, height = ICON_SIZE.Default } = props;
+  const style = [styles.icon, props.style];
   const line = props.Stroke ?? props.stroke ?? props.color;
   const strokeWidth = Math.min(width, height) <= ICON_SIZE.Mini ? 2 : 1.75;
   if (isOwn(name))
@@ -66,3 +67,6 @@ function OwnIcon({ name, width, height, style, line, fill, strokeWidth }: OwnIco
     </Svg>
   );
 }
+
+// A long text beside the icon wraps or is cut, the icon keeps its size.
+const styles = StyleSheet.create({ icon: { flexShrink: 0 } });

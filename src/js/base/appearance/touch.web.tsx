@@ -1,11 +1,20 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { HitAreaProps } from './hitArea';
+import { type PressableProps, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { HitAreaProps } from './touch';
 
 /**
  * Switches the press off without saying "disabled" to screen readers: they would say it of every button inside too.
  * The browser's pressable takes any truthy value for off, and writes the attribute only for `true`.
  */
 export const switchedOff = 'off' as unknown as true;
+
+const button = (element: HTMLElement | null) => element?.setAttribute('role', 'button');
+const plain = (element: HTMLElement | null) => element?.removeAttribute('role');
+
+/**
+ * The role is written beside React: given as a prop it would make a `<button>`, which may hold no other button, and
+ * rows do.
+ */
+export const buttonRole = (isButton: boolean) => ({ ref: isButton ? button : plain }) as PressableProps;
 
 /** The browser knows no slop: this transparent child takes the touches around the pressable, 44 points at least. */
 export function HitArea({ slop }: HitAreaProps) {

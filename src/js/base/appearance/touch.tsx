@@ -3,6 +3,9 @@ import { type PressableProps, StyleSheet, View } from 'react-native';
 /** What `disabled` of a pressable gets when it only shows something. */
 export const switchedOff = true;
 
+/** The props that make a pressable a button for a screen reader. */
+export const buttonRole = (isButton: boolean): PressableProps => (isButton ? { role: 'button' } : {});
+
 export interface HitAreaProps {
   slop?: PressableProps['hitSlop'];
   /** An icon alone: smaller than a finger even with the usual slop. */
