@@ -47,10 +47,10 @@ test('an application that registers nothing has a plain card and a plain row', (
 
 describe('a bid', () => {
   test.each([
-    { need: [{ id: 3, text: 'Купить' }], title: 'Заявка покупателя' },
+    { need: [{ value: { id: 3, title: 'Купить' } }], title: 'Заявка покупателя' },
     { need: [], title: 'Заявка' },
   ])('with need $need is titled "$title"', ({ need, title }) => {
-    expect(card(record('bid', { need: ['category', ...need] })).getCardTitle()).toBe(title);
+    expect(card(record('bid', { need: ['relation', ...need] })).getCardTitle()).toBe(title);
   });
 
   test('has the owner’s report on the agency’s site', () => {

@@ -1,4 +1,4 @@
-import type { EavRecord, RelationValue } from '@/eav/model';
+import { chosenId, type EavRecord, type RelationValue } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { EBidTypeDealValues } from './constants';
@@ -47,8 +47,7 @@ export class BidModel extends EavModelForCardDetail {
   }
 
   override getCardTitle() {
-    const need = this.getField('need')?.getMainValue<'category'>();
-    return titles[Number(need?.id)] ?? 'Заявка';
+    return titles[chosenId(this.getField('need')) ?? EBidTypeDealValues.Undefined] ?? 'Заявка';
   }
 }
 

@@ -1,4 +1,4 @@
-import type { EAVFieldsWithValues } from '@/eav/model';
+import { chosenId, type EAVFieldsWithValues } from '@/eav/model';
 import { BID_ALIAS } from '../bid/constants';
 import { EEavTaskState, ETaskFields } from './constants';
 import { taskServiceInit } from './TaskServiceInit';
@@ -13,13 +13,11 @@ export interface TaskMeta {
 
 export class TaskModelHelper {
   static getMetaInfo({ mapFields }: { mapFields: ReadonlyMap<string, EAVFieldsWithValues> }): TaskMeta {
-    const state = mapFields.get(ETaskFields.state)?.getMainValue<'category'>()?.id;
-    const template = mapFields.get(ETaskFields.template_id)?.getMainValue<'category'>()?.id;
+    const state = chosenId(mapFields.get(ETaskFields.state));
     const model_related = mapFields.get(ETaskFields.model_related);
     return {
-      isCompleted:
-        state !== undefined && Number(state) === taskServiceInit.statesByCode.get(EEavTaskState.completed),
-      templateId: Number(template ?? -1),
+      isCompleted: state !== undefined && state === taskServiceInit.statesByCode.get(EEavTaskState.completed),
+      templateId: chosenId(mapFields.get(ETaskFields.template_id)) ?? -1,
       model_related,
       isRelatedWithBid: model_related?.getMainValue<'relation'>()?.value?.app?.alias === BID_ALIAS,
     };

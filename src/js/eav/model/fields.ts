@@ -14,3 +14,10 @@ export const mainValue = <T extends EavFieldType = 'text'>(
   const first = field?.values?.[0];
   return first === undefined ? undefined : (item(first) as ValueItems[T]);
 };
+
+/** The id of the chosen option: options stand bare in a category field and as records in a relation field. */
+export const chosenId = (field: Pick<FieldRecord, 'values'> | null | undefined): number | undefined => {
+  const main = mainValue<'json'>(field) as { id?: unknown; value?: { id?: unknown } } | undefined;
+  const id = main?.value?.id ?? main?.id;
+  return id === undefined || id === null ? undefined : Number(id);
+};

@@ -3,7 +3,7 @@ export { EAVInitApplicationData } from './EAVInitApplicationData';
 export { EavInitService } from './EavInitService';
 export { EavModel, type RelationGroup } from './EavModel';
 export { EavTemplate } from './EavTemplate';
-export { mainValue, valuesOf } from './fields';
+export { chosenId, mainValue, valuesOf } from './fields';
 export { formatEavField, formatEavFieldWithField, formatEavFieldWithValues } from './formatEavField';
 export { EmptyMarker, getAllMarkersForFilter, getMarkersForFilter, type Marker } from './markers';
 export {
