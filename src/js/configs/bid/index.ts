@@ -5,6 +5,7 @@ export {
   type BidRecord,
   convertBidCacheModelToRelationValue,
 } from './BidModel';
+export { BidRejectModalizeConfig } from './BidRejectModalizeConfig';
 export { BidRejectNl } from './BidRejectNl';
 export { BID_ALIAS, EBidFields, EBidTypeDealValues } from './constants';
 export {

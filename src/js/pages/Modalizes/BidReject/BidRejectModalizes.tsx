@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { ModalizeFooter, useMyModalize } from '@/components/modalize';
+import type { BidRejectInputs } from '@/configs/bid';
+import { type AbstractFilterFormController, fieldView, finishTyping } from '@/eav/forms';
+import { mainUserStore } from '@/stores/mainUser';
+import { BorderRadius, ColorTheme } from '@/theme';
+import { rejectForm } from './rejectForm';
+
+const Separator = () => <View style={styles.separator} />;
+
+function Field({ controller }: { controller: AbstractFilterFormController }) {
+  const FieldView = fieldView(controller.Component);
+  return (
+    <View onLayout={({ nativeEvent }) => controller.onLayout(nativeEvent.layout)}>
+      {FieldView ? <FieldView controller={controller} /> : null}
+    </View>
+  );
+}
+
+/** Asks why a bid falls through. It sends nothing itself: whoever opened it does. */
+export default function BidRejectModalizes({ initData, onReasonEntity }: BidRejectInputs) {
+  const { onOpen, closeModalize } = useMyModalize();
+  const reduced = useReducedMotion();
+  const { height } = useWindowDimensions();
+  const list = useRef<FlatList>(null);
+  const [form] = useState(() => rejectForm(initData, list));
+  const [loading, setLoading] = useState(false);
+  useEffect(onOpen, [onOpen]);
+
+  const send = async () => {
+    if (loading) return;
+    setLoading(true);
+    try {
+      await finishTyping();
+      if (!form.checkRequiredSelected()) return;
+      await onReasonEntity(form.getEntityToCreate(mainUserStore.id ?? -1));
+      closeModalize();
+    } catch {
+      // The network layer has told the user why; what was typed stays for another try.
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  return (
+    <ZemlarKeyboardAvoidingView style={styles.screen}>
+      <Pressable role="button" aria-label="Скрыть" style={styles.backdrop} onPress={closeModalize} />
+      <Animated.View
+        role="dialog"
+        aria-modal
+        aria-label="Отправить в срыв"
+        style={[styles.card, { maxHeight: height * 0.7 }, reduced ? fadeIn : riseIn]}
+      >
+        <FlatList
+          ref={list}
+          style={styles.list}
+          contentContainerStyle={styles.fields}
+          data={form.blocks.flatMap(({ blocks }) => blocks.forms)}
+          keyExtractor={(controller) => controller.fieldOptions.external_id}
+          renderItem={({ item }) => <Field controller={item} />}
+          ItemSeparatorComponent={Separator}
+          keyboardShouldPersistTaps="handled"
+        />
+        <ModalizeFooter Right={{ title: 'Отправить в срыв', onPress: () => void send() }} loading={loading} />
+      </Animated.View>
+    </ZemlarKeyboardAvoidingView>
+  );
+}
+
+const entering = {
+  animationDuration: 250,
+  animationTimingFunction: 'ease-out',
+  animationFillMode: 'both',
+} as const;
+const fadeIn = { ...entering, animationName: { from: { opacity: 0 }, to: { opacity: 1 } } };
+const riseIn = {
+  ...entering,
+  animationName: { from: { transform: [{ translateY: 400 }] }, to: { transform: [{ translateY: 0 }] } },
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.BLACK_0_48 },
+  card: {
+    width: '90%',
+    overflow: 'hidden',
+    borderRadius: BorderRadius.Large,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  list: { flexGrow: 0, flexShrink: 1 },
+  fields: { padding: 16 },
+  separator: { height: 8 },
+});
