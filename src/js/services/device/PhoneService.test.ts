@@ -14,6 +14,7 @@ async function mockTell(text: string) {
 }
 
 beforeEach(() => {
+  jest.restoreAllMocks();
   happened.length = 0;
   jest.spyOn(links, 'open').mockImplementation(mockTell);
   jest.spyOn(clipboard, 'write').mockImplementation(mockTell);
