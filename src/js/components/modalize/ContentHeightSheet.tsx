@@ -39,6 +39,7 @@ interface Props {
 /** A sheet as tall as its content, floating above the bottom edge. Drag, a tap beside it and Back send it away. */
 export function ContentHeightSheet(props: Props) {
   const look = { ...ModalizeAppearanceProps.default, ...props };
+  const { modalStyle } = ModalizeAppearanceProps.default;
   const { bottom, top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
   const [scrolls, setScrolls] = useState(false);
@@ -110,7 +111,13 @@ export function ContentHeightSheet(props: Props) {
               onLayout={({ nativeEvent }) => {
                 height.current = nativeEvent.layout.height;
               }}
-              style={[styles.panel, look.modalStyle, bottom > 0 && { marginBottom: bottom }, moving]}
+              style={[
+                styles.panel,
+                modalStyle,
+                bottom > 0 && { marginBottom: bottom },
+                props.modalStyle,
+                moving,
+              ]}
             >
               <SheetScrollContext value={setScrolls}>
                 {props.handleStyle ? <View style={[styles.handle, props.handleStyle]} /> : null}

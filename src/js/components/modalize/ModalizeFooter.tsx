@@ -38,7 +38,7 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
             {...Left}
             state={Left.state ?? (store?.selected ? undefined : 'disabled')}
             style={[styles.wide, Left.style]}
-            textStyle={[styles.leftText, Left.textStyle]}
+            contentStyle={[styles.leftText, Left.contentStyle]}
           />
         ) : null}
         <MainButton
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: ColorTheme.WHITE },
   wide: { flexGrow: 1, flexShrink: 1 },
   main: { minWidth: 160 },
-  leftText: { textAlign: 'left' },
+  leftText: { flexGrow: 1, alignItems: 'flex-start' },
 });

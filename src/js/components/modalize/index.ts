@@ -4,6 +4,7 @@ export { type BottomSheetHandle, BottomSheetWrapper } from './BottomSheetWrapper
 export { ContentHeightSheet } from './ContentHeightSheet';
 export { ModalizeFooter } from './ModalizeFooter';
 export { ModalizeHeader } from './ModalizeHeader';
+export { SheetScrollView } from './SheetScrollView';
 export { SheetSectionList } from './SheetSectionList';
 export { useSheetScroll } from './sheetScroll';
 export { type SheetHandle, useMyModalize } from './useMyModalize';

@@ -48,4 +48,8 @@ export const toChooseTimeRangeModalize = (inputs: TimeRangeInputs) =>
   show(SHEETS.ChooseTimeRangeModalize, inputs);
 
 export const toHtmlEditorModal = (passProps: HtmlEditorInputs) =>
-  NavigationService.showModal({ name: SHEETS.HtmlEditorModal.name, passProps });
+  NavigationService.showModal({
+    name: SHEETS.HtmlEditorModal.name,
+    passProps,
+    options: { animation: 'rise' },
+  });

@@ -58,7 +58,7 @@ export const DateTimePicker = observer(function DateTimePicker({ model, style, o
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  label: { ...GlobalStyles.FieldText, width: 24 },
+  label: { ...GlobalStyles.FieldText, width: 24, flexShrink: 0 },
   area: { minHeight: 48, paddingHorizontal: 12, columnGap: 8 },
   input: { ...GlobalStyles.FieldText, padding: 0, minWidth: 0 },
   date: { width: 96 },

@@ -1,0 +1,57 @@
+'use dom';
+
+import { Editor } from '@tiptap/core';
+import StarterKit from '@tiptap/starter-kit';
+import type { DOMProps } from 'expo/dom';
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { cleanHtml } from '@/utils/html';
+import { keptMarkup } from './keptMarkup';
+import { editorStyles } from './styles';
+import { Toolbar } from './toolbar';
+
+export interface RichTextEditorProps {
+  /** The text that it starts with. */
+  html: string;
+  placeholder: string;
+  /** Called after every change. While the text says what it said at first, that is the very `html` it started with. */
+  onChange: (html: string) => Promise<void>;
+  dom?: DOMProps;
+}
+
+/** Edits HTML in place, with its toolbar above it. */
+export default function RichTextEditor({ html, placeholder, onChange }: RichTextEditorProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const [editor, setEditor] = useState<Editor>();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  useEffect(() => {
+    const made = new Editor({
+      element: place.current,
+      extensions: [
+        StarterKit.configure({ trailingNode: false, link: { openOnClick: false } }),
+        ...keptMarkup,
+      ],
+      content: cleanHtml(html),
+      editorProps: { attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder } },
+      onTransaction: redraw,
+    });
+    const first = made.getHTML();
+    made.on('update', () => {
+      const now = made.getHTML();
+      void onChange(now === first ? html : now);
+    });
+    setEditor(made);
+    return () => made.destroy();
+  }, []);
+
+  return (
+    <div className="rich-text">
+      <style>{editorStyles}</style>
+      <Toolbar editor={editor} />
+      <div className="page">
+        {editor?.isEmpty ? <div className="placeholder">{placeholder}</div> : null}
+        <div ref={place} />
+      </div>
+    </div>
+  );
+}

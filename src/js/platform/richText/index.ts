@@ -1,0 +1,1 @@
+export { default as RichTextEditor, type RichTextEditorProps } from './RichTextEditor';
