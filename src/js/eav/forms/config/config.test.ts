@@ -1,0 +1,210 @@
+/** @jest-environment node */
+import type { FieldRecord } from '@/eav/model';
+import { SpecialItems } from '@/eav/relations';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { aRecord, aTemplate, initDataOf } from '../../../../../local-platform/samples';
+import {
+  type AbstractCompositionCustomForm,
+  AbstractFilterFormController,
+  type CardConfigItem,
+  cardConvertToSectionsFormController,
+  convertFieldToFormController,
+  type FormGeneratorConfig,
+  getDefaultPropsForConverter,
+} from '..';
+
+const config = (
+  fields: CardConfigItem[][] = [],
+  other: Partial<FormGeneratorConfig> = {},
+): FormGeneratorConfig => ({
+  defaultSectionItems: [],
+  multipleOptions: { check: true },
+  requiredOptions: { check: false, required: false },
+  editableOptions: { check: false, editable: true },
+  textOptions: { checkRange: true, range: true },
+  dateOptions: { range: true },
+  needToCheckBeforeEditRequiredBeforeUpdate: false,
+  fields,
+  ...other,
+});
+
+const field = (type: FieldRecord['type'], fieldConfig: FieldRecord['config'] = {}): FieldRecord => ({
+  external_id: 'city',
+  field_id: '12',
+  type,
+  label: 'Город',
+  config: fieldConfig,
+});
+
+describe('a field’s settings', () => {
+  const multipleAndRequired = field('text', { required: true, settings: { multiple: true } });
+  test.each([
+    [
+      'without a page: the template’s, read-only',
+      undefined,
+      {},
+      { multiple: true, required: true, editable: false },
+    ],
+    ['the page’s word', config(), {}, { multiple: true, required: false, editable: true }],
+    [
+      'the page leaves it to the template',
+      config([], { requiredOptions: { check: true }, editableOptions: { check: true, editable: false } }),
+      {},
+      { required: true, editable: true },
+    ],
+    [
+      'the entry’s word is the last',
+      config(),
+      { editable: false, multiple: false },
+      { multiple: false, editable: false },
+    ],
+  ])('%s', (_, page, formOptions, expected) => {
+    const { formOptions: options } = getDefaultPropsForConverter({
+      alias: 'bid',
+      field: multipleAndRequired,
+      config: page,
+      fieldConfigOptions: { external_id: 'city', formOptions },
+    });
+    expect(options).toMatchObject({ type: 'text', requiredFromTemplate: true, ...expected });
+  });
+
+  test('an entry changes the title and the placeholder, but not what the field is', () => {
+    const { appearance, fieldOptions } = getDefaultPropsForConverter({
+      alias: 'bid',
+      field: field('text'),
+      config: config([], {
+        ForcedAppearance: { placeholder: 'Не заполнено' },
+        header: { titleStyle: { color: 'red' } },
+      }),
+      fieldConfigOptions: {
+        external_id: 'city',
+        fieldOptions: { label: 'Село', excludeInCreate: true },
+        appearance: { hint: 'Где?', header: { title: { text: 'Место' }, clear: () => {} } },
+      },
+    });
+    expect(appearance).toEqual({
+      placeholder: 'Не заполнено',
+      hint: 'Где?',
+      header: { title: { text: 'Место', style: { color: 'red' } } },
+    });
+    expect(fieldOptions).toMatchObject({
+      label: 'Город',
+      excludeInCreate: true,
+      field_id: 12,
+      extended_field_id: -1,
+    });
+  });
+});
+
+const yesNo = (...texts: string[]) => ({ settings: { options: texts.map((text, id) => ({ id, text })) } });
+const refersTo = (facade_application: string) => ({
+  settings: { reference_able_types: [{ facade_application }] },
+});
+
+test.each([
+  ['boolean', yesNo('Нет', 'Да'), 'SwitchBooleanComponent'],
+  ['boolean', yesNo('Нет', 'Частично'), 'ModalizeBooleanComponent'],
+  ['boolean', yesNo('Да'), 'ModalizeBooleanComponent'],
+  ['relation', refersTo('bid'), 'WithActionRelationFieldComponent'],
+  ['relation', refersTo('users'), 'WithActionRelationFieldComponent'],
+  ['relation', refersTo('source'), 'InlineRelationComponent'],
+  ['email', {}, 'StandardTextComponent'],
+  ['integer', {}, 'StandardNumberComponent'],
+] as const)('%s %j is drawn by %s', (type, fieldConfig, view) => {
+  const given = { alias: 'bid', field: field(type, fieldConfig as object) };
+  expect(convertFieldToFormController(given)?.Component).toBe(view);
+  const own = { external_id: 'city', component: 'InformationString' } as const;
+  expect(convertFieldToFormController({ ...given, fieldOptions: own })?.Component).toBe('InformationString');
+});
+
+test('an unknown type has no controller, and a record without the right to edit no editable field', () => {
+  expect(convertFieldToFormController({ alias: 'bid', field: field('hologram' as 'text') })).toBeUndefined();
+  const readOnly = {
+    alias: 'bid',
+    field: field('text'),
+    config: config(),
+    model_rights: { view: 1, edit: 0 },
+  };
+  expect(convertFieldToFormController(readOnly)?.editable).toBe(false);
+});
+
+test('a relation’s picker offers the page’s choices, then the field’s, then people’s, then the template’s', () => {
+  const section = (key: string) => ({ key, data: [SpecialItems.not_selected] });
+  const controller = convertFieldToFormController({
+    alias: 'bid',
+    field: field('relation', {
+      settings: { ...refersTo('users').settings, options: [{ id: 4, text: 'Анна' }] },
+    }),
+    config: config([], {
+      defaultSectionItems: [section('page')],
+      specialSectionItems: { city: [section('special')] },
+    }),
+    fieldOptions: { external_id: 'city', special_items: [section('own')] },
+  })!;
+  const { sections } = controller.store as unknown as {
+    sections: { key: string; data: { title: string }[] }[];
+  };
+  expect(sections.map(({ key, data }) => `${key}: ${data[0]?.title}`)).toEqual([
+    'page: Не заполнено',
+    'special: Не заполнено',
+    'own: Не заполнено',
+    'special_users: Я сам(а)',
+    'static_items: Анна',
+  ]);
+});
+
+describe('a card', () => {
+  const make = (page: FormGeneratorConfig, other: object = {}) =>
+    cardConvertToSectionsFormController({
+      cardInitData: aRecord('bid', { note: 'Торопится' }),
+      initData: initDataOf('bid'),
+      config: page,
+      needToExcludeNotMentionFields: true,
+      ...other,
+    });
+  const keys = (sections: AbstractFilterFormController[][]) =>
+    sections.map((forms) => forms.map(({ key }) => key));
+  const composition = (external_id: string, ...fields: string[]): CardConfigItem => ({
+    type: 'composition',
+    external_id,
+    fields: fields.map((id) => ({ external_id: id })),
+  });
+
+  test('shows its rows in order, then the groups; a banner stands before its row', () => {
+    const makeBanner = ({ key }: { key: string }) =>
+      AbstractFilterFormController.getRandomFulledAbstractField({ key });
+    const { main_controllers, service_controllers } = make(
+      config(
+        [
+          [{ external_id: 'agent' }, { external_id: 'client' }, composition('people', 'kicker', 'nobody')],
+          [{ external_id: 'unknown' }],
+          [{ fieldType: 'banner', alias: 'deal', key: 'banner' }, { external_id: 'note' }],
+        ],
+        { serviceFields: new Set(['created_at', 'shaft_plan', 'kicker']) },
+      ),
+      { makeBanner },
+    );
+    expect(keys(main_controllers)).toEqual([['agent', 'client'], ['banner'], ['note'], ['people']]);
+    expect(main_controllers[2]![0]!.text).toBe('Торопится');
+    expect(service_controllers.map(({ title, forms }) => [title, forms.map(({ key }) => key)])).toEqual([
+      ['Системные', ['created_at']],
+      ['Остальные', ['kicker', 'shaft_plan']],
+    ]);
+    // The group shows the very field that the service information has.
+    const [people] = main_controllers[3] as AbstractCompositionCustomForm[];
+    expect(people?.forms).toEqual([service_controllers[1]!.forms[0]]);
+    expect(people?.forms[0]?.Component).toBe('InformationString');
+  });
+
+  test('hides what the user has no ability for, and puts unnamed fields last when it keeps them', () => {
+    const page = config([[{ external_id: 'note' }, { external_id: 'shaft_plan' }]], {
+      hideFieldsWithoutAbilities: [{ field: 'shaft_plan', ability: 'see_shaft' }],
+    });
+    const shown = () => keys(make(page, { needToExcludeNotMentionFields: false }).main_controllers);
+    const unnamed = aTemplate('bid').fields.map((known: FieldRecord) => known.external_id);
+    const last = unnamed.filter((id: string) => id !== 'note' && id !== 'shaft_plan');
+    expect(shown()).toEqual([['note'], last]);
+    mainUserInfoStore.user = { abilities: ['see_shaft'] } as typeof mainUserInfoStore.user;
+    expect(shown()).toEqual([['note', 'shaft_plan'], last]);
+  });
+});

@@ -1,0 +1,117 @@
+/** @jest-environment node */
+import { dayjs } from '@/utils/dates';
+import { FormDateTimeRangeStore } from './DateTimeRangeStore';
+import { MoneyValue } from './MoneyValue';
+import { ObservableImage } from './ObservableImage';
+import { PhoneValue } from './PhoneValue';
+import { convertValueFromDateFieldToMoment } from './relativeDates';
+import { TextFieldStore } from './TextFieldStore';
+
+const russian = { id: '+7', country: { title: 'Россия' } };
+const belarusian = { id: '+375', country: { title: 'Беларусь' } };
+
+describe('a phone row', () => {
+  test.each([
+    ['typed', russian, '', '916', '(916'],
+    ['pasted with its code', russian, '', '+7 916 123-45-67', '(916)-123-45-67'],
+    ['pasted with 8', russian, '(9', '8 (916) 123 45 67', '(916)-123-45-67'],
+    ['pasted in a writing of its own', russian, '', '(916) 123-45-67', '(916)-123-45-67'],
+    ['pasted with another code', belarusian, '', '+375 29 123 45 67', '(291)-234-56-7'],
+    ['8 is no code elsewhere', belarusian, '(291', '8 029 123 45 67', '(291'],
+    ['pasted, too long', russian, '(916)-1', '+7 916 123 45 67, 123 45 67', '(916)-1'],
+    ['one digit more than whole', russian, '(800)-555-35-35', '(800)-555-35-357', '(800)-555-35-35'],
+    ['one digit more in the middle', russian, '(812)-555-35-35', '(812)-5955-35-35', '(812)-555-35-35'],
+    ['pasted over a whole one', russian, '(812)-555-35-35', '89161234567', '(916)-123-45-67'],
+    ['a deleted bracket comes back', russian, '(916)-1', '(916-1', '(916)-1'],
+  ])('%s', (_, code, before, typed, shown) => {
+    const row = new PhoneValue({ value: before, code });
+    row.onChangeText(typed);
+    expect(row.value).toBe(shown);
+  });
+
+  test('a stored number loses its code; the type stays behind', () => {
+    const row = new PhoneValue({ value: '+7 916 123 45 67', code: russian, type: 'work' });
+    expect([row.value, row.selected]).toEqual(['(916)-123-45-67', true]);
+    expect(row.entityToCreate).toEqual({ value: 9161234567, code_id: '+7', type_id: 'mobile' });
+    const saved = row.filterViewState!;
+    expect(saved).toEqual({ code: { ...russian, icon: 'Russia' }, value: 9161234567 });
+    expect(PhoneValue.isSamePhoneValue(new PhoneValue(saved), row)).toBe(true);
+  });
+
+  test('two empty rows are the same whatever their codes, two equal numbers are not', () => {
+    const same = (value: string) =>
+      PhoneValue.isSamePhoneValue(
+        new PhoneValue({ value, code: russian }),
+        new PhoneValue({ value, code: belarusian }),
+      );
+    expect([same(''), same('291')]).toEqual([true, false]);
+  });
+});
+
+test.each([
+  ['1000', { iso_id: 'RUB', sign: '₽' }, '1 000 ₽'],
+  ['12,5', { iso_id: 'USD', sign: '$' }, '12,500 $'],
+  ['', { iso_id: 'RUB', sign: '₽' }, ' ₽'],
+  ['5', { iso_id: 'XXX' }, '5 Без валюты'],
+  ['5', MoneyValue.getEmptyCurrency(), '5 '],
+])('money "%s" prints as it is read', (value, currency, text) => {
+  expect(MoneyValue.print(new MoneyValue({ value, currency }))).toBe(text);
+});
+
+test('a text of spaces is text, but nothing to search for', () => {
+  const store = new TextFieldStore({ value: '  ' });
+  expect([store.selected, store.getFilterValues(), new TextFieldStore().text]).toEqual([
+    true,
+    [undefined],
+    '-',
+  ]);
+});
+
+describe('dates of a field', () => {
+  beforeEach(() => void jest.useFakeTimers({ now: new Date('2024-03-31T20:30:00Z') }));
+  afterEach(() => void jest.useRealTimers());
+
+  test.each([
+    ['2023-07-06T14:43:52+03:00', 'start', 'Etc/GMT-3', '2023-07-06T11:43:52.000Z'],
+    ['-0dr', 'start', 'Etc/GMT-3', '2024-03-30T21:00:00.000Z'],
+    ['-1dr', 'end', 'Etc/GMT-3', '2024-03-30T20:59:59.999Z'],
+    ['+1wr', 'start', 'Etc/GMT-3', '2024-04-06T21:00:00.000Z'],
+    ['-1mr', 'start', 'Etc/GMT-3', '2024-02-28T21:00:00.000Z'],
+    // It is April there already.
+    ['-0dr', 'start', 'Asia/Tokyo', '2024-03-31T15:00:00.000Z'],
+    // The clocks went forward on this day.
+    ['-0dr', 'end', 'Europe/Berlin', '2024-03-31T21:59:59.999Z'],
+  ] as const)('%s (%s) in %s', (value, position, timezone, instant) => {
+    expect(convertValueFromDateFieldToMoment({ value, position, timezone })?.toISOString()).toBe(instant);
+  });
+
+  test.each([
+    [undefined, undefined, undefined, { from: null, to: null, timezone: 'Etc/GMT-3' }],
+    [
+      '2023-07-06T11:43:52Z',
+      undefined,
+      '06.07.2023 16:43  ',
+      { from: '2023-07-06T16:43:52+05:00', to: null },
+    ],
+    [
+      undefined,
+      '2023-07-06T11:43:52Z',
+      '...  -  06.07.2023 16:43',
+      { from: null, to: '2023-07-06T16:43:52+05:00' },
+    ],
+  ])('a range from %s to %s', (start, end, text, filterValue) => {
+    const timeRange = { start: start && dayjs(start), end: end && dayjs(end) } as object;
+    const range = new FormDateTimeRangeStore({ timeRange, userTimeZone: 'Asia/Yekaterinburg' });
+    expect(range.text).toBe(text);
+    expect(range.getFilterValue()).toEqual({ timezone: 'GMT+0500', ...filterValue });
+    expect(range.getClone().text).toBe(text);
+  });
+});
+
+test('a stored picture gets a new address when it has changed', () => {
+  const link = (date: string) =>
+    ObservableImage.fromServerValue({ value: { id: 5, link: 'https://agency/5?', updated_at: { date } } })
+      .link;
+  expect(link('2024-03-05T09:00:00Z')).toBe('https://agency/5?timestamp=1709629200');
+  expect(link('2024-03-05T09:00:01Z')).not.toBe(link('2024-03-05T09:00:00Z'));
+});
