@@ -1,23 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/base/illustrations';
 import { TopBar } from '@/base/topBar';
+import { navigationTree } from '@/platform/navigation';
 import { AppRoutesDictionary, NavigationService, type ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props extends ScreenProps {
-  card?: { id?: number | string; applicationInfo?: { title?: string; alias?: string } };
+  cardProps?: { card?: { id?: number | string }; applicationInfo?: { title?: string; alias?: string } };
 }
 
-const titles = new Map<string, string>(
-  Object.values(AppRoutesDictionary).map(({ applicationInfo }) => [
-    applicationInfo.alias,
-    applicationInfo.title,
-  ]),
-);
+/** The application whose list was to open, when it was not a record's card. */
+const listTitle = (componentId: string) => {
+  const name = navigationTree.find(componentId)?.name;
+  const routes = [...AppRoutesDictionary.values()];
+  return routes.find(({ listDetail }) => listDetail.componentName === name)?.applicationInfo.title;
+};
 
 /** The page of every section that is still to come; it names the record it was opened with. */
-export default function NotReady({ componentId, card }: Props) {
-  const { title, alias = '' } = card?.applicationInfo ?? {};
+export default function NotReady({ componentId, cardProps }: Props) {
+  const { card, applicationInfo } = cardProps ?? {};
+  const title = applicationInfo?.title ?? listTitle(componentId) ?? '';
   const leave = () => {
     // It may stand on a stack, in a modal or over everything.
     void NavigationService.pop(componentId).catch(() => {});
@@ -26,13 +28,13 @@ export default function NotReady({ componentId, card }: Props) {
   };
   return (
     <View style={styles.page}>
-      <TopBar title={title ?? titles.get(alias) ?? ''} showBack onSpecificBack={leave} />
+      <TopBar title={title} showBack onSpecificBack={leave} />
       <View style={styles.content}>
         <SvgImage name="EmptyDocs" />
         <Text style={styles.text}>Данный раздел еще не готов</Text>
         {card?.id === undefined ? null : (
           <Text style={styles.record}>
-            {titles.get(alias) ?? title ?? alias} № {card.id}
+            {title} № {card.id}
           </Text>
         )}
       </View>
