@@ -17,6 +17,7 @@ export function useMyModalize() {
   const closeModalize = useCallback(() => {
     answered.current = true;
     if (!componentId) return;
+    navigationTree.holdPresses();
     // It stands as one of the two; the other call finds nothing.
     void NavigationService.dismissOverlay(componentId).catch(() => {});
     void NavigationService.dismissModal(componentId);

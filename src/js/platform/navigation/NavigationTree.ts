@@ -256,6 +256,11 @@ export class NavigationTree {
     });
   }
 
+  /** What lies beneath something that goes at once must not take the second half of a double press. */
+  holdPresses() {
+    void this.open(async () => {});
+  }
+
   private async open<T>(show: () => Promise<T>): Promise<T> {
     const count = (by: number) =>
       runInAction(() => {
