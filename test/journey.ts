@@ -17,8 +17,8 @@ interface Fixtures {
 export const agent = ACCOUNTS[0]!;
 
 export async function signIn(page: Page, { email, password }: Pick<Account, 'email' | 'password'>) {
-  await page.getByPlaceholder('Введите e-mail').fill(email);
-  await page.getByPlaceholder('Введите пароль').fill(password);
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByPlaceholder('Пароль').fill(password);
   await page.getByRole('button', { name: 'Войти' }).click();
 }
 

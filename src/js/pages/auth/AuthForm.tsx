@@ -50,6 +50,7 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
         appearanceType="white_button"
         sizeAppearanceType="button"
         size="medium"
+        defaultCellStyle={{ minHeight: 48 }}
         activityIndicatorColor={Color.text.primary_on_light}
         loading={form.loading}
         disabled={form.isReadyToSubmit}

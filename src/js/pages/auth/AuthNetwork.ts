@@ -20,7 +20,7 @@ interface PasswordGrant {
 
 export class AuthNetwork {
   loading = false;
-  error?: SigninError;
+  error?: SigninError = undefined;
 
   constructor() {
     makeObservable(this, {

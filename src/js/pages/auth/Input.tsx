@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   wrong: { borderColor: ERROR_COLOR },
   text: { ...Typography.paragraph.m, flex: 1, minWidth: 0, height: 46, color: Color.text.on_color_primary },
   // As high as an error needs, so that the form does not move under the finger.
-  line: { minHeight: 28, justifyContent: 'center', alignItems: 'flex-start' },
+  line: { minHeight: 28, paddingVertical: 4, alignItems: 'flex-start' },
   // The warning colour cannot be read on the blue ground.
   error: {
     ...Typography.label_light.l,

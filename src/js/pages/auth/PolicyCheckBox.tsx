@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
 import { toPolicy, toTermOfUse } from '@/pages/menu';
-import { Color, Typography } from '@/theme';
+import { Color, FontSizeStyles, FontStylesInter } from '@/theme';
 
 const URL_COLOR = Color.text.primary_on_light;
 
@@ -35,6 +35,11 @@ export const PolicyCheckBox = ({ style, isConfidenceSelected, toggleConfidence }
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start' },
-  text: { ...Typography.paragraph.s, flex: 1, color: Color.text.on_color_primary },
+  text: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['15_20'],
+    flex: 1,
+    color: Color.text.on_color_primary,
+  },
   link: { color: URL_COLOR, textDecorationLine: 'underline' },
 });

@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flex: 1, paddingHorizontal: 16 },
   upper: { position: 'absolute', top: 0, left: 16, right: 16, paddingTop: 12 },
-  invitation: { ...Typography.display.s, marginTop: 24, color: Color.text.on_color_primary },
+  invitation: { ...Typography.display.s, maxWidth: 312, marginTop: 24, color: Color.text.on_color_primary },
   lower: { marginTop: 'auto' },
 });

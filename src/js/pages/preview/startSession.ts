@@ -23,6 +23,7 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
   try {
     await session.finishLeaving();
     await restoreToken();
+    if (!isWanted()) return;
     const { data } = await network.getInitializeData();
     const tokens = await MainUserStorage.getUserInfo();
     if (!isWanted()) return;

@@ -1,14 +1,14 @@
 /** The server could not be reached, or the connection broke off. */
 export class ConnectionError extends Error {
   constructor() {
-    super('Нет соединения с сервером. Проверьте интернет и попробуйте ещё раз');
+    super('Нет соединения с сервером, проверьте интернет');
   }
 }
 
 /** The server has answered, but not in the form that was agreed. */
 export class UnreadableReplyError extends Error {
   constructor() {
-    super('Не удалось прочитать ответ сервера. Попробуйте ещё раз позже');
+    super('Не удалось прочитать ответ сервера');
   }
 }
 

@@ -15,7 +15,14 @@ const DOMAIN = 'Navigation';
 const REMOVAL_TIME = 5000;
 
 const atMost = (time: number, work: Promise<unknown>) =>
-  Promise.race([work, new Promise((resolve) => setTimeout(resolve, time))]).catch(() => {});
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, time);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    work.then(end, end);
+  });
 
 /** What fails to forget must not keep the user signed in. */
 function run(step: () => unknown) {

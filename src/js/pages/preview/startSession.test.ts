@@ -1,0 +1,69 @@
+/** @jest-environment node */
+import { NavigationService, setSignedRoot } from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
+import { initializeDataStore } from '@/stores/initializeData';
+import { MainUserStorage, mainUserStore } from '@/stores/mainUser';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import type { ForcedAnswer } from '../../../../local-platform/control';
+import { grantTokens, openPlatform } from '../../../../test/unit/platform';
+import { startSession } from './startSession';
+
+jest.mock('@/services/navigation', () => ({
+  setSignedRoot: jest.fn(async () => {}),
+  NavigationService: { debouncedLogout: jest.fn(async () => {}) },
+}));
+jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn(async () => {}) } }));
+jest.mock('@/services/notifications', () => ({
+  RemoteNotificationService: { requestPermission: jest.fn(async () => {}), registerDeviceToken: jest.fn() },
+}));
+
+beforeEach(() => jest.clearAllMocks());
+
+async function setUp(answer?: ForcedAnswer) {
+  const platform = openPlatform();
+  const tokens = await grantTokens(platform);
+  await MainUserStorage.setUserInfo(tokens);
+  if (answer) platform.control.answer('/initialize/data', answer);
+  return tokens;
+}
+
+test('fills the stores and opens the tabs', async () => {
+  const { access_token } = await setUp();
+  await startSession(() => true);
+  expect(setSignedRoot).toHaveBeenCalledTimes(1);
+  expect(mainUserStore).toMatchObject({ id: 1, access_token });
+  expect(mainUserInfoStore.user?.fio).toBe('Кузнецова Анна Сергеевна');
+  expect(initializeDataStore.getApplicationByAlias('bid')).toMatchObject({ alias: 'bid', title: 'Заявки' });
+});
+
+test.each<{ case: string; answer: ForcedAnswer; toasts: string[] }>([
+  { case: 'a refusal, once', answer: 500, toasts: ['Проблемы на сервере'] },
+  { case: 'a lost connection', answer: 'offline', toasts: ['Нет соединения с сервером, проверьте интернет'] },
+  { case: 'a reply that is no JSON', answer: 'broken', toasts: ['Не удалось прочитать ответ сервера'] },
+  {
+    case: 'a reply without the user',
+    answer: { status: 200, body: { data: { position: { data: [] }, applications: {} } } },
+    toasts: ['Проблемы на сервере'],
+  },
+])('explains $case, signs out and keeps the tokens', async ({ answer, toasts }) => {
+  const tokens = await setUp(answer);
+  await startSession(() => true);
+  expect(jest.mocked(localNotifyService.showError).mock.calls.flat()).toEqual(toasts);
+  expect(NavigationService.debouncedLogout).toHaveBeenCalledTimes(1);
+  expect(setSignedRoot).not.toHaveBeenCalled();
+  expect(await MainUserStorage.getUserInfo()).toEqual(tokens);
+});
+
+test('goes no further once the preview is left', async () => {
+  await setUp({ delay: 20 });
+  mainUserStore.clear();
+  let isWanted = true;
+  const start = startSession(() => isWanted);
+  setTimeout(() => {
+    isWanted = false;
+  }, 10);
+  await start;
+  expect(mainUserStore.id).toBeUndefined();
+  expect(setSignedRoot).not.toHaveBeenCalled();
+  expect(NavigationService.debouncedLogout).not.toHaveBeenCalled();
+});

@@ -1,0 +1,68 @@
+/** @jest-environment node */
+import type { SecureStore } from '../secureStore';
+import { inParts } from '../secureStore/inParts';
+import { AsyncStore } from './AsyncStore';
+
+/** Like a phone's: takes 2,048 bytes at most and finishes when it likes. */
+function phoneStore() {
+  const texts = new Map<string, string>();
+  const later = () => new Promise((resolve) => setTimeout(resolve, Math.random() * 4));
+  const store: SecureStore = {
+    async get(key) {
+      await later();
+      return texts.get(key) ?? null;
+    },
+    async set(key, text) {
+      if (Buffer.byteLength(text) > 2048) throw new Error('Too long');
+      await later();
+      texts.set(key, text);
+    },
+    async delete(key) {
+      await later();
+      texts.delete(key);
+    },
+  };
+  return { texts, store };
+}
+
+const long = (letter: string) => letter.repeat(5000);
+
+test('reads find what was written before them, of any length', async () => {
+  const { store, texts } = phoneStore();
+  const session = new AsyncStore(inParts(store));
+  session.setItem('token', long('я'));
+  session.setItem('token', long('b'));
+  const read = session.getItem('token');
+  const last = session.setItem('token', 'short');
+  expect(await read).toBe(long('b'));
+  await last;
+  // A new process has nothing but what lies on the device.
+  expect(await new AsyncStore(inParts(store)).getItem('token')).toBe('short');
+  expect([...texts.values()].join('')).not.toContain('bbb');
+});
+
+test('a wipe leaves nothing behind, and what is written after it stays', async () => {
+  const { store, texts } = phoneStore();
+  const session = new AsyncStore(inParts(store));
+  session.setItem('token', long('a'));
+  session.setItem('other', 'b');
+  await session.clear();
+  expect(texts.size).toBe(0);
+  session.clear();
+  session.setItem('token', 'new');
+  expect(await session.getAllKeys()).toEqual(['token']);
+  expect(await session.getItem('token')).toBe('new');
+});
+
+test('a write that breaks off leaves the old text', async () => {
+  const { store } = phoneStore();
+  await inParts(store).set('token', long('a'));
+  let writes = 0;
+  const breaking = {
+    ...store,
+    set: async (key: string, text: string) =>
+      ++writes > 3 ? Promise.reject(new Error()) : store.set(key, text),
+  };
+  await expect(inParts(breaking).set('token', long('b'))).rejects.toThrow();
+  expect(await inParts(store).get('token')).toBe(long('a'));
+});

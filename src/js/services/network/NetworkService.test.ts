@@ -1,0 +1,199 @@
+/** @jest-environment node */
+import { ConnectionError } from '@/platform/http';
+import { localNotifyService } from '@/services/toasts';
+import { MainUserStorage, mainUserStore, session, type TokenResponse } from '@/stores/mainUser';
+import { signOut } from '@/utils/signOut';
+import type { Platform } from '../../../../local-platform/createPlatform';
+import { CLIENTS } from '../../../../local-platform/samples/clients';
+import { grantTokens, openPlatform } from '../../../../test/unit/platform';
+import { NetworkService } from './NetworkService';
+import { getItemDataUrl } from './urls';
+
+jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn(async () => {}) } }));
+
+const INIT = 'http://localhost/api/service/initialize/data';
+const TOKEN = '/oauth/token';
+
+let platform: Platform;
+const debouncedLogout = jest.fn(async () => {});
+const showError = jest.mocked(localNotifyService.showError);
+signOut.fill({ Logout: async () => {}, debouncedLogout });
+
+/** Someone has signed in, so long ago that their access token lives for `life` more seconds. */
+async function signIn(life: number): Promise<TokenResponse> {
+  const { clientId: client_id, clientSecret: client_secret } = CLIENTS.production;
+  Object.assign(mainUserStore, { client_id, client_secret });
+  platform.control.setTokenLife(life);
+  const tokens = await grantTokens(platform);
+  await MainUserStorage.setUserInfo(tokens);
+  platform.control.reset();
+  platform.control.setTokenLife(3600);
+  return tokens;
+}
+
+const settles = (promise: Promise<unknown>) =>
+  Promise.race([
+    promise.then(
+      () => 'resolved',
+      () => 'rejected',
+    ),
+    new Promise((resolve) => setTimeout(() => resolve('pending'), 30)),
+  ]);
+
+beforeEach(() => {
+  platform = openPlatform();
+  mainUserStore.clear();
+  jest.clearAllMocks();
+});
+
+describe('an access token that has run out', () => {
+  const askThree = () => [1, 2, 3].map(() => new NetworkService().fetch({ url: INIT }));
+
+  test('is renewed once for all who wait, and again when it runs out again', async () => {
+    const old = await signIn(-1);
+    platform.control.answer(TOKEN, { delay: 20 });
+    await Promise.all(askThree());
+    expect(platform.control.requests(TOKEN)).toHaveLength(1);
+    expect(platform.control.requests('/initialize/data').map(({ status }) => status)).toEqual([
+      200, 200, 200,
+    ]);
+    const renewed = await MainUserStorage.getUserInfo();
+    expect(renewed?.access_token).not.toBe(old.access_token);
+    expect(mainUserStore.access_token).toBe(renewed?.access_token);
+
+    await signIn(-1);
+    mainUserStore.clear();
+    await new NetworkService().fetch({ url: INIT });
+    expect(platform.control.requests(TOKEN)).toHaveLength(1);
+  });
+
+  test.each([
+    { case: 'refused', answer: 401 as const },
+    { case: 'answered with a failure', answer: 500 as const },
+    { case: 'answered with something else', answer: 'broken' as const },
+  ])('signs out once and stays as it was when the refresh is $case', async ({ answer }) => {
+    const old = await signIn(-1);
+    platform.control.answer(TOKEN, answer);
+    debouncedLogout.mockImplementation(async () => session.suspend());
+    const [first] = askThree();
+    expect(await settles(first!)).toBe('pending');
+    expect(debouncedLogout).toHaveBeenCalledTimes(1);
+    expect(await MainUserStorage.getUserInfo()).toEqual(old);
+  });
+
+  test('keeps the session while the token endpoint cannot be reached', async () => {
+    await signIn(-1);
+    const connect = platform.control.disconnect();
+    for (const outcome of await Promise.allSettled(askThree()))
+      expect(outcome).toEqual({ status: 'rejected', reason: expect.any(ConnectionError) });
+    connect();
+    expect(debouncedLogout).not.toHaveBeenCalled();
+    await expect(new NetworkService().fetch({ url: INIT })).resolves.toHaveProperty('data');
+  });
+});
+
+describe('401', () => {
+  test('leaves the caller waiting and signs out', async () => {
+    await signIn(3600);
+    platform.control.withdrawTokens();
+    const network = new NetworkService();
+    expect(await settles(network.fetch({ url: INIT }))).toBe('pending');
+    expect(debouncedLogout).toHaveBeenCalledTimes(1);
+    expect(network.fetching).toBe(false);
+  });
+
+  test('to a request of a session that has been left concerns nobody', async () => {
+    await signIn(3600);
+    platform.control.answer('/initialize', { delay: 20 });
+    platform.control.withdrawTokens();
+    const late = new NetworkService().fetch({ url: INIT });
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    session.begin();
+    expect(await settles(late)).toBe('pending');
+    expect(debouncedLogout).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  { answer: 403 as const, record: { status: 403, no_access: true }, toast: 'Нет доступа' },
+  { answer: 404 as const, record: { status: 404, no_data: true }, toast: 'Нет данных' },
+  { answer: 409 as const, record: { status: 409, server_error: true }, toast: 'Проблемы на сервере' },
+  { answer: 500 as const, record: { status: 500, server_error: true }, toast: 'Проблемы на сервере' },
+  {
+    answer: { status: 422, body: { message: 'Нет цены', errors: { price: ['Заполните'] } } },
+    record: { status: 422, attribute_json: { message: 'Нет цены', errors: { price: ['Заполните'] } } },
+  },
+  { answer: 'broken' as const, record: { message: 'Не удалось прочитать ответ сервера' } },
+  { answer: 'offline' as const, record: { message: 'Нет соединения с сервером, проверьте интернет' } },
+])('a request that ends with $answer rejects with its record', async ({ answer, record, toast }) => {
+  await signIn(3600);
+  platform.control.answer('/initialize', answer);
+  const network = new NetworkService();
+  await expect(network.fetch({ url: INIT })).rejects.toMatchObject(record);
+  expect(network).toMatchObject({ status: 'isError', hasError: true, fetching: false });
+  expect(showError.mock.calls).toEqual(toast ? [[toast]] : []);
+
+  await network.fetch({ url: INIT });
+  expect(network).toMatchObject({ status: 'isSuccess', hasError: false, fetching: false });
+});
+
+test('a newer request replaces one that was sent at least 100 ms before it', async () => {
+  await signIn(3600);
+  platform.control.answer('/initialize', { delay: 200 }, 3);
+  globalThis.fetch = (url, init) =>
+    new Promise((resolve, reject) => {
+      init?.signal?.addEventListener('abort', () => reject(new DOMException('stopped', 'AbortError')));
+      Promise.resolve(platform.request(String(url), init)).then(resolve, reject);
+    });
+  const network = new NetworkService();
+  const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  const first = network.fetch({ url: INIT });
+  const outcome = expect(first).rejects.toEqual({ aborted: true });
+  await wait(40);
+  const second = network.fetch({ url: INIT });
+  await wait(80);
+  const third = network.fetch({ url: INIT });
+  await outcome;
+  await expect(Promise.all([second, third])).resolves.toHaveLength(2);
+});
+
+describe('what is sent', () => {
+  const sent = async (request: Parameters<NetworkService['fetch']>[0]) => {
+    const fetch = jest.fn<Promise<Response>, [string, RequestInit]>(async () => Response.json({}));
+    globalThis.fetch = fetch as unknown as typeof globalThis.fetch;
+    await new NetworkService().fetch(request);
+    const [url, init] = fetch.mock.calls[0]!;
+    return { url, headers: init.headers as Record<string, string>, body: init.body };
+  };
+
+  test('an alias and an id from outside stay one segment each', async () => {
+    const { url } = await sent({ url: getItemDataUrl({ application: 'bid/../user', id: '1?x=#' }) });
+    expect(url).toBe('http://localhost/api/eav/bid%2F..%2Fuser/1%3Fx%3D%23');
+  });
+
+  test('parameters are texts or JSON, and a slash at the end goes', async () => {
+    const params = { text: 'а&б', page: 2, all: true, ids: [1, 2], none: undefined };
+    expect((await sent({ url: INIT, params })).url).toBe(
+      `${INIT}?text=%D0%B0%26%D0%B1&page=2&all=true&ids=%5B1%2C2%5D`,
+    );
+    expect((await sent({ url: 'http://localhost/api/' })).url).toBe('http://localhost/api');
+    expect((await sent({ url: 'http://localhost/api/', dontQueryParams: true })).url).toBe(
+      'http://localhost/api/',
+    );
+  });
+
+  test('the token goes to the hosts of the settings alone', async () => {
+    const { access_token } = await signIn(3600);
+    expect((await sent({ url: INIT })).headers.Authorization).toBe(`Bearer ${access_token}`);
+    expect((await sent({ url: 'https://localhost.example.ru/photo' })).headers).not.toHaveProperty(
+      'Authorization',
+    );
+  });
+
+  test('a form brings its own content type', async () => {
+    const body = new FormData();
+    const { headers, body: form } = await sent({ url: INIT, method: 'POST', body, dontStringBody: true });
+    expect(headers).not.toHaveProperty('Content-Type');
+    expect(form).toBe(body);
+  });
+});
