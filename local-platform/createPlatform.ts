@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import type { Api, ApiEnv, Routes } from './engine/api';
 import { tokenEndpoint } from './engine/auth';
 import { bearer, gate, LostConnection } from './engine/gate';
+import { publicPages } from './engine/pages';
 import { passOn } from './engine/passOn';
 import { Refusal } from './engine/refusal';
 import { type PlatformSettings, REALM, settingsScript } from './engine/settings';
@@ -19,7 +20,14 @@ export interface PlatformOptions {
   settings?: PlatformSettings;
 }
 
-export type Platform = Hono<ApiEnv> & Pick<World, 'control' | 'accounts'>;
+export interface Inside {
+  control: World['control'];
+  accounts: World['accounts'];
+  /** A token response without a request: a session to begin with. */
+  signIn(email?: string): ReturnType<World['tokens']['give']>;
+}
+
+export type Platform = Hono<ApiEnv> & Inside;
 
 /** Only who is signed in gets an answer of the API. */
 const api = (world: World) => {
@@ -46,6 +54,10 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     return Response.json({ message: 'Server Error' }, { status: 500 });
   });
 
+  app.use('*', (c, next) => {
+    world.origin = new URL(c.req.url).origin;
+    return next();
+  });
   settingsScript(app, environment, settings);
   for (const path of ['/api/*', '/oauth/*', '/realms/*']) app.use(path, gate(world));
   if (settings.baseUrl) {
@@ -57,6 +69,13 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     // A request that no one answers is a mistake of the caller or a gap here, never an empty success.
     app.all('/api/*', (c) => c.json({ message: `Unknown request: ${c.req.method} ${c.req.path}` }, 501));
   }
+  publicPages(app, world);
   if (options.dist) site(app, options.dist);
-  return Object.assign(app, { control: world.control, accounts: world.accounts });
+  const { control, accounts } = world;
+  const signIn = (email = accounts[0]!.email) => {
+    const account = accounts.find((one) => one.email === email);
+    if (!account) throw new Error(`Nobody signs in as ${email}`);
+    return world.tokens.give(account.id);
+  };
+  return Object.assign(app, { control, accounts, signIn });
 };

@@ -3,6 +3,7 @@ import { platformDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import { status } from '../engine/statuses';
+import type { Field } from '../engine/template';
 import * as f from '../engine/template';
 import { aHouse, aPrice, CATEGORIES, DESCRIPTIONS, ROOMS, TYPES_OF_DEAL } from '../samples/realty';
 
@@ -20,6 +21,16 @@ const ONLY: Record<string, string> = {
   rent: 'communal_payments pay_communal_payments who_is_pay_commission pledge_owner comfort_rent end_current_rent tenants_composition type_renting taxation',
   sale: 'type_owner per_planing type_sale sale_by_contract full_price_contract year_owner minor_owners type_exchange pay_exchange exchange_on_rooms maternal_capital mortgage_allowed',
   'flat-sale': 'builder jk real_dev new-builder house_leased number_flat_floor is_module_sn_24',
+};
+
+const ALWAYS = 'all';
+
+/** Fields of some categories alone: a list's filter offers them when one of these is chosen. */
+const onlyFor = (field: Field): Field => {
+  const categories = CATEGORIES.filter(({ code }) =>
+    [code, `${code}-sale`].some((name) => ONLY[name]?.split(' ').includes(field.external_id)),
+  ).map(({ id }) => id);
+  return { ...field, extra: { need: ALWAYS, categories: categories.length ? categories : ALWAYS } };
 };
 
 const template = (id: number, category: string, deal: string): TemplateSpec => ({
@@ -239,7 +250,7 @@ export default application({
     f.category('paid_services', 'Платные услуги', ['Премиум', 'Топ'], { multiple: true }),
     f.money('cian_bet', 'Ставка на площадке'),
     ...service,
-  ],
+  ].map(onlyFor),
   owners: ['answerable'],
   title: (text) => [kind(text), text('address').replace(/^Россия, /, '')].filter(Boolean).join(', '),
   summary: (text) =>

@@ -2,7 +2,7 @@ import type { Account } from '../samples/accounts';
 import { organizationOf, positionOf } from '../samples/organization';
 
 /** The signed-in user as the session's init data describe them. */
-export const authUser = (account: Account) => {
+export const authUser = (account: Omit<Account, 'password'>, avatar: string | null = null) => {
   const { id, lastname, firstname, secondname, gender, email, phone, role, roleTitle, timezone, locality } =
     account;
   const fio = `${lastname} ${firstname} ${secondname}`.trim();
@@ -19,7 +19,7 @@ export const authUser = (account: Account) => {
     gender,
     email,
     phone,
-    avatar: null,
+    avatar,
     active: true,
     // Marketers may not see a deal's client.
     abilities: role === 'Marketing' ? [] : ['deal_contact_view'],

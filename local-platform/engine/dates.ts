@@ -26,13 +26,15 @@ const offset = (at: number, zone: string) => {
   return shown - Math.floor(at / MINUTE) * MINUTE;
 };
 
+/** The platform writes its dates with this offset, whatever the zone had at that time. */
+const WRITTEN = 3 * 60 * MINUTE;
+
 /** A date as the platform writes it everywhere but in statuses. */
-export const platformDate = (at: number) => {
-  const ahead = offset(at, PLATFORM_ZONE);
-  const hours = String(Math.abs(ahead) / 60 / MINUTE).padStart(2, '0');
-  const date = `${new Date(at + ahead).toISOString().slice(0, 19)}${ahead < 0 ? '-' : '+'}${hours}:00`;
-  return { date, timezone: PLATFORM_ZONE, timezone_type: 3 };
-};
+export const platformDate = (at: number) => ({
+  date: `${new Date(at + WRITTEN).toISOString().slice(0, 19)}+03:00`,
+  timezone: PLATFORM_ZONE,
+  timezone_type: 3,
+});
 
 const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/;
 

@@ -1,4 +1,4 @@
-import { DOCUMENTS } from '../samples/documents';
+import { CALL_RECORD, DOCUMENTS } from '../samples/documents';
 import { PICTURES, picture } from '../samples/pictures';
 import { turn } from './turn';
 
@@ -77,9 +77,13 @@ export class Files {
     const key = `${alias}/${id}`;
     if (!this.opened.has(key)) {
       this.opened.add(key);
-      for (const { name, mime, text } of DOCUMENTS.slice(0, id % 4)) {
-        this.add({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
-      }
+      const { name, mime, bytes } = CALL_RECORD;
+      if (alias === 'communications')
+        this.add({ name, mime, userId: 7, owner: { alias, id }, bytes: bytes() });
+      else
+        for (const { name, mime, text } of DOCUMENTS.slice(0, id % 4)) {
+          this.add({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
+        }
     }
     return [...this.files.values()].filter(({ owner }) => owner?.alias === alias && owner.id === id);
   }

@@ -12,7 +12,7 @@ export default routes((api, world) => {
     const settings = world.userSettings.get(user.id);
     return c.json({
       data: {
-        authUser: authUser(user),
+        authUser: authUser(user, world.portrait(user.id)),
         position: { data: POSITIONS },
         companies: { data: COMPANIES },
         applications: Object.fromEntries(

@@ -48,3 +48,8 @@ export const APPLICATIONS: readonly ApplicationEntry[] = [
   // The app has no screen of its own for this one: its records open as a web page.
   entry(23, 'knowledge-base', 'База знаний', 'KnowledgeBase'),
 ];
+
+/** Those whose records have a screen in the app. */
+export const KNOWN_TO_APP = new Set(
+  APPLICATIONS.map(({ alias }) => alias).filter((alias) => alias !== 'knowledge-base'),
+);

@@ -35,3 +35,28 @@ export const DOCUMENTS = [
     text: 'Паспорт\nВыписка ЕГРН\nСправка о регистрации\n',
   },
 ];
+
+/** Three seconds of a quiet tone: what a recorded call sounds like here. */
+const call = () => {
+  const rate = 8000;
+  const samples = Uint8Array.from(
+    { length: rate * 3 },
+    (_, at) => 128 + Math.round(24 * Math.sin((at * 2 * Math.PI * 330) / rate)),
+  );
+  const head = Buffer.alloc(44);
+  head.write('RIFF', 0);
+  head.writeUInt32LE(36 + samples.length, 4);
+  head.write('WAVEfmt ', 8);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20);
+  head.writeUInt16LE(1, 22);
+  head.writeUInt32LE(rate, 24);
+  head.writeUInt32LE(rate, 28);
+  head.writeUInt16LE(1, 32);
+  head.writeUInt16LE(8, 34);
+  head.write('data', 36);
+  head.writeUInt32LE(samples.length, 40);
+  return Buffer.concat([head, samples]);
+};
+
+export const CALL_RECORD = { name: 'Запись разговора.wav', mime: 'audio/wav', bytes: call };

@@ -1,0 +1,101 @@
+import { routes } from '../engine/api';
+import type { Application } from '../engine/application';
+import { platformDate } from '../engine/dates';
+import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
+import { recordOf } from '../engine/find';
+import { Refusal } from '../engine/refusal';
+import type { Row } from '../engine/row';
+import { applicationInfo, showRecord, showReference, titleOf } from '../engine/show';
+import { DICTIONARIES } from '../samples/dictionaries';
+import { COMPANIES } from '../samples/organization';
+
+/** Whose records a card lists as related. */
+const RELATED = [
+  'bid',
+  'object-realty',
+  'deal',
+  'contract',
+  'communications',
+  'moderation',
+  'sma',
+  'order-lawyer',
+  'order-marketing',
+];
+const MOST = 30;
+
+const references = (application: Application, row: Row) =>
+  [...application.fields.values()]
+    .filter((field) => field.type === 'relation' && !field.options)
+    .flatMap((field) => (row.values[field.external_id] ?? []) as Reference[]);
+
+const AD_CHANNELS = [
+  { channel: 'Циан', status: 'Активно', info: '' },
+  { channel: 'Авито', status: 'Отклонено', info: 'Добавьте фотографии кухни и санузла', isError: true },
+  { channel: 'Яндекс Недвижимость', status: 'Неактивно', info: 'Закончился срок размещения' },
+];
+
+export default routes((api, world) => {
+  api.get('/plugin/plugin-relations-by-eav-application/:alias/:id{[0-9]+}/init', (c) => {
+    const { application, row } = recordOf(world, c);
+    const found = new Map<string, [Application, Row]>();
+    const add = (other?: Application, one?: Row) => {
+      if (other && one && RELATED.includes(other.alias)) found.set(`${other.alias}/${one.id}`, [other, one]);
+    };
+    for (const { alias, id } of references(application, row))
+      add(world.application(alias), world.application(alias)?.rows.get(id));
+    for (const alias of RELATED) {
+      const other = world.application(alias)!;
+      for (const one of other.rows.values()) {
+        if (references(other, one).some((to) => to.id === row.id && sameAlias(to.alias, application.alias)))
+          add(other, one);
+      }
+    }
+    found.delete(`${application.alias}/${row.id}`);
+    const groups = [...found.values()].slice(0, MOST).map(([other, one]) => ({
+      id: one.id,
+      title: titleOf(other, one, world),
+      application: applicationInfo(other),
+      values: [showReference(other, one, world, other.alias)],
+    }));
+    return c.json({ data: { groups } });
+  });
+
+  api.get('/plugin/plugin-order-development-relation/:id{[0-9]+}/relation', (c) => {
+    const orders = world.application('order-development')!;
+    const id = Number(c.req.param('id'));
+    if (!orders.rows.has(id)) throw new Refusal(404);
+    const depending = [id + 1, id + 2].slice(0, id % 3).map((one) => orders.rows.get(one));
+    const user = c.get('user');
+    return c.json({
+      data: depending
+        .filter((row) => row !== undefined)
+        .map((row) => showRecord(orders, row, world, { user })),
+    });
+  });
+
+  api.get('/plugin/bid-links/:id{[0-9]+}', (c) => {
+    const bids = world.application('bid')!;
+    const id = Number(c.req.param('id'));
+    if (!bids.rows.has(id)) throw new Refusal(404);
+    const date = platformDate(world.started.getTime());
+    const boards = AD_CHANNELS.slice(0, (id % 3) + 1).map((one, index) => ({
+      isError: false,
+      ...one,
+      id: id * 10 + index,
+      date,
+      url: one.status === 'Неактивно' ? '' : `https://board.example.ru/offers/${id}${index}`,
+      stat: { views: [(id * 7) % 900], contacts: [id % 12], favorites: [id % 5] },
+      icon: null,
+    }));
+    // Every second bid is on the agency's own site too.
+    const own = {
+      ...boards[0]!,
+      id: id * 10 + 9,
+      channel: 'Сайт агентства',
+      url: `${COMPANIES[0]!.site_url}/objects/${id}`,
+    };
+    return c.json({ data: id % 2 ? boards : [...boards, own] });
+  });
+
+  api.get('/plugin/plugin-documents/deal/list', (c) => c.json({ data: { list: DICTIONARIES.document } }));
+});
