@@ -84,13 +84,16 @@ export function AppearancePressable(props: AppearancePressableProps) {
   const passive = pressable === false;
   const disabled = passive || state === 'disabled';
   const iconOnly = Icon !== undefined && props.Text === undefined && props.children === undefined;
-  const isButton = !passive && Boolean(onPress ?? event ?? props.onLongPress);
+  const { role: ownRole } = additionalPressableProps ?? {};
+  // A role given as `undefined` says that this is no button, such as a field that is typed into.
+  const roleGiven = additionalPressableProps !== undefined && 'role' in additionalPressableProps;
+  const isButton = !passive && !roleGiven && Boolean(onPress ?? event ?? props.onLongPress);
 
   return (
     <Pressable
       testID={props.testID}
       hitSlop={hitSlop ?? 8}
-      {...(additionalPressableProps?.role ? undefined : buttonRole(isButton))}
+      {...(ownRole ? undefined : buttonRole(isButton))}
       aria-label={props['aria-label'] ?? (isButton && iconOnly ? iconLabels[Icon.name] : undefined)}
       {...additionalPressableProps}
       style={props.pressableContainerStyle}
