@@ -57,10 +57,9 @@ export default routes((api, world) => {
       title: world.application(alias)!.entry.title,
       count: unread.filter(({ context }) => context.facade_alias === alias).length,
     }));
-    return c.json({
-      data: list.slice(offset, offset + Number(c.req.query('limit') ?? 10)),
-      groups: [{ alias: 'all', title: 'Все', count: unread.length }, ...groups],
-    });
+    const data = list.slice(offset, offset + Number(c.req.query('limit') ?? 10));
+    const counted = [{ alias: 'all', title: 'Все', count: unread.length }, ...groups];
+    return c.json({ data: { data, groups: counted } });
   });
 
   api.post('/notify', async (c) => {
