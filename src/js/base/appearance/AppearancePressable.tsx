@@ -84,17 +84,17 @@ export function AppearancePressable(props: AppearancePressableProps) {
   const passive = pressable === false;
   const disabled = passive || state === 'disabled';
   const iconOnly = Icon !== undefined && props.Text === undefined && props.children === undefined;
+  const reacts = !passive && Boolean(onPress ?? event ?? props.onLongPress);
   const { role: ownRole } = additionalPressableProps ?? {};
   // A role given as `undefined` says that this is no button, such as a field that is typed into.
   const roleGiven = additionalPressableProps !== undefined && 'role' in additionalPressableProps;
-  const isButton = !passive && !roleGiven && Boolean(onPress ?? event ?? props.onLongPress);
 
   return (
     <Pressable
       testID={props.testID}
       hitSlop={hitSlop ?? 8}
-      {...(ownRole ? undefined : buttonRole(isButton))}
-      aria-label={props['aria-label'] ?? (isButton && iconOnly ? iconLabels[Icon.name] : undefined)}
+      {...(ownRole ? undefined : buttonRole(reacts && !roleGiven))}
+      aria-label={props['aria-label'] ?? (reacts && iconOnly ? iconLabels[Icon.name] : undefined)}
       {...additionalPressableProps}
       style={props.pressableContainerStyle}
       disabled={passive ? switchedOff : disabled}
@@ -105,7 +105,9 @@ export function AppearancePressable(props: AppearancePressableProps) {
     >
       {({ pressed }) => (
         <>
-          {!disabled && <HitArea slop={additionalPressableProps?.hitSlop ?? hitSlop} small={iconOnly} />}
+          {reacts && !disabled && (
+            <HitArea slop={additionalPressableProps?.hitSlop ?? hitSlop} small={iconOnly} />
+          )}
           <Content {...{ table, entry, pressed, state, Icon }} {...contentOf(props)} />
         </>
       )}
