@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { bin, build, findBrowser, install, root, run } from './tools.mjs';
+import { build, exportApp, findBrowser, install, root } from './tools.mjs';
 
 const words = process.argv.slice(2);
 const at = words.indexOf('--only');
@@ -21,7 +21,7 @@ if (revision) {
   spawnSync('git', ['worktree', 'add', '--detach', tree, revision], { cwd: root, stdio: 'inherit' });
   symlinkSync(join(root, 'node_modules'), join(tree, 'node_modules'));
   const dist = join(root, 'dist', 'bench-before');
-  await run(bin('expo'), ['export', '-p', 'web', '--output-dir', dist], { cwd: tree });
+  await exportApp('web', dist, tree);
   spawnSync('git', ['worktree', 'remove', '--force', tree], { cwd: root });
   rmSync(tree, { recursive: true, force: true });
   dists.push({ title: revision, dist });

@@ -1,3 +1,4 @@
+import './gestureRoot';
 import './sessionPorts';
 
 declare const require: {

@@ -1,10 +1,10 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { NavigationProvider } from '@/platform/navigation';
 import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
 import { FallbackComponent } from './FallbackComponent';
+import { gestures } from './gestures';
 
 /** Keeps a screen that fails to draw from taking the others with it. */
 class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
@@ -41,11 +41,12 @@ export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>
 /** What surrounds every screen and sheet. */
 export const provider = (Screen: ComponentType<ScreenProps>) => {
   const Inner = WithoutGestureHandlerProvider(Screen);
+  const { Root } = gestures;
   return function Provided(props: ScreenProps) {
     return (
-      <GestureHandlerRootView style={styles.fill}>
+      <Root style={styles.fill}>
         <Inner {...props} />
-      </GestureHandlerRootView>
+      </Root>
     );
   };
 };

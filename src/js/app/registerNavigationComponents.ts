@@ -1,4 +1,5 @@
 import { isRegistered, loadWithScreens, registerScreens } from '@/platform/navigation';
+import { loadSharedScript } from '@/platform/sharedScript';
 import { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { registeredNames } from '@/services/navigation/names';
 
@@ -11,7 +12,6 @@ const beforeSession = new Set<string>([
   NAVIGATION_COMPONENTS.Preview.name,
   NAVIGATION_COMPONENTS.SignIn.name,
   MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
-  MODALIZE_NAVIGATION_COMPONENTS.TermsOfUseModalize.name,
 ]);
 
 /** Gathers every `screens.ts`; a name that no screen answers to yet shows the page that says so. */
@@ -25,4 +25,7 @@ export function registerNavigationComponents() {
 }
 
 /** One script of its own, asked for while the session's data load. */
-export const loadConfigurations = () => import('./configurations');
+export async function loadConfigurations() {
+  await loadSharedScript();
+  return import('./configurations');
+}

@@ -5,6 +5,7 @@ import { NavigationAnalyticsService } from '@/services/analytics';
 import { setPreviewRoot } from '@/services/navigation';
 import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
+import './firstScreens';
 import { receiveInBackground } from './backgroundMessages';
 import { fillPorts } from './ports';
 import { registerNavigationComponents } from './registerNavigationComponents';

@@ -1,22 +1,22 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, Easing } from 'react-native';
+import type { ReactNode } from 'react';
+import { KeyframesView, type Movement } from '@/platform/motion';
+
+const turning: Movement = {
+  keyframes: { '0%': { transform: [{ rotate: '0deg' }] }, '100%': { transform: [{ rotate: '360deg' }] } },
+  duration: 1000,
+  curve: 'linear',
+  endless: true,
+};
 
 /** Turns what it holds, one second a round. */
-export function Turning({
+export const Turning = ({
   children,
   size,
 }: {
   children: ReactNode;
   size: { width: number; height: number };
-}) {
-  const turn = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: true }),
-    );
-    turning.start();
-    return () => turning.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return <Animated.View style={[size, { transform: [{ rotate }] }]}>{children}</Animated.View>;
-}
+}) => (
+  <KeyframesView movement={turning} style={size}>
+    {children}
+  </KeyframesView>
+);

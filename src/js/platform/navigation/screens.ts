@@ -21,7 +21,7 @@ export function screenModule(name: string): ScreenModule {
 
 let needed: (name: string) => Promise<unknown> | undefined = () => undefined;
 
-/** What must be loaded beside a screen's own script. */
+/** What must be loaded before a screen's own script. */
 export function loadWithScreens(need: typeof needed) {
   needed = need;
 }
@@ -31,8 +31,8 @@ export async function prepareScreen(name: string): Promise<void> {
   if (loaded.has(name)) return;
   const load = loaders.get(name);
   if (!load) throw new Error(`No screen is registered under "${name}"`);
-  const [module] = await Promise.all([load(), needed(name)]);
-  loaded.set(name, module);
+  await needed(name);
+  loaded.set(name, await load());
 }
 
 export const isPrepared = (name: string) => loaded.has(name);

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import type { ScreenOptions } from '@/services/navigation';
 import { localNotifyService, type ToastInputs, type ToastType } from '@/services/toasts';
 import { BorderRadius, ColorTheme, Typography } from '@/theme';
@@ -24,27 +24,24 @@ const barColors: Record<ToastType, string> = {
 export default function ToastMessage({ text = '...', type }: ToastInputs) {
   const reduced = useReducedMotion();
   return (
-    <Animated.View role="alert" style={[styles.place, life, { animationName: reduced ? fades : slides }]}>
+    <KeyframesView role="alert" style={styles.place} movement={reduced ? fades : slides}>
       <Pressable style={styles.card} onPress={localNotifyService.dismissLastNotify}>
         <View style={[styles.bar, { backgroundColor: barColors[type] ?? barColors.error }]} />
         <Text numberOfLines={4} style={styles.text}>
           {text}
         </Text>
       </Pressable>
-    </Animated.View>
+    </KeyframesView>
   );
 }
 
-/** The card comes and goes within the 3000 ms that its service leaves it. */
-const life = {
-  animationDuration: 3000,
-  animationTimingFunction: 'ease-out',
-  animationFillMode: 'both',
-} as const;
-const away = { transform: [{ translateY: '-100%' as const }] };
-const here = { transform: [{ translateY: '0%' as const }] };
-const slides = { '0%': away, '8%': here, '93%': here, '100%': away };
-const fades = { '0%': { opacity: 0 }, '8%': { opacity: 1 }, '93%': { opacity: 1 }, '100%': { opacity: 0 } };
+/** The card comes and goes within the time that its service leaves it. */
+const life = (away: Keyframe, here: Keyframe): Movement => ({
+  keyframes: { '0%': away, '8%': here, '93%': here, '100%': away },
+  duration: 3000,
+});
+const slides = life({ transform: [{ translateY: '-100%' }] }, { transform: [{ translateY: '0%' }] });
+const fades = life({ opacity: 0 }, { opacity: 1 });
 
 const styles = StyleSheet.create({
   place: {

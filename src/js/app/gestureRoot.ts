@@ -1,0 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { gestures } from './gestures';
+
+gestures.Root = GestureHandlerRootView;

@@ -1,0 +1,45 @@
+/** @jest-environment node */
+import { FetchedPictures } from './pictures';
+
+const headers = { Authorization: 'Bearer t' };
+const settled = () => new Promise(process.nextTick);
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick'] });
+  let made = 0;
+  URL.createObjectURL = jest.fn(() => `blob:${++made}`);
+  URL.revokeObjectURL = jest.fn();
+});
+
+test('a picture is fetched once for all who show it, and given back when nobody does', async () => {
+  const request = jest.fn(async () => new Response('picture'));
+  const pictures = new FetchedPictures(request);
+  const first = pictures.take('a', 'https://a/1', headers);
+  const second = pictures.take('a', 'https://a/1', headers);
+  expect(await Promise.all([first.address, second.address])).toEqual(['blob:1', 'blob:1']);
+  expect(request.mock.calls).toEqual([['https://a/1', { headers }]]);
+
+  first.release();
+  jest.runAllTimers();
+  expect(URL.revokeObjectURL).not.toHaveBeenCalled();
+
+  // A row that scrolled away comes back within the time that its picture is kept.
+  second.release();
+  const third = pictures.take('a', 'https://a/1', headers);
+  jest.runAllTimers();
+  expect(await third.address).toBe('blob:1');
+
+  third.release();
+  jest.runAllTimers();
+  await settled();
+  expect(URL.revokeObjectURL).toHaveBeenCalledWith('blob:1');
+  expect(await pictures.take('a', 'https://a/1', headers).address).toBe('blob:2');
+});
+
+test('a refused picture is asked for anew by the next who shows it', async () => {
+  const request = jest.fn(async () => new Response('', { status: 500 }));
+  const pictures = new FetchedPictures(request);
+  await expect(pictures.take('a', 'https://a/1', headers).address).rejects.toThrow('500');
+  request.mockResolvedValueOnce(new Response('picture'));
+  expect(await pictures.take('a', 'https://a/1', headers).address).toBe('blob:1');
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import type { DimensionValue, StyleProp, ViewProps, ViewStyle } from 'react-native';
+
+export interface Keyframe {
+  opacity?: number;
+  transform?: ({ translateX: DimensionValue } | { translateY: DimensionValue } | { rotate: string })[];
+}
+
+export interface Movement {
+  /** By percentage of the time, "0%" to "100%". A movement is made once and kept. */
+  readonly keyframes: Readonly<Record<`${number}%`, Keyframe>>;
+  readonly duration: number;
+  readonly curve?: 'linear' | 'ease-out' | readonly [number, number, number, number];
+  readonly endless?: boolean;
+}
+
+interface Props extends Omit<ViewProps, 'style'> {
+  /** Nothing rests the view where its style puts it. */
+  movement: Movement | undefined;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Moves by fixed keyframes, beside the script and whatever keeps it busy. */
+export function KeyframesView(props: Props): ReactNode;
+
+export function useReducedMotion(): boolean;

@@ -1,0 +1,1 @@
+export { type Keyframe, KeyframesView, type Movement, useReducedMotion } from './KeyframesView';

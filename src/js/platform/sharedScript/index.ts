@@ -1,0 +1,1 @@
+export { loadSharedScript } from './sharedScript';
