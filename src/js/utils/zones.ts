@@ -53,7 +53,10 @@ export function zoneOffset(name: string, at: number): number {
   return offset;
 }
 
-/** The same instant on the clocks of a zone. */
+/**
+ * The same instant on the clocks of a zone. Where the device's own clocks change that night, the date library is an
+ * hour off for the hours of the change; no zone of the agency has such nights.
+ */
 export function inZone(point: Dayjs | Date | string | number, name: string): Dayjs {
   const at = dayjs(point);
   return at.isValid() ? at.utcOffset(zoneOffset(name, at.valueOf())) : at;

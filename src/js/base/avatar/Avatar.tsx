@@ -44,8 +44,8 @@ export const Avatar = observer(function Avatar(props: AvatarProps) {
   const side = sizeOf(props);
   const icon = PixelRatio.roundToNearestPixel((side * 5) / 6);
 
-  return (
-    <View style={[styles.circle, { width: size, height: size }, props.containerStyle]}>
+  const withoutPhoto = (
+    <>
       {title === undefined && (
         <SvgIcon name={svgName} Stroke={ColorTheme.DARK_GREY} width={icon} height={icon} />
       )}
@@ -70,12 +70,20 @@ export const Avatar = observer(function Avatar(props: AvatarProps) {
           </Text>
         </View>
       )}
-      {!!url && (
+    </>
+  );
+
+  return (
+    <View style={[styles.circle, { width: size, height: size }, props.containerStyle]}>
+      {url ? (
         <PlatformPhoto
           url={url}
           preset={props.preset ?? ImagePreset.Avatar}
           style={[styles.photo, { width: size ?? '100%', height: size ?? '100%', borderRadius: side }]}
+          behind={withoutPhoto}
         />
+      ) : (
+        withoutPhoto
       )}
       {online !== undefined && (
         <View style={[styles.online, { backgroundColor: online ? ColorTheme.Green_600 : ColorTheme.GREY }]} />

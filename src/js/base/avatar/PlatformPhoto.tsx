@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { RemoteImage } from '@/platform/images';
 import { createUrlWithParams } from '@/services/network';
@@ -12,6 +12,8 @@ interface Props {
   fit?: 'cover' | 'contain';
   style?: StyleProp<ImageStyle>;
   label?: string;
+  /** Drawn until the picture is there. */
+  behind?: ReactNode;
 }
 
 /** One try to get the picture. It keeps its headers: a renewed token is no reason to load a shown picture again. */
@@ -30,29 +32,39 @@ const addressOf = (url: string, preset?: ImagePresetName) => {
 };
 
 /**
- * A picture of the platform in one of its sizes, asked for in the name of the signed-in person. Until it has loaded, and
- * after a failure, what lies below it shows; another address or, after a failure, another token tries anew.
+ * A picture of the platform in one of its sizes, asked for in the name of the signed-in person. Another address or,
+ * after a failure, another token tries anew.
  */
-export const PlatformPhoto = observer(function PlatformPhoto({ url, preset, fit, style, label }: Props) {
+export const PlatformPhoto = observer(function PlatformPhoto({
+  url,
+  preset,
+  fit,
+  style,
+  label,
+  behind,
+}: Props) {
   const address = addressOf(url, preset);
   const headers = platformHeaders(address);
   const [latest, setTry] = useState<Try>({ address, headers, state: 'loading' });
 
   const refused = latest.state === 'failed' && latest.headers.Authorization !== headers.Authorization;
   if (latest.address !== address || refused) setTry({ address, headers, state: 'loading' });
-  if (!latest.address) return null;
+  if (!latest.address) return behind;
 
   const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));
   return (
-    <RemoteImage
-      key={`${latest.address} ${latest.headers.Authorization}`}
-      uri={latest.address}
-      headers={latest.headers}
-      fit={fit}
-      style={[style, latest.state !== 'shown' && { opacity: 0 }]}
-      label={label}
-      onLoad={report('shown')}
-      onError={report('failed')}
-    />
+    <>
+      {latest.state !== 'shown' && behind}
+      <RemoteImage
+        key={`${latest.address} ${latest.headers.Authorization}`}
+        uri={latest.address}
+        headers={latest.headers}
+        fit={fit}
+        style={[style, latest.state !== 'shown' && { opacity: 0 }]}
+        label={label}
+        onLoad={report('shown')}
+        onError={report('failed')}
+      />
+    </>
   );
 });

@@ -22,6 +22,8 @@ export const FitText: FitTextView = ({ style, ...rest }) => {
     fit();
     const resized = new ResizeObserver(fit);
     resized.observe(element);
+    // Until the typeface has come, another one stands in, with letters of other widths.
+    void document.fonts?.ready.then(fit);
     return () => resized.disconnect();
   }, [fontSize, rest.children]);
 

@@ -40,7 +40,10 @@ export interface BasicTextInputProps {
 }
 
 /** The field is the input: as a button it would hide the input from screen readers. */
-const noButton = { role: undefined, accessible: false, focusable: false, tabIndex: -1 } as const;
+const noButton = { role: 'none', accessible: false, focusable: false, tabIndex: -1 } as const;
+
+/** A secret is no word to correct, also while it can be read. */
+const secret = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 const searchIcon: SideElement = { Icon: { name: 'Search' }, pressable: false };
 
@@ -57,7 +60,11 @@ export const BasicTextInput = observer(function BasicTextInput(props: BasicTextI
   const toggle: SideElement | undefined =
     props.isHidden === undefined
       ? undefined
-      : { Icon: { name: hidden ? 'Hidden' : 'Shown' }, onPress: () => setHidden(!hidden) };
+      : {
+          Icon: { name: hidden ? 'Hidden' : 'Shown' },
+          'aria-label': hidden ? 'Показать текст' : 'Скрыть текст',
+          onPress: () => setHidden(!hidden),
+        };
   const press = { onPressIn: () => setPressed(true), onPressOut: () => setPressed(false) };
 
   return (
@@ -77,6 +84,7 @@ export const BasicTextInput = observer(function BasicTextInput(props: BasicTextI
       >
         <TextInput
           accessibilityLabel={Label?.title ?? props.placeholder}
+          {...(props.isHidden !== undefined && secret)}
           {...props.TextInputProps}
           {...press}
           ref={input}

@@ -10,13 +10,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
 import { BasicTextInput, type BasicTextInputProps } from '@/base/inputs';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
+import { Fading } from './Fading';
 import { styles } from './TopBar.styles';
 import { useBackHandler } from './useBackHandler';
 
@@ -54,7 +54,6 @@ export interface TopBarProps {
   children?: ReactNode;
 }
 
-const fading = { entering: FadeIn.duration(200), exiting: FadeOut.duration(200) };
 const white = [ColorTheme.WHITE, ColorTheme.WHITE] as const;
 
 function useBackAction({ searchProps, onSpecificBack }: TopBarProps) {
@@ -114,20 +113,20 @@ const searchInput = { submitBehavior: 'blurAndSubmit', returnKeyType: 'done', au
 
 const SearchField = observer(function SearchField({ textInputProps, onBlur }: TopBarSearchProps) {
   return (
-    <Animated.View {...fading} style={[styles.search, Platform.OS === 'ios' && { marginVertical: -3 }]}>
+    <Fading style={[styles.search, Platform.OS === 'ios' && { marginVertical: -3 }]}>
       <BasicTextInput
         {...textInputProps}
         isSearchBar
         onBLur={onBlur}
         TextInputProps={{ ...textInputProps?.TextInputProps, ...searchInput }}
       />
-    </Animated.View>
+    </Fading>
   );
 });
 
 const Title = observer(function Title({ title, subtitle, titleStyle, subTitleStyle }: TopBarProps) {
   return (
-    <Animated.View {...fading} style={styles.titleArea}>
+    <Fading style={styles.titleArea}>
       {typeof title === 'string' ? (
         <>
           <View accessibilityRole="header">
@@ -140,7 +139,7 @@ const Title = observer(function Title({ title, subtitle, titleStyle, subTitleSty
       ) : (
         title
       )}
-    </Animated.View>
+    </Fading>
   );
 });
 
@@ -148,17 +147,19 @@ const RightButtons = observer(function RightButtons({ rightButtons = [], rightCl
   return (
     <>
       {rightButtons.length > 0 && (
-        <Animated.View {...fading} style={styles.rightButtons}>
-          {rightButtons.map((button, index) => (
-            <AppearancePressable
-              key={index}
-              stateAppearances={Appearances.icon}
-              pressableContainerStyle={index < rightButtons.length - 1 && styles.nextButton}
-              {...button}
-              Icon={button.Icon ?? { name: 'Search' }}
-            />
-          ))}
-        </Animated.View>
+        <Fading>
+          <View style={styles.rightButtons}>
+            {rightButtons.map((button, index) => (
+              <AppearancePressable
+                key={index}
+                stateAppearances={Appearances.icon}
+                pressableContainerStyle={index < rightButtons.length - 1 && styles.nextButton}
+                {...button}
+                Icon={button.Icon ?? { name: 'Search' }}
+              />
+            ))}
+          </View>
+        </Fading>
       )}
       {rightCloseButton && (
         <AppearancePressable

@@ -7,7 +7,7 @@ import { Appearances } from '@/base/appearance/utility';
 import { BasicTextInput } from '@/base/inputs';
 import { toZemlarBookStory } from '@/base/story';
 import type { ScreenProps } from '@/services/navigation';
-import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { debounce } from '@/utils/debounce';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 import { Header } from './Header';
@@ -42,7 +42,7 @@ export default observer(function ZemlarBookList({ componentId }: ScreenProps) {
           <AppearancePressable
             stateAppearances={Appearances['text-button']}
             style={styles.row}
-            Text={{ title: `${SPECIAL_SYMBOLS.dot} ${item.name}` }}
+            Text={{ title: `${SPECIAL_SYMBOLS.dot} ${item.name}`, style: styles.name }}
             onPress={toZemlarBookStory({ componentId, passProps: item })}
           />
         )}
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
     borderBottomColor: ColorTheme.BLACK_0_28,
     paddingVertical: DEFAULT_SPACING,
   },
-  row: { justifyContent: 'flex-start' },
+  row: { justifyContent: 'flex-start', minHeight: 44 },
+  name: { ...Typography.paragraph.m, textAlign: 'left' },
 });

@@ -1,0 +1,68 @@
+/** @jest-environment node */
+import { dateFixTimezone, dayjs, LaravelDate, MomentFormats, momentGenerateMonth } from './dates';
+import { inZone, zoneOffset } from './zones';
+
+const friday = dayjs('2024-01-05T14:30:00+03:00').utcOffset(180);
+
+test.each<[keyof typeof MomentFormats, string]>([
+  ['DATE', '05 января 2024'],
+  ['DATETIME_WITH_TEXT_MONTH', '5 января 2024'],
+  ['BEAUTIFUL_DATETIME', 'пт. 05 января 2024, 14:30'],
+  ['ISO', '2024-01-05T14:30:00+03:00'],
+  ['BEAUTIFUL_DATETIME_START_AT', '05 января в 14:30'],
+  ['CHART_DATE', '05 янв.'],
+  ['CHART_WEEK', '1-я'],
+  ['TEXT_DATE_WITH_TIME', 'пятница, 14:30'],
+  ['ddd HH:mm', 'пт 14:30'],
+  ['LT', '14:30'],
+  ['Etc/GMT', 'GMT+0300'],
+])('date pattern %s', (name, expected) => expect(friday.format(MomentFormats[name])).toBe(expected));
+
+test("the platform's date shows in the device's zone", () => {
+  const date = new LaravelDate({
+    date: '2023-06-26T12:13:09+03:00',
+    timezone: 'Etc/GMT-3',
+    timezone_type: 3,
+  });
+  const device = new Date('2023-06-26T12:13:09+03:00');
+  expect(date.formatText('D H:m')).toBe(`${device.getDate()} ${device.getHours()}:${device.getMinutes()}`);
+  expect(date.clone()).toEqual(date);
+  expect(date.format('NO' as never)).toBe(date.format('ISO'));
+  expect(LaravelDate.fromLaravelDatetime('нет').format('DATE')).toBe('Invalid date');
+});
+
+test('an offset gets back the plus that its way through an address took', () => {
+  expect(dateFixTimezone('2024-01-05T14:30:00 03:00')).toBe('2024-01-05T14:30:00+03:00');
+});
+
+test.each([
+  ['2024-01-31', '2024-01-01', '2024-02-11'],
+  ['2024-02-15', '2024-01-29', '2024-03-10'],
+  ['2024-09-01', '2024-08-26', '2024-10-06'],
+  ['2021-02-10', '2021-02-01', '2021-03-14'],
+  // The clocks change within this page in many zones.
+  ['2024-03-31', '2024-02-26', '2024-04-07'],
+])('calendar page of %s', (day, first, last) => {
+  const days = momentGenerateMonth(dayjs(day)).map((date) => date.format('YYYY-MM-DD HH:mm'));
+  expect(new Set(days).size).toBe(42);
+  expect([days[0], days[41]]).toEqual([`${first} 00:00`, `${last} 00:00`]);
+});
+
+test.each([
+  ['Etc/GMT-3', '2024-07-01T12:00:00Z', 180],
+  ['Europe/Moscow', '2024-07-01T12:00:00Z', 180],
+  ['Asia/Yekaterinburg', '2024-07-01T12:00:00Z', 300],
+  ['Asia/Kolkata', '2024-07-01T12:00:00Z', 330],
+  ['Europe/Berlin', '2024-03-31T00:59:00Z', 60],
+  ['Europe/Berlin', '2024-03-31T01:00:00Z', 120],
+  ['America/New_York', '1969-12-31T23:30:00Z', -300],
+  ['Nowhere/Land', '2024-07-01T12:00:00Z', 180],
+])('%s at %s is %i minutes ahead', (zone, at, minutes) => {
+  expect(zoneOffset(zone, Date.parse(at))).toBe(minutes);
+});
+
+test('an instant keeps itself on the clocks of another zone', () => {
+  const shown = inZone('2024-01-05T22:30:00Z', 'Etc/GMT-3');
+  expect(shown.format('DD HH:mm Z')).toBe('06 01:30 +03:00');
+  expect(shown.valueOf()).toBe(Date.parse('2024-01-05T22:30:00Z'));
+});
