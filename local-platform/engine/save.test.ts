@@ -13,7 +13,7 @@ const ADDRESS = {
 };
 
 /** A record of each application that holds a field of the type. */
-const RECORD = { deal: 3, contact: 7, bid: 9 } as const;
+const RECORD = { deal: 3, contact: 7, bid: 12 } as const;
 
 /** Deals differ by template, and so do their fields. */
 const REGULAR = { template_id: 1901 };
