@@ -21,7 +21,12 @@ export function registerNavigationComponents() {
   for (const name of registeredNames) {
     if (!isRegistered(name)) registerScreens({ [name]: () => import('./NotReady') });
   }
-  loadWithScreens((name) => (beforeSession.has(name) ? undefined : loadConfigurations()));
+  loadWithScreens((name) => (beforeSession.has(name) ? undefined : loadNeeded(name)));
+}
+
+async function loadNeeded(name: string) {
+  await loadConfigurations();
+  if (name === NAVIGATION_COMPONENTS.ZemlarBookList.name) await import('./stories');
 }
 
 /** One script of its own, asked for while the session's data load. */

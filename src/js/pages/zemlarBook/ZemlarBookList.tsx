@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { Appearances } from '@/base/appearance/utility';
 import { BasicTextInput } from '@/base/inputs';
-import { toZemlarBookStory } from '@/base/story';
+import { toZemlarBookStory } from '@/pages/menu';
 import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { debounce } from '@/utils/debounce';
