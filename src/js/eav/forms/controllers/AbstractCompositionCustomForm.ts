@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import { entityList, type FieldEntity } from '../entity';
 import type { FieldViewName } from '../fieldViews';
 import type { FieldAppearance, FieldTitle } from '../formProps';
@@ -53,9 +53,6 @@ export class AbstractCompositionCustomForm extends AbstractFilterFormController<
     makeObservable(this, {
       forms: observable.shallow,
       mapFields: observable.ref,
-      countSelectedForms: computed,
-      countForms: computed,
-      externalIdAndFieldArray: computed,
       initMapFields: action,
       addForms: action,
       setForms: action,

@@ -15,7 +15,6 @@ import type { FieldEntity } from '../entity';
 import type { FormProps } from '../formProps';
 import { isSameSet } from './choice';
 import {
-  type Selection,
   SelectionFormController,
   type SelectionFormProps,
   type SelectionKind,
@@ -133,16 +132,6 @@ export class AbstractFieldRelationFormController extends SelectionFormController
     }));
 
   readonly formatInitialItemToModel = (record: RelationRecord): RelationItemModel => this.kind.toItem(record);
-
-  getFormattedItems({ sections = [], selectedItems = [] }: Selection<RelationRecord>) {
-    return {
-      sections: sections.map((section) => ({
-        ...section,
-        data: section.data.map(this.formatInitialItemToModel),
-      })),
-      selectedItems: selectedItems.map(this.formatInitialItemToModel),
-    };
-  }
 
   clearStaticValues() {
     this.store.clearSections();

@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import type { FieldEntities } from '../entity';
 import type { FieldViewName } from '../fieldViews';
@@ -86,6 +86,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     this.newItemsProps = formProps.newItemsProps;
     this.specificOptions = formProps.specificOptions;
     this.store = store as S;
+    // A form has a hundred of these: plain getters are observed as well, and only what views hand on is bound.
     makeObservable(this, {
       appearance: observable.ref,
       fieldOptions: observable.ref,
@@ -95,27 +96,18 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
       isFocused: observable,
       invert: observable,
       store: observable.ref,
-      editable: computed,
-      selected: computed,
-      text: computed,
-      title: computed,
-      hasError: computed,
-      errorText: computed,
-      selectedItemsWithRenderOptions: computed,
       addItem: action,
       deleteItem: action,
       setFocused: action.bound,
-      setInverted: action.bound,
+      setInverted: action,
       onLayout: action.bound,
-      setAppearance: action.bound,
-      setEditable: action.bound,
-      setPlaceholder: action.bound,
-      setTitle: action.bound,
+      setAppearance: action,
+      setEditable: action,
       setRequired: action.bound,
-      setError: action.bound,
+      setError: action,
       clearError: action.bound,
-      clear: action.bound,
-      checkRequiredSelected: action.bound,
+      clear: action,
+      checkRequiredSelected: action,
       toInitData: action,
       applyChangesToInit: action,
     });

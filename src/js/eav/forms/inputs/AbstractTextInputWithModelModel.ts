@@ -27,8 +27,8 @@ export class AbstractTextInputWithModelModel {
       value: observable,
       editable: observable,
       onChangeText: action.bound,
-      setEditable: action.bound,
-      clear: action.bound,
+      setEditable: action,
+      clear: action,
     });
   }
 

@@ -1,4 +1,3 @@
-import { computed, makeObservable } from 'mobx';
 import type { AbstractTextInputWithModelModel } from './AbstractTextInputWithModelModel';
 
 /** A text input's model as the value store of a field. */
@@ -7,7 +6,6 @@ export class TextFieldWithModelStore {
 
   constructor({ model }: { model: AbstractTextInputWithModelModel }) {
     this.model = model;
-    makeObservable(this, { value: computed, selected: computed, selectedSize: computed, text: computed });
   }
 
   get value(): string {

@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import { type Dayjs, GlobalTimeService, MomentFormats } from '@/utils/dates';
 import { type TimeRange, TimeStore } from '@/utils/time';
 import { ROW_KEY_LENGTH, randomKey } from './randomKey';
@@ -19,11 +19,10 @@ export class DateTimeRangeStore {
       userTimeZone: observable,
       startDateStore: observable.ref,
       endDateStore: observable.ref,
-      timeRange: computed,
-      clear: action.bound,
+      clear: action,
       setTimeRange: action.bound,
-      setUserTimeZone: action.bound,
-      setTimeStore: action.bound,
+      setUserTimeZone: action,
+      setTimeStore: action,
     });
   }
 
@@ -59,11 +58,6 @@ export interface IDateValue {
 
 /** A range as a field's value, with its text and its filter value. */
 export class FormDateTimeRangeStore extends DateTimeRangeStore {
-  constructor(props: { timeRange?: TimeRange | null; userTimeZone?: string } = {}) {
-    super(props);
-    makeObservable(this, { text: computed, selected: computed, selectedSize: computed });
-  }
-
   get text(): string | undefined {
     return this.getText();
   }

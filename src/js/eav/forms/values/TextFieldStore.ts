@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import { ROW_KEY_LENGTH, randomKey } from './randomKey';
 
 export interface ITextValue {
@@ -21,11 +21,8 @@ export class TextFieldStore {
     this.getFilterValue = getFilterValueForFetch ?? trimmedText;
     makeObservable(this, {
       value: observable,
-      text: computed,
-      selected: computed,
-      selectedSize: computed,
       setValue: action.bound,
-      clear: action.bound,
+      clear: action,
     });
   }
 
