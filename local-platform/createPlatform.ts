@@ -59,10 +59,10 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     return next();
   });
   settingsScript(app, environment, settings);
-  for (const path of ['/api/*', '/oauth/*', '/realms/*']) app.use(path, gate(world));
   if (settings.baseUrl) {
     passOn(app, { ...settings, baseUrl: settings.baseUrl });
   } else {
+    for (const path of ['/api/*', '/oauth/*', '/realms/*']) app.use(path, gate(world));
     app.route('/oauth', tokenEndpoint(world, false));
     app.route(REALM, tokenEndpoint(world, true));
     app.route('/api', api(world));

@@ -125,3 +125,31 @@ test('an unknown request is no success', async () => {
   expect((await app.request(at('/api/control/log'), { headers })).status).toBe(501);
   expect((await app.request(at('/api/control/log'))).status).toBe(401);
 });
+
+test('with a real platform set, requests and tokens go there and nowhere else', async () => {
+  const asked: [string, string | null, string | null][] = [];
+  const real = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+    const headers = new Headers(init?.headers as HeadersInit);
+    asked.push([String(address), headers.get('authorization'), headers.get('cookie')]);
+    return Response.json({ from: 'afar' }, { status: 201 });
+  });
+  const settings = {
+    baseUrl: 'https://real.test',
+    authUrl: 'https://id.test/oidc',
+    popularRelationHost: 'https://habits.test',
+  };
+  const app = createPlatform({ now: new Date(), settings });
+  const headers = { authorization: 'Bearer x', cookie: 'secret=1' };
+  const reply = await app.request(at('/api/eav/bid/15?a=1'), { headers });
+  expect([reply.status, await reply.json()]).toEqual([201, { from: 'afar' }]);
+  await app.request(at('/api/storage/relations/user/attribute/5'), { headers });
+  await app.request(...json(REALM_TOKEN, {}));
+  expect(asked).toEqual([
+    ['https://real.test/api/eav/bid/15?a=1', 'Bearer x', null],
+    ['https://habits.test/api/storage/relations/user/attribute/5', 'Bearer x', null],
+    ['https://id.test/oidc/token', null, null],
+  ]);
+  real.mockRestore();
+  const script = await (await app.request(at('/settings.js'))).text();
+  expect(script).toContain('"baseUrl":"http://platform.test"');
+});

@@ -25,7 +25,7 @@ export default application({
     f.phone('main_phone', 'Основной телефон', { required: true }),
     f.email('main_email', 'Основная почта'),
     f.phone('phone', 'Другие телефоны', { multiple: true }),
-    f.email('email', 'Другие адреса почты', { multiple: true }),
+    f.email('email', 'Другие адреса почты', { multiple: true, possibleType: 'home' }),
     f.relation('answerable', 'Ответственный агент', 'users', { multiple: true, required: true }),
     f.category('type_client', 'Тип клиента', CLIENT_TYPES, { multiple: true }),
     f.choice('type_deal', 'Тип сделки', ['Продажа', 'Аренда']),

@@ -16,15 +16,21 @@ const ANY = [
 
 /** Which records a person has starred: one record for each star, kept when it is taken back. */
 export default application({
-  fields: [f.yesNo('active', 'В избранном'), f.relation('model', 'Карточка', ANY)],
+  fields: [
+    f.yesNo('active', 'В избранном'),
+    f.relation('model', 'Карточка', ANY),
+    f.string('model_type', 'Раздел'),
+  ],
   title: (text) => text('model'),
-  *samples(dice) {
+  *samples(dice, world) {
     for (let index = 0; index < 40; index++) {
+      const alias = dice.pick(['bid', 'object-realty', 'deal', 'contact']);
       yield {
         created_at: -dice.number(1, 200),
         author_id: dice.chance(0.4) ? 1 : dice.number(2, 40),
         active: dice.chance(0.9),
-        model: { alias: dice.pick(['bid', 'object-realty', 'deal', 'contact']), id: index + 1 },
+        model: { alias, id: index + 1 },
+        model_type: world.application(alias)!.entry.type,
       };
     }
   },

@@ -40,6 +40,7 @@ export default application({
     f.integer('place_company', 'Место в компании', { system: true }),
     f.integer('place_global', 'Место в сети', { system: true }),
   ],
+  owners: ({ id }) => [{ alias: 'users', id }],
   editors: ['Head_company'],
   title: (text) => [text('lastName'), text('firstName'), text('middleName')].filter(Boolean).join(' '),
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],

@@ -2,6 +2,7 @@ import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
+import type { Reference } from './fieldTypes/relation';
 import type { Status, StatusField } from './fieldTypes/status';
 import type { Row } from './row';
 import { showStatus } from './statuses';
@@ -24,8 +25,8 @@ export interface ApplicationSpec {
   fields: readonly Field[];
   templates?: readonly TemplateSpec[];
   statuses?: readonly Status[];
-  /** Relations to the people to whom a record belongs. Without one it belongs to all. */
-  owners?: readonly string[];
+  /** Relations to the people to whom a record belongs, or the people. Without any it belongs to all. */
+  owners?: readonly string[] | ((row: Row) => Reference[]);
   /** Roles that may change every record, whoever owns it. */
   editors?: readonly string[];
   /** What the record is called, from the texts of its fields. */

@@ -19,6 +19,10 @@ interface Group {
   activities: Activity[];
 }
 
+/** A comment as the platform's own pages write it. */
+const mention = (id: number, name: string) =>
+  `<p class="message">Коллеги, <a class="mention" href="/users/${id}">${name}</a>,&nbsp;посмотрите, пожалуйста <img class="emoji" alt="🙂"></p>`;
+
 /** Things that one person does within this time stand together. */
 const TOGETHER = 5 * 60_000;
 
@@ -111,7 +115,7 @@ export class Feed {
     const past: [userId: number, type: string, data: unknown][] = [
       [author, 'creation', {}],
       [author, 'marker_up', { color: '#8A45FC' }],
-      [2, 'comment', comment(`Коллеги, посмотрите, пожалуйста. Ответственный — /user/${author}`)],
+      [2, 'comment', comment(mention(author, fullName(this.world.person(author)!)))],
       [3, 'up_like', {}],
       [author, 'marker_down', { color: '#8A45FC' }],
       [5, 'reference', { title: 'Заявка № 15', url: '/bid/15' }],

@@ -16,8 +16,11 @@ const REACH: Record<string, Unit> = {
 /** People see what belongs to their company and change what belongs to them or to those they lead. */
 export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
   const { owners = [], editors = [] } = application.spec;
-  const people = owners
-    .flatMap((external_id) => (row.values[external_id] ?? []) as Reference[])
+  const references =
+    typeof owners === 'function'
+      ? owners(row)
+      : owners.flatMap((external_id) => (row.values[external_id] ?? []) as Reference[]);
+  const people = references
     .map(({ alias, id }) => (alias === 'users' ? world.person(id) : undefined))
     .filter((person) => person !== undefined);
   const view = !people.length || people.some(({ companyId }) => companyId === user.companyId);

@@ -35,7 +35,7 @@ export const settingsScript = (
       tilesUrl: `${origin}/tiles/{z}/{x}/{y}.svg`,
       suggestionsUrl: `${origin}/suggestions`,
       policyUrl: `${origin}/policy`,
-      webUrl: origin,
+      webUrl: settings.baseUrl ?? origin,
       ...settings,
       environment,
       baseUrl: origin,

@@ -11,7 +11,14 @@ export default routes((api, world) => {
     const user = c.get('user');
     mustSee(world, found, user);
     const favorites = world.application('favorite')!;
-    const values = { model: { alias, id: found.row.id }, author_id: user.id, active: true, created_at: 0 };
+    const { type } = found.application.entry;
+    const values = {
+      model: { alias, id: found.row.id },
+      model_type: type,
+      author_id: user.id,
+      active: true,
+      created_at: 0,
+    };
     const row =
       favoriteOf(world, alias, found.row.id, user.id) ?? favorites.make({ id: favorites.newId(), ...values });
     Object.assign(row.values, { active: [true], updated_at: [world.now().getTime()] });

@@ -23,6 +23,7 @@ export const image: FieldType<Image> = {
     const file = world.files.get(id);
     return {
       id,
+      mime: file?.mime,
       // The app adds its own "timestamp=…" to the address as it stands.
       link: `${world.origin}/api/upload/${id}?`,
       updated_at: platformDate(file?.updated ?? 0),

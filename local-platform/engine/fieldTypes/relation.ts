@@ -11,7 +11,7 @@ export const sameAlias = (a: unknown, b: unknown) => a === b || (isUsers(a) && i
 const isUsers = (alias: unknown) => alias === 'user' || alias === 'users';
 
 const ofUser = (special: string, { alias, id }: Reference, { world, user }: Asking) => {
-  const person = isUsers(alias) ? world.account(id) : undefined;
+  const person = isUsers(alias) ? world.person(id) : undefined;
   if (!person) return false;
   if (special === 'myself') return id === user.id;
   if (special === 'my_department') return person.departmentId === user.departmentId;
