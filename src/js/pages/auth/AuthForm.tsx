@@ -19,6 +19,9 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
   const [form] = useState(() => new SigninFormService());
   const { username, password } = form.fieldsMap;
   const { bottom } = useSafeAreaInsets();
+  const submit = () => {
+    if (!form.isReadyToSubmit) void form.submit();
+  };
   return (
     <View style={{ marginBottom: bottom && bottom - 8 }}>
       <Input
@@ -43,6 +46,7 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
         errorMessage={password.errorMessage}
         onBlur={form.onValidationNeed('password')}
         onChangeText={form.handleSetValue('password')}
+        onSubmitEditing={submit}
       />
       <MainButton
         testID="login_submit_button"
@@ -54,7 +58,7 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
         activityIndicatorColor={Color.text.primary_on_light}
         loading={form.loading}
         disabled={form.isReadyToSubmit}
-        onPress={() => void form.submit()}
+        onPress={submit}
       />
       <PolicyCheckBox
         style={{ marginTop: 16 }}

@@ -65,7 +65,14 @@ const styles = StyleSheet.create({
     borderColor: Color.border.on_color,
   },
   wrong: { borderColor: ERROR_COLOR },
-  text: { ...Typography.paragraph.m, flex: 1, minWidth: 0, height: 46, color: Color.text.on_color_primary },
+  text: {
+    ...Typography.paragraph.m,
+    flex: 1,
+    minWidth: 0,
+    outlineWidth: 0,
+    height: 46,
+    color: Color.text.on_color_primary,
+  },
   // As high as an error needs, so that the form does not move under the finger.
   line: { minHeight: 28, paddingVertical: 4, alignItems: 'flex-start' },
   // The warning colour cannot be read on the blue ground.

@@ -13,10 +13,10 @@ export class UnreadableReplyError extends Error {
 }
 
 /** Phone and browser word an abort differently. */
-export const isAbortError = (error: unknown) =>
-  error instanceof Error || error instanceof DOMException
-    ? error.name === 'AbortError' || error.message === 'Aborted'
-    : false;
+export function isAbortError(error: unknown): boolean {
+  const { name, message } = (error ?? {}) as Partial<Error>;
+  return name === 'AbortError' || message === 'Aborted';
+}
 
 /** `fetch`, with failures that can be shown to a person. */
 export async function send(url: string, init?: RequestInit): Promise<Response> {

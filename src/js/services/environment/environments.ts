@@ -71,16 +71,3 @@ export class EnvironmentDev extends Environment {
     this.legacyAuthBaseUrl = `${this.url}:${this.apiPort}/oauth`;
   }
 }
-
-/** Tokens must not travel to an address that only looks like ours: scheme, host and port have to be the same. */
-export const isAddressOf = (environment: Environment, address: string) => {
-  const { baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost } = environment;
-  try {
-    const { origin } = new URL(address);
-    return [baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost].some(
-      (own) => new URL(own).origin === origin,
-    );
-  } catch {
-    return false;
-  }
-};

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/device';
-import { EnvironmentDev, EnvironmentProd, isAddressOf } from './environments';
+import { EnvironmentDev, EnvironmentProd } from './environments';
 
 export { ApplicationDeviceInfoService } from './ApplicationDeviceInfoService';
 
@@ -7,5 +7,16 @@ export { ApplicationDeviceInfoService } from './ApplicationDeviceInfoService';
 export const CurrentEnvironment =
   settings.environment === 'development' ? new EnvironmentDev(settings) : new EnvironmentProd(settings);
 
-/** Whether the access token may be sent to this address. */
-export const isOwnAddress = (address: string) => isAddressOf(CurrentEnvironment, address);
+const { baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost } = CurrentEnvironment;
+const ownOrigins = new Set(
+  [baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost].map((own) => new URL(own).origin),
+);
+
+/** Whether the access token may travel to this address: one that only looks like ours has another scheme, host or port. */
+export function isOwnAddress(address: string): boolean {
+  try {
+    return ownOrigins.has(new URL(address).origin);
+  } catch {
+    return false;
+  }
+}

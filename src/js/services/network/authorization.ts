@@ -46,6 +46,8 @@ export function endSession(refused: number | undefined) {
  */
 export async function getTokens(given?: TokenResponse | null): Promise<TokenResponse | null> {
   const stored = await MainUserStorage.getUserInfo();
+  // Another tab of the browser may have renewed them, and a refresh token serves only once.
+  if (stored && mainUserStore.access_token) mainUserStore.setTokens(stored);
   if (!hasExpired(stored?.access_token)) return given ?? stored;
   await refresh(stored);
   const renewed = await MainUserStorage.getUserInfo();

@@ -28,7 +28,7 @@ export function useAuthorizationNetworkService<T = unknown>({ initial_data }: Ne
     status: service.status,
     hasError: service.hasError,
     setForceLoading: service.setForceFetching,
-    download: service.fetch as NetworkService['fetch'],
+    download: service.fetch,
   };
 }
 

@@ -20,7 +20,7 @@ export interface UserLocality {
   center: GeoPoint<number>;
 }
 
-/** European Russia; its centre lies elsewhere on purpose. */
+/** The box is European Russia, the centre that of the whole country. */
 const defaultLocality: UserLocality = {
   boundedBy: {
     lowerCorner: { lat: 50.707676, lng: 35.46307 },
