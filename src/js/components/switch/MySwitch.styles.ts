@@ -13,6 +13,8 @@ export const travel = width - circleWidth - 2 * (BORDER + INSET);
 const circle = { width: circleWidth, height: circleWidth, borderRadius: circleWidth / 2 } as const;
 
 export const styles = StyleSheet.create({
+  /** As wide as it is drawn, whatever room its parent has. */
+  pressable: { width },
   track: {
     width,
     height: 24,

@@ -51,6 +51,7 @@ export function MySwitch(props: MySwitchProps) {
       aria-label={props['aria-label']}
       disabled={disabled}
       onPress={toggle}
+      style={styles.pressable}
     >
       <View style={styles.touchArea} />
       <View style={[styles.track, props.style]}>
