@@ -8,6 +8,14 @@ export const StructureType = {
   StructureRange: 'range',
 } as const satisfies Record<string, FilterStructure>;
 
+/** The link that empties a field. */
+export interface FieldClear {
+  /** "Очистить" unless given. */
+  text?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
 export interface FieldTitle {
   text?: string;
   style?: StyleProp<TextStyle>;
@@ -24,7 +32,7 @@ export interface NumberTextInputProps {
 export interface FieldAppearance {
   /** Shown while nothing is chosen. */
   placeholder?: string;
-  header?: { title?: FieldTitle; clear?: () => void };
+  header?: { title?: FieldTitle; clear?: FieldClear };
   alwaysShowHeader?: boolean;
   alwaysHideHeader?: boolean;
   hint?: string;

@@ -91,6 +91,7 @@ export {
 } from './fieldViews';
 export {
   type FieldAppearance,
+  type FieldClear,
   type FieldOptions,
   type FieldTitle,
   type FormOptions,

@@ -79,7 +79,7 @@ describe('a field’s settings', () => {
       fieldConfigOptions: {
         external_id: 'city',
         fieldOptions: { label: 'Село', excludeInCreate: true },
-        appearance: { hint: 'Где?', header: { title: { text: 'Место' }, clear: () => {} } },
+        appearance: { hint: 'Где?', header: { title: { text: 'Место' }, clear: { text: 'Стереть' } } },
       },
     });
     expect(appearance).toEqual({

@@ -1,0 +1,3 @@
+import type { KeyboardToolBar as Declared } from './KeyboardToolBar';
+
+export const KeyboardToolBar: typeof Declared = () => null;

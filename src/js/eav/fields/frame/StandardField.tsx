@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite';
+import { Appearances } from '@/base/appearance';
+import { FilterFieldCell, type FilterFieldCellProps, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import type { AbstractFilterFormController } from '@/eav/forms';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+interface Props extends Omit<FilterFieldCellProps, 'header' | 'showHeader' | 'required' | 'editable'> {
+  controller: AbstractFilterFormController;
+  /** Of `useLocalFieldError`: shown under the field. */
+  localError?: string;
+}
+
+/** What every field of the family with a title above the value stands in. The content is up to the field. */
+export const StandardField = observer(function StandardField({
+  controller,
+  localError,
+  state,
+  ...cell
+}: Props) {
+  const { required, editable } = controller.formOptions;
+  return (
+    <StandardErrorFieldWrapper error={localError} onLayout={controller.onLayout}>
+      <FilterFieldCell
+        stateAppearances={Appearances.FormAsTextField}
+        {...cell}
+        state={localError ? 'error' : state}
+        header={{ title: { text: controller.title, style: standardTitle } }}
+        showHeader
+        required={required}
+        editable={editable}
+      />
+    </StandardErrorFieldWrapper>
+  );
+});
+
+/** A field that is in error shows its title in red over it. */
+export const standardTitle = {
+  ...FontStylesInter.Medium,
+  ...FontSizeStyles['13_20'],
+  color: ColorTheme.BLACK,
+};

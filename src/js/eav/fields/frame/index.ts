@@ -1,0 +1,13 @@
+export { useErrorAnimation, useLocalFieldError } from '@/eav/filters/cells';
+export { DefaultFieldCell, DefaultFieldCellHintIcon } from './DefaultFieldCell';
+export {
+  ELabelMode,
+  FloatingLabelContainer,
+  type LabelMode,
+  labelMode,
+  labelModeStyle,
+} from './FloatingLabelContainer';
+export { KeyboardToolBar } from './KeyboardToolBar';
+export { getItemRadiusStyle, MultipleFieldWrapper } from './MultipleFieldWrapper';
+export { StandardField, standardTitle } from './StandardField';
+export { useReport } from './useReport';

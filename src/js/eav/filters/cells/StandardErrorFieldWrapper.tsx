@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { FieldLayout } from '@/eav/forms';
+import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
+import { DebounceConstants, debounce } from '@/utils/debounce';
+
+interface Props {
+  /** The field's error, shown under it. */
+  error?: string;
+  /** Told where the field lies once its layout has settled, so that a form can scroll to it. */
+  onLayout?: (layout: FieldLayout) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export const StandardErrorFieldWrapper = observer(function StandardErrorFieldWrapper(props: Props) {
+  const { error, onLayout } = props;
+  return (
+    <View style={props.style} onLayout={useLayoutReport(onLayout)}>
+      {props.children}
+      {error ? (
+        <Text role="alert" style={styles.error}>
+          *{error}
+        </Text>
+      ) : null}
+    </View>
+  );
+});
+
+/** Tells of a burst of layout changes once, with the last. */
+export function useLayoutReport(onLayout: Props['onLayout']) {
+  return useMemo(() => {
+    const report = onLayout && debounce(onLayout, DebounceConstants.LAYOUT_FIElDS);
+    return (event: { nativeEvent: { layout: FieldLayout } }) => report?.(event.nativeEvent.layout);
+  }, [onLayout]);
+}
+
+const styles = StyleSheet.create({
+  error: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['12_16'],
+    color: ColorTheme.Red_600P,
+    marginHorizontal: DEFAULT_SPACING * 4,
+    marginBottom: DEFAULT_SPACING * 2,
+  },
+});
