@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const section = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Touches a row for as long as it takes to be offered more. */
+async function hold(page: Page, name: string) {
+  const row = await section(page, name).boundingBox();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: row!.x + 100, y: row!.y + 10 });
+  await page.getByRole('button', { name: /избранно(е|го)$/ }).waitFor();
+  await touch('touchEnd');
+}
+
+const firstTwo = (page: Page) =>
+  page
+    .getByRole('button', { name: /^(Объекты|Заявки|Сделки)$/ })
+    .evaluateAll((rows) => rows.slice(0, 2).map((row) => row.textContent));
+
+test('a person finds a section, keeps it on top and opens it once', async ({ signedPage: page }) => {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await expect(section(page, 'Парсер')).toBeVisible();
+  // This account may not see it.
+  await expect(section(page, 'Заказ в разработку NEW')).toHaveCount(0);
+
+  await hold(page, 'Сделки');
+  await page.getByRole('button', { name: 'Добавить в избранное' }).tap();
+  await expect.poll(() => firstTwo(page)).toEqual(['Сделки', 'Объекты']);
+  await page.reload();
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await expect.poll(() => firstTwo(page)).toEqual(['Сделки', 'Объекты']);
+
+  const search = page.getByRole('textbox', { name: 'Найти раздел' });
+  await search.fill('сдел');
+  await expect(section(page, 'Объекты')).toHaveCount(0);
+  const row = (await section(page, 'Сделки').boundingBox())!;
+  await page.touchscreen.tap(row.x + 50, row.y + 20);
+  await page.touchscreen.tap(row.x + 50, row.y + 20);
+  await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible();
+  await page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).tap();
+  await expect(search).toBeVisible();
+});

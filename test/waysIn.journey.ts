@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+import { agent, expect, signIn, test } from './journey';
+
+const tell = (page: Page, event: string, detail: unknown) =>
+  page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
+
+const press = (page: Page, payload: object) =>
+  tell(page, 'push-pressed', { data: { payload: JSON.stringify(payload) } });
+
+const back = (page: Page) => page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).tap();
+const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий стол' });
+
+test('a link opens its record after signing in, with the terms of use read before', async ({ page }) => {
+  await page.goto('/bid/15');
+  await page.getByPlaceholder('Email').fill('someone@example.ru');
+  await page.getByText('правилами использования приложения').tap();
+  await expect(page.getByRole('heading', { name: /^Пользовательское соглашение/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Закрыть' }).tap();
+  await expect(page.getByPlaceholder('Email')).toHaveValue('someone@example.ru');
+
+  await signIn(page, agent);
+  await expect(page.getByText('№ 15')).toBeVisible();
+  await back(page);
+  await expect(desktop(page)).toBeVisible();
+
+  await tell(page, 'app-link', 'agent://office/deal/3');
+  await expect(page.getByText('№ 3', { exact: false })).toBeVisible();
+});
+
+test('pressed notifications open what they are about on the selected tab', async ({ signedPage: page }) => {
+  await page.getByRole('tab', { name: 'Задачи' }).tap();
+  await press(page, {
+    context: { id: 7, facade_alias: 'comment', data: { primary_facade_alias: 'task', primary_facade_id: 4 } },
+  });
+  await expect(page.getByText('№ 4')).toBeVisible();
+  await back(page);
+  await expect(page.getByRole('tab', { name: 'Задачи', selected: true })).toBeVisible();
+
+  for (const payload of [
+    { context: { id: 12, facade_alias: 'communications' } },
+    { conference: { id: [1] } },
+  ]) {
+    await press(page, payload);
+    await expect(desktop(page)).toBeHidden();
+    await back(page);
+    await expect(desktop(page)).toBeVisible();
+  }
+
+  await tell(page, 'push-pressed', { data: { payload: '{' } });
+  await expect(page.getByText('Неизвестное уведомление')).toBeVisible();
+});
+
+test('a record that the app has no section for opens on the site', async ({ signedPage: page, platform }) => {
+  await press(page, { context: { id: 3, facade_alias: 'survey' } });
+  await expect(page.getByText('Данный раздел еще не готов. Открыть уведомление на сайте?')).toBeVisible();
+  const site = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Открыть' }).tap();
+  await (await site).waitForURL(`${platform.url}/survey/3`);
+});
