@@ -1,4 +1,4 @@
-import type { KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { KeyboardTypeOptions, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import type { IconName } from '@/base/icons';
 import type { EavFieldType, FieldConfig, FieldExtra, FilterStructure, TemplateRecord } from '@/eav/model';
 
@@ -45,8 +45,9 @@ export interface FieldAppearance {
   valueStyle?: StyleProp<TextStyle>;
   itemsSeparatorStyle?: StyleProp<ViewStyle>;
   numberTextInputProps?: NumberTextInputProps;
-  textInputProps?: object;
-  textInputMaskProps?: object;
+  textInputProps?: TextInputProps;
+  /** Over everything else that the input is given; "0" of a mask takes a digit. */
+  textInputMaskProps?: TextInputProps & { mask?: string };
   InformationModal?: unknown;
   /** Title and second line of a related record. */
   getTitle?: (record: never) => string | null | undefined;

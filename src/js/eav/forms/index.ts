@@ -80,8 +80,13 @@ export {
   type SortField,
   type ValueStore,
 } from './controllers/AbstractFilterFormController';
-export type { ChoiceItem } from './controllers/choice';
-export type { FieldEntities, FieldEntity } from './entity';
+export { type ChoiceItem, choiceKey } from './controllers/choice';
+export {
+  SelectionFormController,
+  type SelectionFormProps,
+  type SelectionKind,
+} from './controllers/SelectionFormController';
+export { entityList, type FieldEntities, type FieldEntity } from './entity';
 export {
   type FieldViewName,
   type FieldViewProps,
