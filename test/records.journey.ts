@@ -40,6 +40,7 @@ test('a record of any application is read, kept in mind and changed', async ({
   await press(page, 'Сохранить');
   await expect(page.getByText('Модель обновлена')).toBeVisible();
   await press(page, 'Назад');
+  await expect(button(page, 'Параметры')).toHaveCount(0);
   await press(page, '• Record');
   await openRecord(page, 'task');
   await expect(page.getByText('Показать квартиру на Мира').first()).toBeVisible();

@@ -7,15 +7,16 @@ import type { BidRejectInputs } from '@/configs/bid';
 import { type AbstractFilterFormController, fieldView, finishTyping } from '@/eav/forms';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
+import { PlainField } from './PlainField';
 import { rejectForm } from './rejectForm';
 
 const Separator = () => <View style={styles.separator} />;
 
 function Field({ controller }: { controller: AbstractFilterFormController }) {
-  const FieldView = fieldView(controller.Component);
+  const FieldView = fieldView(controller.Component) ?? PlainField;
   return (
     <View onLayout={({ nativeEvent }) => controller.onLayout(nativeEvent.layout)}>
-      {FieldView ? <FieldView controller={controller} /> : null}
+      <FieldView controller={controller} />
     </View>
   );
 }
