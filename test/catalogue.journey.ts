@@ -28,14 +28,14 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   await back(page);
 
   // The photo is asked for in the name of the signed-in person; the initials stand in until there is one.
-  platform.control.answer('/api/upload/601', 500);
+  platform.control.answer('/api/upload/650', 500);
   await openStory(page, 'Avatar');
   const initials = page.getByText('СМ', { exact: true }).filter({ visible: true });
   await expect(initials).toHaveCount(4);
   await page.getByRole('button', { name: 'Параметры' }).tap();
-  await page.getByPlaceholder('url').fill(`${platform.url}/api/upload/602`);
+  await page.getByPlaceholder('url').fill(`${platform.url}/api/upload/651`);
   await expect(initials).toHaveCount(0);
-  expect(platform.control.requests('/api/upload/602')).toMatchObject([
+  expect(platform.control.requests('/api/upload/651')).toMatchObject([
     { query: { preset: 'avatar' }, status: 200 },
   ]);
   await back(page);

@@ -80,13 +80,17 @@ test('a refused token ends on sign-in', async ({ signedPage, platform }) => {
   await expect(signedPage.getByPlaceholder('Пароль')).toBeVisible();
 });
 
+const PLACEHOLDER = 'Найти раздел';
+/** As the minifier may write it. */
+const escaped = (text: string) =>
+  [...text].map((letter) => (letter > '~' ? `\\\\u0${letter.charCodeAt(0).toString(16)}` : letter)).join('');
+
 test('a screen that fails to draw leaves the others alone', async ({ page, platform }) => {
   await page.route('**/Menu-*.js', async (route) => {
     const script = await (await route.fetch()).text();
-    await route.fulfill({
-      contentType: 'text/javascript',
-      body: script.replace(/"Найти раздел"/, 'null.gone'),
-    });
+    const broken = script.replace(new RegExp(`"(${PLACEHOLDER}|${escaped(PLACEHOLDER)})"`, 'i'), 'null.gone');
+    expect(broken).not.toBe(script);
+    await route.fulfill({ contentType: 'text/javascript', body: broken });
   });
   await page.goto(platform.url);
   await signIn(page, agent);
