@@ -49,6 +49,13 @@ test('stars, likes and followers are each person’s own', async () => {
   expect(await card()).toEqual([false, 'undefined', false]);
 });
 
+test('a contract is followed under the alias of its template', async () => {
+  const { data } = (await ask('GET', '/eav/contract/2')).body;
+  expect(data).toMatchObject({ alias: 'contract-contract', application: { alias: 'contract' } });
+  await ask('PUT', `/subscriptions/${data.alias}/2`);
+  expect((await ask('GET', '/eav/contract/2')).body.subscribers.subscribed).toBe(true);
+});
+
 test('a marker sent as text is kept as a number and can be taken off', async () => {
   const own = (
     await ask('POST', '/eav/bid/search', {

@@ -199,7 +199,7 @@ export default application({
         need,
         client: index % 97 === 5 ? undefined : dice.number(1, 400),
         agent: dice.chance(0.35) ? 1 : dice.number(1, 60),
-        category_realty: dice.pick(CATEGORIES).id,
+        category_realty: dice.pick([1, 1, 1, 1, 1, 2, 3, 3, 5, 8, 9]),
         type_client: dice.number(1, 3),
         ad_channel: dice.number(1, 7),
         note: dice.chance(0.5) ? dice.pick(NOTES) : undefined,

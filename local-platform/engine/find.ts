@@ -8,7 +8,7 @@ import type { World } from './world';
 
 /** The application and record that a path names, or 404. */
 export const applicationOf = (world: World, alias: string): Application => {
-  const application = world.application(alias);
+  const application = world.application(alias) ?? world.applicationByTemplate(alias);
   if (!application) throw new Refusal(404);
   return application;
 };

@@ -172,7 +172,7 @@ test('a new record needs what its template requires', async () => {
 
 test('people change what is theirs and see what is their company’s', async () => {
   const agent = aPlatform('agent@example.ru');
-  const all = await agent.ask('POST', '/eav/bid/search', { filter_values: { filters: [] } });
+  const all = await agent.ask('POST', '/eav/bid/search', { filter_values: { filters: [] }, limit: 60 });
   const foreign = all.body.data.find(
     ({ model_rights }: { model_rights: { edit: number } }) => !model_rights.edit,
   );

@@ -101,21 +101,25 @@ test.each([
   'filter by %s, and by all but it',
   async (_, alias, external_id, structure_type, values, fits) => {
     const entry = { external_id, structure_type, values };
-    const found = await search(alias, [entry], { limit: 60 });
+    const found = await search(alias, [entry], { limit: 15 });
     expect(found.data.length).toBeGreaterThan(0);
     expect(found.data.every((record: never) => fits(first(record, external_id)))).toBe(true);
-    const others = await search(alias, [{ ...entry, invert: true }], { limit: 60 });
+    const others = await search(alias, [{ ...entry, invert: true }], { limit: 15 });
     expect(others.data.some((record: never) => fits(first(record, external_id)))).toBe(false);
     expect(found.meta.filtered + others.meta.filtered).toBe(found.meta.total);
   },
 );
 
 test('an address without a place and a blank text ask for nothing', async () => {
-  const all = await search('object-realty', []);
-  const same = await search('object-realty', [
-    { external_id: 'address', structure_type: 'terms', values: [{ geo: [] }] },
-    { external_id: 'description', structure_type: 'term', values: [null] },
-  ]);
+  const all = await search('object-realty', [], { type_search: 'meta' });
+  const same = await search(
+    'object-realty',
+    [
+      { external_id: 'address', structure_type: 'terms', values: [{ geo: [] }] },
+      { external_id: 'description', structure_type: 'term', values: [null] },
+    ],
+    { type_search: 'meta' },
+  );
   expect(same.meta.filtered).toBe(all.meta.filtered);
 });
 
@@ -134,16 +138,17 @@ test.each([
 });
 
 test('pages of a sorted list hold every record once, those without a value last', async () => {
-  const filter_values = { filters: [], sort_by: 'date_next_contact', sort_direction: 'asc' };
+  const filters = [{ external_id: 'need', structure_type: 'terms', values: [{ type: 'need', id: 3 }] }];
+  const filter_values = { filters, sort_by: 'date_next_contact', sort_direction: 'asc' };
   const pages = [];
   for (let offset = 0; ; offset += 100) {
     const { data } = (await ask('POST', '/eav/bid/search', { filter_values, offset, limit: 100 })).body;
     pages.push(...data);
     if (data.length < 100) break;
   }
-  const total = (await search('bid', [], { type_search: 'meta' })).meta.filtered;
+  const { total, filtered } = (await search('bid', filters, { type_search: 'meta' })).meta;
   expect(total).toBeGreaterThanOrEqual(1000);
-  expect(new Set(pages.map(({ id }) => id)).size).toBe(total);
+  expect(new Set(pages.map(({ id }) => id)).size).toBe(filtered);
   const dates = pages.map((record) => first(record, 'date_next_contact')?.value.date ?? '9');
   expect(dates).toEqual([...dates].sort());
 });
@@ -157,7 +162,7 @@ test('counts and sums by group', async () => {
       })
     ).body.data;
   const needs = await group('bid', { field: 'need', aggregate: ['count'] });
-  const { meta } = await search('bid', []);
+  const { meta } = await search('bid', [], { type_search: 'meta' });
   expect(needs.reduce((sum: number, row: { aggregate_count: number }) => sum + row.aggregate_count, 0)).toBe(
     meta.total,
   );

@@ -68,6 +68,13 @@ export class World {
     return this.known.get(name);
   }
 
+  /** Some records go by the alias of their template, and are asked for by it. */
+  applicationByTemplate(alias: string) {
+    return APPLICATIONS.map((one) => this.application(one.alias)).find(
+      (one) => one?.spec.namedByTemplate && one.templates.some((template) => template.alias === alias),
+    );
+  }
+
   applicationById(id: number) {
     return this.application(APPLICATIONS.find((one) => one.id === id)?.alias ?? '');
   }
