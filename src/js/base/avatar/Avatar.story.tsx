@@ -12,7 +12,7 @@ export default storyOf('Components', 'Avatar', () => {
     title: knobs.boolean('с инициалами', true) ? title : undefined,
     theme: knobs.arrayItem('theme', 0, ['blue', 'grey'] as const).value,
     online: presence[knobs.arrayItem('online', 1, Object.keys(presence) as (keyof typeof presence)[]).value],
-    url: knobs.text('url', `${CurrentEnvironment.baseUrl}/files/601`),
+    url: knobs.text('url', `${CurrentEnvironment.baseUrl}/api/upload/650`),
   };
   return (
     <View style={styles.row}>

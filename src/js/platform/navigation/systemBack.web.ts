@@ -6,13 +6,16 @@ export function listenToSystemBack(handleBack: () => boolean): () => void {
     else history.back();
   };
   const onKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) handleBack();
+    if (event.key !== 'Escape' || event.isComposing) return;
+    // Whoever takes the key for itself has said so by then.
+    setTimeout(() => event.defaultPrevented || handleBack());
   };
   if (!history.state?.held) hold();
   addEventListener('popstate', onBack);
-  addEventListener('keydown', onKey);
+  // On its way down: a text field lets no key press out.
+  addEventListener('keydown', onKey, true);
   return () => {
     removeEventListener('popstate', onBack);
-    removeEventListener('keydown', onKey);
+    removeEventListener('keydown', onKey, true);
   };
 }
