@@ -5,6 +5,7 @@ const js = [
 ];
 module.exports = {
   preset: 'jest-expo/web',
+  maxWorkers: Number(process.env.WORKERS ?? 4),
   testMatch: [
     '<rootDir>/src/**/*.test.ts?(x)',
     '<rootDir>/local-platform/**/*.test.ts',

@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'test',
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
-  workers: 4,
+  workers: Number(process.env.JOURNEYS ?? 4),
   retries: 0,
   timeout: 60_000,
   reporter: 'line',
