@@ -1,6 +1,7 @@
 import { settings } from '@/platform/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { api_endpoint, NetworkService } from '@/services/network';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';
 
 export interface AdLinkRecord {
@@ -15,7 +16,11 @@ export interface AdLinkRecord {
   icon?: string | null;
 }
 
-const ownDomain = settings.siteDomain ?? new URL(CurrentEnvironment.baseWebUrl).host;
+/** Adverts of the agency's own stand on its site, which the user's company names if no setting does. */
+const ownDomain = () => {
+  const site = mainUserInfoStore.company?.site_url || CurrentEnvironment.baseWebUrl;
+  return settings.siteDomain ?? site.replace(/^\w+:\/\//, '').replace(/\/.*/, '');
+};
 
 /** An advert of a bid's object on one of the boards. */
 export class BidAdLink {
@@ -43,7 +48,7 @@ export class BidAdLink {
 
   /** Stands on the agency's own site. */
   get isZemlarSite() {
-    return this.url.includes(ownDomain);
+    return this.url.includes(ownDomain());
   }
 }
 

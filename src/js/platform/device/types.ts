@@ -15,7 +15,7 @@ export interface Settings {
   tilesUrl?: string;
   suggestionsUrl?: string;
   policyUrl?: string;
-  /** The domain of the agency's own site with adverts; the host of `webUrl` when absent. */
+  /** The domain of the agency's own site with adverts; that of the user's company when absent. */
   siteDomain?: string;
   /** Platform ids of people whose actions no statistics should count. */
   analyticsIgnoreUserIds?: number[];
