@@ -1,6 +1,11 @@
 import { Text } from 'react-native';
-import { type FitTextView, SMALLEST_SCALE } from './types';
+import { type FitTextView, fontSizeOf, smallestScale } from './fitting';
 
 export const FitText: FitTextView = (props) => (
-  <Text {...props} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={SMALLEST_SCALE} />
+  <Text
+    {...props}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    minimumFontScale={smallestScale(fontSizeOf(props.style))}
+  />
 );

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { type FitTextView, SMALLEST_SCALE } from './types';
+import { Text } from 'react-native';
+import { type FitTextView, fontSizeOf, smallestScale } from './fitting';
 
 /** A browser shrinks no text by itself: measured at full size, drawn again in the size that fits. */
 export const FitText: FitTextView = ({ style, ...rest }) => {
   const line = useRef<Text>(null);
   const [scale, setScale] = useState(1);
-  const { fontSize = 14 } = StyleSheet.flatten(style) ?? {};
+  const fontSize = fontSizeOf(style);
 
   useLayoutEffect(() => {
     const element = line.current as unknown as HTMLElement | null;
@@ -17,7 +17,7 @@ export const FitText: FitTextView = ({ style, ...rest }) => {
       const wanted =
         element.scrollWidth > element.clientWidth ? element.clientWidth / element.scrollWidth : 1;
       element.style.fontSize = drawn;
-      setScale(Math.max(SMALLEST_SCALE, Math.floor(wanted * 50) / 50));
+      setScale(Math.max(smallestScale(fontSize), Math.floor(wanted * 50) / 50));
     };
     fit();
     const resized = new ResizeObserver(fit);

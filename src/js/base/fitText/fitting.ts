@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 export interface FitTextProps {
   children?: ReactNode;
@@ -7,7 +7,11 @@ export interface FitTextProps {
   testID?: string;
 }
 
+const SMALLEST_FONT = 11;
+
 /** How far a text shrinks before it is cut with "…": smaller letters could not be read. */
-export const SMALLEST_SCALE = 0.7;
+export const smallestScale = (fontSize: number) => Math.min(1, Math.max(0.7, SMALLEST_FONT / fontSize));
+
+export const fontSizeOf = (style: FitTextProps['style']) => StyleSheet.flatten(style)?.fontSize ?? 14;
 
 export type FitTextView = (props: FitTextProps) => ReactElement;
