@@ -7,7 +7,7 @@ import type { FieldEntities } from './entity';
  * nobody draws does not compile:
  *
  *   registerFieldViews(views);
- *   declare module '@/eav/forms' { interface FieldViews extends Record<keyof typeof views, true> {} }
+ *   declare module '@/eav/forms/fieldViews' { interface FieldViews extends Record<keyof typeof views, true> {} }
  *
  * Here stand those that the controllers and their factory choose by themselves.
  */

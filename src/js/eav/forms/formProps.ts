@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { KeyboardTypeOptions, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import type { IconName } from '@/base/icons';
 import type { EavFieldType, FieldConfig, FieldExtra, FilterStructure, TemplateRecord } from '@/eav/model';
@@ -48,7 +49,8 @@ export interface FieldAppearance {
   textInputProps?: TextInputProps;
   /** Over everything else that the input is given; "0" of a mask takes a digit. */
   textInputMaskProps?: TextInputProps & { mask?: string };
-  InformationModal?: unknown;
+  /** A button of the field, drawn with `ItemData` as its `data`. */
+  InformationModal?: { ItemComponent: ComponentType<{ data: never }>; ItemData: unknown };
   /** Title and second line of a related record. */
   getTitle?: (record: never) => string | null | undefined;
   getSubtitle?: (record: never) => string | null | undefined;

@@ -16,8 +16,8 @@ export const labelModeStyle: Record<LabelMode, { color: string }> = {
 
 /** The mode of a field's label; some rows have an error of their own. */
 export const labelMode = (
-  { editable, hasError }: Pick<AbstractFilterFormController, 'editable' | 'hasError'>,
-  isWrong = hasError,
+  { editable, errorText }: Pick<AbstractFilterFormController, 'editable' | 'errorText'>,
+  isWrong = Boolean(errorText),
 ): LabelMode => (editable ? (isWrong ? 'error' : 'default') : 'disable');
 
 interface Props {

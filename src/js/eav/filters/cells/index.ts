@@ -1,5 +1,11 @@
 export { debounceHof } from './debounceHof';
+export { FilterChips } from './FilterChips';
 export { FilterFieldCell, type FilterFieldCellProps, RequiredTitle } from './FilterFieldCell';
 export { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';
+export { removeAction } from './removeAction';
+export { ItemsWrapper, SelectableChips } from './SelectableChips';
 export { StandardErrorFieldWrapper, useLayoutReport } from './StandardErrorFieldWrapper';
+export { type ChoiceController, useChipTitle } from './useChipTitle';
 export { useErrorAnimation, useLocalFieldError } from './useLocalFieldError';
+export { useSelectableWrapperItems } from './useSelectableWrapperItems';
+export { applyWaitingToggles } from './waitingToggles';

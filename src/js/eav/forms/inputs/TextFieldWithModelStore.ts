@@ -1,3 +1,4 @@
+import { computed, makeObservable } from 'mobx';
 import type { AbstractTextInputWithModelModel } from './AbstractTextInputWithModelModel';
 
 /** A text input's model as the value store of a field. */
@@ -6,6 +7,8 @@ export class TextFieldWithModelStore {
 
   constructor({ model }: { model: AbstractTextInputWithModelModel }) {
     this.model = model;
+    // Who asks only whether there is a number is not redrawn with every key.
+    makeObservable(this, { selected: computed });
   }
 
   get value(): string {

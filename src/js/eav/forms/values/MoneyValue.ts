@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, computed, makeObservable, observable } from 'mobx';
 import type { Currency } from '@/eav/model';
 import { plainAmount } from '@/utils/amount';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
@@ -23,6 +23,7 @@ export class MoneyValue extends CurrencyInputModel {
     this.currency = currency ?? MoneyValue.getDefaultCurrency();
     makeObservable(this, {
       currency: observable.ref,
+      selected: computed,
       setCurrency: action.bound,
     });
   }

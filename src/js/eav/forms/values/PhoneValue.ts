@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, computed, makeObservable, observable } from 'mobx';
 import type { PhoneCode } from '@/eav/model';
 import { COUNTRY_IDS_MAP, type CountryIcon } from '@/utils/countries';
 import { replaceAllNonNumericChars } from '@/utils/phone';
@@ -52,6 +52,7 @@ export class PhoneValue extends PhoneInputModel {
     makeObservable(this, {
       type: observable.ref,
       code: observable.ref,
+      isEmpty: computed,
       setValue: action.bound,
       setCode: action.bound,
     });

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, computed, makeObservable, observable } from 'mobx';
 import { ROW_KEY_LENGTH, randomKey } from './randomKey';
 
 export interface ITextValue {
@@ -21,6 +21,7 @@ export class TextFieldStore {
     this.getFilterValue = getFilterValueForFetch ?? trimmedText;
     makeObservable(this, {
       value: observable,
+      selected: computed,
       setValue: action.bound,
       clear: action,
     });

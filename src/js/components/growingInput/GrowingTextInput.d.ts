@@ -1,0 +1,11 @@
+import type { ReactElement, Ref } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+
+export interface GrowingTextInputProps extends Omit<TextInputProps, 'multiline' | 'submitBehavior'> {
+  ref?: Ref<TextInput>;
+  /** The return key leaves the input instead of starting a new line. */
+  endsOnReturn?: boolean;
+}
+
+/** A text input as high as its text. */
+export function GrowingTextInput(props: GrowingTextInputProps): ReactElement;

@@ -1,0 +1,1 @@
+export { GrowingTextInput, type GrowingTextInputProps } from './GrowingTextInput';

@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { usePressingTextInputProps } from '@/components/inputs';
+import type { AbstractFieldTextFormController, TextValue } from '@/eav/forms';
+import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
+import { DefaultFieldCell, FloatingLabelContainer, KeyboardToolBar, labelMode } from '../frame';
+import { TextDraft } from './TextDraft';
+import { TextRowInput } from './TextRowInput';
+import { useOffsetStyleByNativeEvent } from './useOffsetStyleByNativeEvent';
+
+interface Props {
+  model: AbstractFieldTextFormController;
+  item: TextValue;
+  index: number;
+  onUpdate: () => void;
+  /** Set for every row but the last, under which the field's error stands. */
+  isIgnoreError: boolean;
+}
+
+/** One text of a field, under a floating label. */
+export const FormTextItem = observer(function FormTextItem({ model, item, index, ...props }: Props) {
+  const { appearance, editable } = model;
+  const draft = useMemo(() => new TextDraft(item), [item]);
+  const { state, focus, textInputProps } = usePressingTextInputProps();
+  const { offsetStyle, getBottomOffsetByNativeEventHeight } = useOffsetStyleByNativeEvent();
+  const ownError = model.error.values?.[index];
+  const toolBarId = appearance.textInputMaskProps?.placeholder || appearance.placeholder || model.key;
+
+  const commit = () => {
+    model.clearError();
+    textInputProps.onBlur();
+    props.onUpdate();
+    draft.commit();
+  };
+  return (
+    <DefaultFieldCell
+      testID={model.fieldOptions.external_id}
+      model={model}
+      customErrorMessage={ownError}
+      isIgnoreError={props.isIgnoreError}
+      typed
+      onPress={focus}
+    >
+      <FloatingLabelContainer
+        controller={model}
+        label={model.title ?? ''}
+        isRaised={!draft.isEmpty || state === 'focused'}
+        mode={labelMode(model, Boolean(ownError))}
+      >
+        <TextRowInput
+          draft={draft}
+          aria-label={model.title}
+          inputAccessoryViewID={toolBarId}
+          returnKeyLabel="Отступ"
+          selectionColor={ColorTheme.BLACK_0_32}
+          editable={editable}
+          style={[styles.input, !editable && styles.readOnly, offsetStyle]}
+          // A browser measures the page anew for each listener, and needs none.
+          onContentSizeChange={Platform.OS === 'android' ? getBottomOffsetByNativeEventHeight : undefined}
+          {...(editable && textInputProps)}
+          {...appearance.textInputProps}
+          {...appearance.textInputMaskProps}
+          onFocus={textInputProps.onFocus}
+          onBlur={commit}
+        />
+      </FloatingLabelContainer>
+      <KeyboardToolBar nativeID={toolBarId} />
+    </DefaultFieldCell>
+  );
+});
+
+const styles = StyleSheet.create({
+  input: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['14_20'],
+    color: ColorTheme.BLACK,
+    textAlignVertical: 'top',
+    padding: 0,
+    paddingTop: Platform.select({ ios: -DEFAULT_SPACING * 10, default: 0 }),
+  },
+  readOnly: { color: ColorTheme.LIGHT_GREY },
+});

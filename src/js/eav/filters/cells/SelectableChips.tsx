@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { afterInteractions } from '@/platform/interactions';
+import { DEFAULT_SPACING } from '@/theme';
+import { debounceHof } from './debounceHof';
+import { applyToggle, waitForToggle, waitingMark } from './waitingToggles';
+
+interface Props<T> {
+  item: T;
+  /** Follows the field. */
+  isSelected: (item: T) => boolean;
+  checkSelected?: (item: T) => boolean;
+  getTitle?: (item: T) => string;
+  /** Given what was tapped, some time after the last tap of a quick series. */
+  onPress: (item: T, isMarked: boolean) => void;
+  editable?: boolean;
+}
+
+/** One choice of a field. It shows a tap at once; the field and whatever follows from it come later. */
+export const SelectableChips = observer(function SelectableChips<T>(props: Props<T>) {
+  const { item, getTitle, onPress, editable } = props;
+  const chip = useMemo(() => {
+    const self = {};
+    return { self, apply: debounceHof(() => applyToggle(self), 'WRAP_SELECTED') };
+  }, []);
+  const marked = waitingMark(chip.self) ?? props.isSelected(item);
+  const toggle = () => {
+    const mark = !marked;
+    waitForToggle(chip.self, { mark, apply: () => onPress(item, mark) });
+    afterInteractions(chip.apply);
+  };
+  return (
+    <AppearancePressable
+      stateAppearancesType={marked ? 'SelectableChips_selected' : 'SelectableChips'}
+      pressable={Boolean(editable)}
+      additionalPressableProps={{ role: 'checkbox', 'aria-checked': marked }}
+      pressableContainerStyle={styles.chip}
+      Text={{ title: getTitle?.(item) }}
+      onPress={toggle}
+    />
+  );
+});
+
+/** A row of items that goes on in further lines. */
+export const ItemsWrapper = observer(function ItemsWrapper<T>(props: {
+  items: readonly T[];
+  renderItem: (item: T) => ReactNode;
+}) {
+  return <View style={styles.wrapper}>{props.items.map(props.renderItem)}</View>;
+});
+
+const styles = StyleSheet.create({
+  wrapper: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1 },
+  chip: { marginRight: DEFAULT_SPACING * 2, marginTop: DEFAULT_SPACING * 2, maxWidth: '100%' },
+});
