@@ -3,15 +3,13 @@ import { expect, test } from './journey';
 
 const section = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Touches a row for as long as it takes to be offered more. */
+/** Presses a row for as long as it takes to be offered more. */
 async function hold(page: Page, name: string) {
-  const row = await section(page, name).boundingBox();
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: row!.x + 100, y: row!.y + 10 });
+  const row = (await section(page, name).boundingBox())!;
+  await page.mouse.move(row.x + 100, row.y + 20);
+  await page.mouse.down();
   await page.getByRole('button', { name: /избранно(е|го)$/ }).waitFor();
-  await touch('touchEnd');
+  await page.mouse.up();
 }
 
 const firstTwo = (page: Page) =>
