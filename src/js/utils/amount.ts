@@ -31,3 +31,10 @@ export function formatIntegerValues(text: string | null | undefined): string {
   const rounded = String(BigInt(whole || 0) + (fraction >= '5' ? 1n : 0n));
   return numberToPrettyString((sign === '-' && rounded !== '0' ? '-' : '') + rounded);
 }
+
+/** "12,5" becomes 12.5 and "1 234" 1234; a text that begins with no number is not a number. */
+export const convertStringToFloat = (text: string): number => Number.parseFloat(plainAmount(text));
+
+/** 12.5 becomes "12,50". */
+export const convertFloatToString = (value: number, digits = 2): string =>
+  value.toFixed(digits).replace('.', ',');

@@ -10,4 +10,5 @@ export {
 export { KeyboardToolBar } from './KeyboardToolBar';
 export { getItemRadiusStyle, MultipleFieldWrapper } from './MultipleFieldWrapper';
 export { StandardField, standardTitle } from './StandardField';
+export { useFocusOfField, useIdleReport } from './useIdleReport';
 export { useReport } from './useReport';

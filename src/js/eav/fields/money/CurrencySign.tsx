@@ -1,0 +1,44 @@
+import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import type { Currency } from '@/eav/model';
+import { toActionSheetModalize } from '@/services/sheets';
+import { GlobalStyles } from '@/theme';
+
+export interface CurrencySignProps {
+  currency: Currency;
+  fromCurrencyVariants: readonly Currency[];
+  onChangeCurrency: (currency: Currency) => void;
+  editable?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+/** An amount's currency; a press offers the others that the field allows. */
+export function CurrencySign({ currency, editable = true, style, ...props }: CurrencySignProps) {
+  const choose = () =>
+    toActionSheetModalize({
+      sections: [
+        {
+          key: '0',
+          data: props.fromCurrencyVariants.map(({ iso_id, title }) => ({
+            key: iso_id,
+            title: title ?? iso_id,
+          })),
+        },
+      ],
+      selectedKeys: new Set([currency.iso_id]),
+      onKeySelected: (key) => {
+        const chosen = props.fromCurrencyVariants.find(({ iso_id }) => iso_id === key);
+        if (chosen) props.onChangeCurrency(chosen);
+      },
+    });
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Валюта: ${currency.title || 'не указана'}`}
+      hitSlop={12}
+      disabled={!editable}
+      onPress={choose}
+    >
+      <Text style={[GlobalStyles.FieldText, style]}>{currency.sign ?? '...'}</Text>
+    </Pressable>
+  );
+}

@@ -1,0 +1,10 @@
+import { registerFieldViews } from '@/eav/forms';
+import { FormMoneyComponent } from './FormMoneyComponent';
+import { StandardMoneyComponent } from './StandardMoneyComponent';
+
+const views = { StandardMoneyComponent, FormMoneyComponent };
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}

@@ -1,0 +1,10 @@
+import { registerFieldViews } from '@/eav/forms';
+import { FormNumberComponent } from './FormNumberComponent';
+import { StandardNumberComponent } from './StandardNumberComponent';
+
+const views = { StandardNumberComponent, FormNumberComponent };
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}
