@@ -1,0 +1,1 @@
+export { MarkerBadge } from './MarkerBadge';

@@ -1,0 +1,1 @@
+export { ProfileCell } from './ProfileCell';
