@@ -1,0 +1,47 @@
+import { action, makeObservable, observable } from 'mobx';
+import { DebounceConstants, type Debounced, debounce } from '@/utils/debounce';
+
+export interface DebouncedInputOptions {
+  value?: string;
+  /** In milliseconds. */
+  delay?: number;
+  placeholder?: string;
+}
+
+/** A typed text, and beside it the text as it stood when typing last paused: that one is searched for. */
+export class DebouncedInputModel {
+  value: string;
+  debouncedValue: string;
+  readonly delay: number;
+  readonly placeholder: string;
+  readonly handler: Debounced<[text: string]>;
+
+  constructor({
+    value = '',
+    delay = DebounceConstants.textInput,
+    placeholder = '',
+  }: DebouncedInputOptions = {}) {
+    this.value = value;
+    this.debouncedValue = value;
+    this.delay = delay;
+    this.placeholder = placeholder;
+    makeObservable(this, {
+      value: observable,
+      debouncedValue: observable,
+      onChangeText: action.bound,
+      setDebouncedValue: action.bound,
+    });
+    this.handler = debounce(this.setDebouncedValue, delay);
+  }
+
+  onChangeText(text: string) {
+    this.handler(text);
+    this.value = text;
+  }
+
+  setDebouncedValue(text: string) {
+    this.debouncedValue = text;
+  }
+
+  readonly clear = () => this.onChangeText('');
+}

@@ -1,0 +1,2 @@
+export { DebouncedInputModel, type DebouncedInputOptions } from './DebouncedInputModel';
+export { useDebounceInput, useInput } from './useDebounceInput';

@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useEffect } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { usePressingTextInputProps } from '@/components/inputs';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+interface Props<T> {
+  /** Scrolls the items. */
+  ref?: Ref<ScrollView>;
+  textProps: TextInputProps;
+  itemsProps: { items: readonly T[]; renderItem: (item: T, index: number) => ReactNode };
+  onKeyPress?: TextInputProps['onKeyPress'];
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  autoFocus?: boolean;
+  /** Takes the focus so many milliseconds after it was first shown. */
+  delayToFocus?: number;
+  testID?: string;
+}
+
+/** The field is the input: as a button it would hide the input from screen readers. */
+const noButton = { role: undefined, tabIndex: -1 } as const;
+
+/** A text input in which the chosen items stand before the caret. */
+export function TextInputWithItems<T>({ textProps, itemsProps, autoFocus = true, ...props }: Props<T>) {
+  const { delayToFocus } = props;
+  const { items, renderItem } = itemsProps;
+  const { state, focus, textInputProps } = usePressingTextInputProps();
+  useEffect(() => {
+    if (delayToFocus === undefined) return undefined;
+    const timer = setTimeout(focus, delayToFocus);
+    return () => clearTimeout(timer);
+  }, [delayToFocus, focus]);
+  return (
+    <AppearancePressable
+      stateAppearancesType="BasicTextInput"
+      state={state}
+      additionalPressableProps={noButton}
+      pressableContainerStyle={[styles.container, props.containerStyle]}
+      style={[styles.box, props.style]}
+      onPress={focus}
+    >
+      <ScrollView ref={props.ref} keyboardShouldPersistTaps="handled" style={styles.scroll}>
+        <View style={styles.row}>
+          {items.map(renderItem)}
+          <TextInput
+            testID={props.testID}
+            aria-label={textProps.placeholder}
+            autoCorrect={false}
+            spellCheck={false}
+            placeholderTextColor={ColorTheme.DARK_GREY}
+            {...textProps}
+            {...textInputProps}
+            placeholder={items.length > 0 ? undefined : textProps.placeholder}
+            autoFocus={autoFocus}
+            onKeyPress={props.onKeyPress}
+            style={[GlobalStyles.FieldText, styles.input, textProps.style]}
+          />
+        </View>
+      </ScrollView>
+    </AppearancePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { maxHeight: '25%', flexShrink: 0 },
+  box: { flexShrink: 1, paddingHorizontal: 12, paddingVertical: 8 },
+  scroll: { flexGrow: 1, flexShrink: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  input: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minWidth: 0, minHeight: 32, padding: 0 },
+});

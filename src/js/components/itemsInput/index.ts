@@ -1,0 +1,1 @@
+export { TextInputWithItems } from './TextInputWithItems';

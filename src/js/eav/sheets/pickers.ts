@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { FieldAppearance } from '@/eav/forms';
+import type { RelationFieldOptions } from '@/eav/relations';
+import type { ItemsSection, StackSectionsItemsOptions, StackSectionsItemsStore } from '@/eav/selection';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
+import { ScaleY } from '@/services/sheets';
+import type {
+  AbstractItemsPickerModalizeModel,
+  PickerFormOptions,
+  PickerItemProps,
+} from './picker/AbstractItemsPickerModalizeModel';
+
+export interface ItemsPickerInputs<T> {
+  model: AbstractItemsPickerModalizeModel<T>;
+  /** Told what is chosen when the user applies. */
+  onNewSelectedItems: (items: T[]) => void;
+  appearance?: { wrapperStyle?: StyleProp<ViewStyle> };
+}
+
+/** The searchable picker that form fields and filters open. */
+export const toBottomSheetItemsPickerModalize = <T>(passProps: ItemsPickerInputs<T>) =>
+  NavigationService.showModal({
+    name: SHEETS.BottomSheetItemsPickerModalize.name,
+    passProps,
+    options: ScaleY,
+  });
+
+/** How a picker finds further items: a hook that it calls, and the reader of its replies. */
+export interface NewItemsProps<T, FetchProps = unknown, Reply = unknown> {
+  useNewItemsLoad(fetchProps: FetchProps): {
+    loading: boolean;
+    hasError?: boolean;
+    fetchNewSections(text: string): Promise<Reply>;
+  };
+  fetchProps: FetchProps;
+  parseJson(reply: Reply): ItemsSection<T>[];
+}
+
+export interface SuggestionPickerInputs<T> {
+  /** A copy of the field's store serves. */
+  storeProps: StackSectionsItemsOptions<T>;
+  renderItem: (props: Pick<PickerItemProps<T>, 'item' | 'index' | 'selected'>) => ReactNode;
+  renderSelectedItem: (item: T, index: number) => ReactNode;
+  formOptions: PickerFormOptions;
+  appearance: Pick<FieldAppearance, 'placeholder'>;
+  newItemsProps?: NewItemsProps<T>;
+  onNewSelectedItems: (items: T[]) => void;
+}
+
+export const toSuggestionPickerModalize = <T>(passProps: SuggestionPickerInputs<T>) =>
+  NavigationService.showModal({ name: SHEETS.SuggestionPickerModalize.name, passProps, options: ScaleY });
+
+/** Inputs of "RelationFieldPickerModalize", which is opened by its name. */
+export interface RelationFieldPickerInputs<T> {
+  /** Changed by every choice at once: give a copy where the user may back out. */
+  store: StackSectionsItemsStore<T>;
+  appearance: Pick<FieldAppearance, 'placeholder'>;
+  fieldOptions: RelationFieldOptions;
+  formOptions: PickerFormOptions;
+  onNewSelectedItems: (items: T[]) => void;
+}

@@ -1,0 +1,14 @@
+import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import type { SheetTitle } from '@/services/sheets';
+
+export interface StringValueViewInputs {
+  headerTitle: SheetTitle;
+  text: SheetTitle;
+}
+
+/** Shows a long text in full. */
+export const toBottomSheetStringValueViewComponent = (passProps: StringValueViewInputs) =>
+  NavigationService.showModalize({
+    name: MODALIZE_NAVIGATION_COMPONENTS.BottomSheetStringValueViewComponent.name,
+    passProps,
+  });
