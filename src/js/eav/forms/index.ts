@@ -8,6 +8,7 @@ export {
 export { finishTyping, getChangedFields } from './blocks/changes';
 export { type BlockRecord, DefaultBlocksOfFieldsStore } from './blocks/DefaultBlocksOfFieldsStore';
 export type { FieldErrorEntry, FieldErrors } from './blocks/errors';
+export { FormChanges } from './blocks/FormChanges';
 export {
   type CardSections,
   cardConvertToSectionsFormController,

@@ -1,5 +1,6 @@
 export { useErrorAnimation, useLocalFieldError } from '@/eav/filters/cells';
 export { DefaultFieldCell, DefaultFieldCellHintIcon } from './DefaultFieldCell';
+export { FieldsList } from './FieldsList';
 export {
   ELabelMode,
   FloatingLabelContainer,

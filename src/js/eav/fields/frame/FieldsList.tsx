@@ -1,0 +1,60 @@
+import { useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import {
+  type AbstractFilterFormController,
+  type FieldViewName,
+  type FieldViewProps,
+  type FormListRef,
+  fieldView,
+} from '@/eav/forms';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+
+interface Props extends Pick<FieldViewProps, 'onUpdate'> {
+  fields: readonly AbstractFilterFormController[];
+  /** What a form scrolls by to its first field in error. */
+  list?: FormListRef;
+  /** Chooses other views than the fields name. */
+  viewOf?: (controller: AbstractFilterFormController) => FieldViewName | undefined;
+}
+
+const ownView: NonNullable<Props['viewOf']> = ({ Component }) => Component;
+
+const GAP = DEFAULT_SPACING * 2;
+
+/** The fields of a form one under the other, each in its own view. */
+export function FieldsList({ fields, onUpdate, list, viewOf = ownView }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(list as { current: FormListRef['current'] } | undefined, () => ({
+    scrollToOffset: ({ offset, animated }) =>
+      scroll.current?.scrollTo({ y: offset + gapsAbove(fields, offset), animated }),
+  }));
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      {fields.map((controller) => {
+        const Field = fieldView(viewOf(controller));
+        return Field && <Field key={controller.key} controller={controller} onUpdate={onUpdate} />;
+      })}
+    </ScrollView>
+  );
+}
+
+/** A form counts the heights of its fields, but not what lies between them. */
+function gapsAbove(fields: Props['fields'], offset: number) {
+  let height = 0;
+  const above = fields.findIndex(({ layout }) => {
+    height += layout.height;
+    return height > offset;
+  });
+  return GAP * Math.max(above, 0);
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+  // Room to bring the last field above the keyboard.
+  content: { padding: GAP, paddingBottom: 240, rowGap: GAP },
+});

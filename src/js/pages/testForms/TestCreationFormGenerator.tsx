@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { MainButton } from '@/base/buttons';
+import { SvgImageHint } from '@/base/illustrations';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { ModalizeFooter } from '@/components/modalize';
+import { FieldsList } from '@/eav/fields/frame';
+import type { FormListRef } from '@/eav/forms';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { floatingView } from './floatingViews';
+import { TestForm } from './TestForm';
+
+export interface TestFormInputs {
+  alias?: string;
+  recordId?: number;
+}
+
+const applications = { bid: 'Заявка', deal: 'Сделка', contact: 'Контакт' };
+
+/** One record whole, its fields in either family of views: a developer tries forms here. */
+export default observer(function TestCreationFormGenerator(props: TestFormInputs) {
+  const [alias, setAlias] = useState(props.alias ?? 'bid');
+  const [isFloating, setFloating] = useState(false);
+  const list = useRef<FormListRef['current']>(null);
+  const form = useMemo(() => new TestForm(alias, props.recordId ?? 1, list), [alias, props.recordId]);
+  useEffect(() => void form.load(), [form]);
+
+  return (
+    <View style={styles.page}>
+      <TopBar title="Форма записи" withSeparator>
+        <View style={styles.choices}>
+          {Object.entries(applications).map(([key, title]) => (
+            <Choice key={key} title={title} isChosen={key === alias} onPress={() => setAlias(key)} />
+          ))}
+          <Choice title="Подписи внутри" isChosen={isFloating} onPress={() => setFloating(!isFloating)} />
+        </View>
+      </TopBar>
+      <ZemlarKeyboardAvoidingView style={styles.page}>
+        <Fields form={form} list={list} isFloating={isFloating} />
+      </ZemlarKeyboardAvoidingView>
+      <Footer form={form} />
+    </View>
+  );
+});
+
+const Choice = ({ title, isChosen, onPress }: { title: string; isChosen: boolean; onPress: () => void }) => (
+  <AppearancePressable
+    stateAppearancesType={isChosen ? 'SelectableChips_selected' : 'SelectableChips'}
+    Text={{ title }}
+    onPress={onPress}
+  />
+);
+
+interface FieldsProps {
+  form: TestForm;
+  list: FormListRef;
+  isFloating: boolean;
+}
+
+const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps) {
+  const { store, changes, failed, saving } = form;
+  const fields = useMemo(() => store?.blocks.flatMap(({ blocks }) => blocks.forms), [store]);
+  if (failed) {
+    return (
+      <>
+        <SvgImageHint imageName="SomethingWrong" text="Не удалось загрузить запись" />
+        <MainButton appearanceType="text_button" title="Повторить" onPress={form.load} />
+      </>
+    );
+  }
+  if (!fields) return <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.page} />;
+  return (
+    // What is edited while a save is on its way would count as saved.
+    <View style={[styles.page, saving && styles.still]}>
+      <FieldsList
+        fields={fields}
+        list={list}
+        onUpdate={changes?.onUpdate}
+        viewOf={isFloating ? floatingView : undefined}
+      />
+    </View>
+  );
+});
+
+const Footer = observer(function Footer({ form }: { form: TestForm }) {
+  const didChange = form.changes?.didChange;
+  return (
+    <ModalizeFooter
+      supportBottomSafeArea
+      loading={form.saving}
+      Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'default', onPress: form.cancel }}
+      Right={{ title: 'Сохранить', state: didChange ? undefined : 'disabled', onPress: form.save }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  still: { pointerEvents: 'none' },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: DEFAULT_SPACING * 2, padding: DEFAULT_SPACING * 2 },
+});
