@@ -1,4 +1,12 @@
 export type { AddressItem, GeocodedAddress, PlaceItem } from './addressItems';
+export {
+  convertFilterFieldToFormController,
+  type FilterFieldProps,
+} from './convertFilterFieldToFormController';
+export {
+  convertInitDataToSectionsFilterFormController,
+  type FilterSections,
+} from './convertInitDataToSectionsFilterFormController';
 export { FilterBlocksOfFilterFieldsStore, type FilterStoreOptions } from './FilterBlocksOfFilterFieldsStore';
 export {
   type FilterChoice,
@@ -10,3 +18,5 @@ export {
   registerFilterFields,
 } from './fieldKinds';
 export { getEntityForCreate } from './getEntityForCreate';
+export { convertAddressViewStateToGeoLocation } from './savedAddress';
+export type { SavedFilter } from './savedFilter';

@@ -1,0 +1,99 @@
+import {
+  type AbstractFilterFormController,
+  type FieldConfigItem,
+  type FormGeneratorConfig,
+  type FormProps,
+  getDefaultPropsForConverter,
+  StructureType,
+} from '@/eav/forms';
+import type { EavFieldType, FieldRecord, TemplateRecord } from '@/eav/model';
+import { useRelationItemSections } from '@/eav/relations';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { CURRENCY_TEXT_INPUT_PROPS } from '@/utils/amount';
+import { type FilterKind, filterFieldKind } from './fieldKinds';
+import type { SavedField } from './savedFilter';
+import { facadeOf, storeProps } from './storeProps';
+
+export interface FilterFieldProps {
+  alias: string;
+  config: FormGeneratorConfig;
+  field: FieldRecord;
+  /** The configuration's entry for the field. */
+  fieldOptions?: FieldConfigItem;
+  saved: SavedField;
+  template?: TemplateRecord;
+}
+
+const kinds: Partial<Record<EavFieldType, FilterKind>> = {
+  address: 'address',
+  relation: 'relation',
+  category: 'category',
+  status: 'status',
+  date: 'date',
+  boolean: 'boolean',
+  email: 'text',
+  text: 'text',
+  string: 'text',
+  decimal: 'number',
+  money: 'number',
+  integer: 'number',
+  phone: 'phone',
+};
+
+const isRange = ({ config }: FieldRecord) => config?.filter_type_structure === StructureType.StructureRange;
+
+/** Fields that a list's configuration may show in a view of its own choice. */
+const configurableViews: ReadonlySet<FilterKind> = new Set(['address', 'category', 'date']);
+
+/** What single kinds add to the properties that fields have on every page. */
+const ownProps: { [K in FilterKind]?: (props: FormProps, field: FieldRecord) => Partial<FormProps> } = {
+  relation: ({ fieldOptions: given, formOptions }, { config }) => {
+    const settings = config?.settings;
+    const needToDownloadNewItems = !settings?.options;
+    const fieldOptions = { ...given, needToDownloadNewItems };
+    return needToDownloadNewItems
+      ? {
+          fieldOptions,
+          newItemsProps: { useNewItemsLoad: useRelationItemSections, fetchProps: fieldOptions },
+        }
+      : { fieldOptions, formOptions: { ...formOptions, facadeApplication: facadeOf(settings) } };
+  },
+  category: ({ formOptions }, { config }) => ({
+    formOptions: { ...formOptions, facadeApplication: facadeOf(config?.settings) },
+  }),
+  number: ({ formOptions, appearance }, field) => ({
+    formOptions: { ...formOptions, multiple: isRange(field) },
+    appearance: {
+      ...appearance,
+      numberTextInputProps: CURRENCY_TEXT_INPUT_PROPS[field.type as keyof typeof CURRENCY_TEXT_INPUT_PROPS],
+    },
+  }),
+};
+
+/** The filter of one template field; none for a type that lists cannot be filtered by. */
+export function convertFilterFieldToFormController(
+  props: FilterFieldProps,
+): AbstractFilterFormController | undefined {
+  const { external_id, type } = props.field;
+  const kind = external_id === 'marker_id' ? 'marker' : kinds[type];
+  return kind && makeController(kind, props);
+}
+
+function makeController<K extends FilterKind>(kind: K, props: FilterFieldProps) {
+  const registered = filterFieldKind(kind);
+  if (!registered) return undefined;
+  const { field, config, fieldOptions: item, saved } = props;
+  const formProps = getDefaultPropsForConverter({ ...props, fieldConfigOptions: item });
+  return new registered.Controller({
+    formProps: { ...formProps, ...ownProps[kind]?.(formProps, field) },
+    storeProps: storeProps[kind]({
+      settings: field.config?.settings ?? {},
+      defaultSections: config.defaultSectionItems,
+      specialSections: config.specialSectionItems?.[field.external_id] ?? [],
+      saved,
+      isRange: isRange(field),
+      timezone: mainUserInfoStore.timezone,
+    }),
+    Component: (configurableViews.has(kind) && item?.component) || registered.Component,
+  });
+}

@@ -1,0 +1,100 @@
+import {
+  type AbstractFilterFormController,
+  addItemToSection,
+  type FieldConfigItem,
+  type FormGeneratorConfig,
+  getSortedSectionsFromSortedSections,
+  getSortFieldsObjectFromConfig,
+  getUniqueFieldsFromTemplate,
+  type SectionList,
+} from '@/eav/forms';
+import type { EAVInitApplicationData, FieldRecord } from '@/eav/model';
+import type { TBBox } from '@/utils/geo';
+import { convertFilterFieldToFormController } from './convertFilterFieldToFormController';
+import { restoreAddress } from './savedAddress';
+import { type SavedFilter, savedField } from './savedFilter';
+
+interface Props {
+  initApplicationData: Pick<EAVInitApplicationData, 'application' | 'template' | 'templates' | 'settings'>;
+  config: FormGeneratorConfig;
+  /** Takes the place of the saved settings, also for fields that it does not mention. */
+  currentFilter?: SavedFilter | null;
+}
+
+export interface FilterSections {
+  /** The blocks of the filter, in order. */
+  filterSections: AbstractFilterFormController[][];
+  /** Fields that may show only for some categories of realty. */
+  extraFields: FieldRecord[];
+  /** The area of the saved address. */
+  bound?: TBBox;
+  fields_map: Map<string, AbstractFilterFormController>;
+}
+
+/** Where fields go that no row of the configuration names; its rows are blocks 2, 3 and so on. */
+function defaultBlock({ external_id, type }: FieldRecord): number {
+  if (external_id === 'marker_id') return 1;
+  const blocks: Partial<Record<FieldRecord['type'], number>> = {
+    status: 1,
+    date: 50,
+    relation: 70,
+    integer: 80,
+  };
+  return blocks[type] ?? 90;
+}
+
+const isExtra = ({ config }: FieldRecord) => {
+  const extra = config?.extra;
+  return extra !== null && !(extra?.need === 'all' && extra.categories === 'all');
+};
+
+/** The filter of a list: every template field that the platform filters by, as the user has left it. */
+export function convertInitDataToSectionsFilterFormController(props: Props): FilterSections {
+  const { initApplicationData, config, currentFilter } = props;
+  const { application, template, templates = [], settings } = initApplicationData;
+  const saved = currentFilter ?? settings?.current_filter;
+  const places = getSortFieldsObjectFromConfig({ config });
+  const sections: SectionList<AbstractFilterFormController> = [];
+  const fields_map: FilterSections['fields_map'] = new Map();
+  const extraFields: FieldRecord[] = [];
+  let bound: TBBox | undefined;
+
+  for (const field of template?.fields ?? getUniqueFieldsFromTemplate(templates)) {
+    if (!field.config?.included_in_filter) continue;
+    const { external_id } = field;
+    const place = places[external_id];
+    const savedOfField = savedField(saved, external_id);
+    if (field.type === 'address') bound = restoreAddress(savedOfField).bound ?? bound;
+    if (config.excludeFields?.has(external_id)) continue;
+    const controller = orNothing(() =>
+      convertFilterFieldToFormController({
+        alias: application.alias,
+        config,
+        field,
+        fieldOptions: place as FieldConfigItem | undefined,
+        saved: savedOfField,
+        template: template ?? templates[0],
+      }),
+    );
+    if (!controller) continue;
+    const sortOptions = place?.sortOptions ?? { block: defaultBlock(field), sort: 0 };
+    addItemToSection({ item: controller, sections, sortOptions });
+    fields_map.set(external_id, controller);
+    if (isExtra(field)) extraFields.push(field);
+  }
+  return {
+    filterSections: getSortedSectionsFromSortedSections({ sections }),
+    extraFields,
+    bound,
+    fields_map,
+  };
+}
+
+/** One field that cannot be built must not take the filter with it. */
+function orNothing<T>(make: () => T): T | undefined {
+  try {
+    return make();
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,21 @@
+import type { InitData } from '@/eav/model';
+
+type Settings = NonNullable<InitData['settings']>;
+
+/** The user's list settings as the platform keeps them, or a filter with which a page opens its list. */
+export type SavedFilter = NonNullable<Settings['current_filter']>;
+
+/** What a saved filter says of one field. */
+export interface SavedField {
+  values: readonly unknown[];
+  viewState: unknown;
+}
+
+export function savedField(filter: SavedFilter | null | undefined, external_id: string): SavedField {
+  const values = filter?.value?.find((entry) => entry.external_id === external_id)?.values;
+  return { values: Array.isArray(values) ? values : [], viewState: filter?.view_state?.[external_id] };
+}
+
+/** The members of a record whose shape nobody vouches for. */
+export const membersOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
