@@ -1,0 +1,122 @@
+import { reaction } from 'mobx';
+import {
+  AbstractFilterFormController,
+  AbstractTextInputWithModelModel,
+  CurrencyInputModel,
+  type FieldViewName,
+  type FormProps,
+  IntegerInputModel,
+} from '@/eav/forms';
+import { convertStringToFloat, plainAmount } from '@/utils/amount';
+import { numberToPrettyString } from '@/utils/numbers';
+import { TextFieldRangeStore } from './TextFieldRangeStore';
+
+interface Ends<V> {
+  from: V;
+  to: V;
+}
+
+interface Props {
+  formProps: FormProps;
+  /** Two texts; a single number stands in `from`. */
+  storeProps: Ends<string>;
+  Component?: FieldViewName;
+}
+
+const inputModels: Partial<Record<string, typeof AbstractTextInputWithModelModel>> = {
+  integer: IntegerInputModel,
+  decimal: CurrencyInputModel,
+  money: CurrencyInputModel,
+};
+
+/** Finds records by a number, or by a range of which either end may be open. */
+export class AbstractFilterFieldNumberFormController extends AbstractFilterFormController<TextFieldRangeStore> {
+  readonly initData: Ends<string>;
+
+  constructor(props: Props) {
+    const { getTextModelForStore } = AbstractFilterFieldNumberFormController;
+    const { formProps, storeProps } = props;
+    const { multiple } = formProps.formOptions;
+    super(
+      { formProps },
+      new TextFieldRangeStore({
+        from: getTextModelForStore(props, storeProps.from),
+        to: getTextModelForStore(props, storeProps.to),
+        multiple,
+        parser: (text) => numberToPrettyString(plainAmount(text)),
+      }),
+    );
+    this.initData = storeProps;
+    this.Component = props.Component;
+    this.ChipComponent = 'ChipStandardFilterNumberComponent';
+    if (multiple) {
+      // Both inputs show it as the field's own message, though a range counts as several values.
+      reaction(
+        () => this.wrongOrder,
+        (value) => {
+          this.error = { ...this.error, value };
+        },
+        { fireImmediately: true },
+      );
+    }
+  }
+
+  private static getTextModelForStore({ formProps }: Props, value: string): AbstractTextInputWithModelModel {
+    const InputModel = inputModels[formProps.formOptions.type] ?? AbstractTextInputWithModelModel;
+    return new InputModel({ value, placeholder: formProps.appearance.placeholder });
+  }
+
+  override getFilterValues() {
+    const { from, to } = this.numbers;
+    if (from === undefined && to === undefined) return null;
+    if (!this.store.multiple) return [from];
+    return [{ ...(from !== undefined && { from }), ...(to !== undefined && { to }) }];
+  }
+
+  override getFilterViewState() {
+    const values = this.getFilterValues();
+    return this.store.multiple ? (values?.[0] ?? null) : values;
+  }
+
+  formatValueToUpload(text: string): number {
+    return convertStringToFloat(text);
+  }
+
+  override checkDidChange(): boolean {
+    // The input regroups a stored number's digits, which is no change.
+    const plain = ({ from, to }: Ends<string>) =>
+      [from, to].map((text) => text && this.formatValueToUpload(text)).join();
+    return plain(this.texts) !== plain(this.initData);
+  }
+
+  override toInitData() {
+    this.store.from.setValue(this.initData.from);
+    this.store.to.setValue(this.initData.to);
+  }
+
+  override getClone(): AbstractFilterFieldNumberFormController {
+    return new AbstractFilterFieldNumberFormController({
+      formProps: this.getFormProps(),
+      storeProps: this.texts,
+      Component: this.Component,
+    });
+  }
+
+  private get texts(): Ends<string> {
+    return { from: this.store.from.value, to: this.store.to.value };
+  }
+
+  /** A text without a number, as a minus alone, asks for nothing. */
+  private get numbers(): Ends<number | undefined> {
+    const read = (text: string) => {
+      const number = this.formatValueToUpload(text);
+      return Number.isNaN(number) ? undefined : number;
+    };
+    return { from: read(this.texts.from), to: read(this.texts.to) };
+  }
+
+  private get wrongOrder(): string | undefined {
+    const { from, to } = this.numbers;
+    return from !== undefined && to !== undefined && from > to ? 'Должно быть меньше' : undefined;
+  }
+}

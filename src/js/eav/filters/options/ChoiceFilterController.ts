@@ -1,0 +1,22 @@
+import { type ChoiceItem, type FieldEntity, SelectionFormController } from '@/eav/forms';
+import { getEntityForCreate } from '../store';
+
+/** A filter field whose choices are known beforehand, special values among them. */
+export abstract class ChoiceFilterController extends SelectionFormController<ChoiceItem, ChoiceItem> {
+  override getFilterValues(): unknown[] | null {
+    return this.store.getFilterValues();
+  }
+
+  override getFilterViewState(): unknown {
+    return this.selected ? { value: this.store.getFilterValues(), inverted: false } : null;
+  }
+
+  override getEntityForCreate(mainUserId?: number): FieldEntity | undefined {
+    const { store, formOptions, fieldOptions } = this;
+    return getEntityForCreate({ store, formOptions, fieldOptions, mainUserId });
+  }
+}
+
+/** A record may be marked as special although its id is a plain one. */
+export const statusValue = ({ id, isSpecial }: ChoiceItem) =>
+  isSpecial && typeof id !== 'object' ? { isSpecial: id } : id;

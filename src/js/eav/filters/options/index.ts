@@ -1,0 +1,3 @@
+export { AbstractFilterFieldCategoryFormController } from './AbstractFilterFieldCategoryFormController';
+export { AbstractFilterFieldStatusFormController } from './AbstractFilterFieldStatusFormController';
+export { ChoiceFilterController, statusValue } from './ChoiceFilterController';

@@ -1,0 +1,125 @@
+import { action, makeObservable } from 'mobx';
+import {
+  type FieldEntity,
+  type FormProps,
+  SelectionFormController,
+  type SelectionFormProps,
+  type SelectionKind,
+} from '@/eav/forms';
+import {
+  type AutocompleteHit,
+  PopularRelationFieldService,
+  RelationItemModel,
+  RelationItemsNetworkService,
+} from '@/eav/relations';
+import { getEntityForCreate, type RelationFilterRecord } from '../store';
+import { FilterPopularRelationItemModel } from './FilterPopularRelationItemModel';
+
+interface Props extends SelectionFormProps<RelationFilterRecord> {
+  /** Of the application whose records are filtered; otherwise its template tells. */
+  formProps: FormProps & { appId?: number };
+  storeProps: SelectionFormProps<RelationFilterRecord>['storeProps'] & { invert?: boolean };
+}
+
+const appIdOf = ({ appId, template }: Props['formProps']) => appId ?? template?.application.id;
+
+const relationItems = (
+  formProps: Props['formProps'],
+): SelectionKind<RelationFilterRecord, RelationItemModel> => {
+  const { appearance, fieldOptions, formOptions, specificOptions } = formProps;
+  return {
+    toItem: (data) =>
+      RelationItemModel.relationFilterItemFromJSON({
+        data,
+        controller_external_id: fieldOptions.external_id,
+        getTitle: appearance.getTitle,
+        getSubtitle: appearance.getSubtitle,
+        special_subtitle_external_id: specificOptions?.subtitle_external_id,
+        fieldOptions,
+        appId: appIdOf(formProps),
+        facadeApplication: formOptions.facadeApplication,
+      }),
+    toRecord: (item) => item.initialData as RelationFilterRecord,
+    getKey: (item) => item.key,
+    getTitle: (item) => item.title || `№${item.key}`,
+    getFilterValue: (item) => item.getFilterValue(-1),
+    getCloneItem: (item) => item,
+  };
+};
+
+/** Finds records by those that they refer to, or by all others. */
+export class AbstractFilterFieldRelationFormController extends SelectionFormController<
+  RelationFilterRecord,
+  RelationItemModel
+> {
+  readonly appId: number | undefined;
+  readonly popularRelationService: PopularRelationFieldService | undefined;
+
+  constructor(props: Props) {
+    const { formProps, storeProps } = props;
+    super(props, relationItems(formProps));
+    const { fieldOptions, formOptions } = formProps;
+    this.ChipComponent = 'ChipsRelationFilterComponent';
+    this.invert = storeProps.invert;
+    this.appId = appIdOf(formProps);
+    this.popularRelationService =
+      this.appId === undefined
+        ? undefined
+        : new PopularRelationFieldService({
+            attributeId: fieldOptions.field_id,
+            externalId: fieldOptions.external_id,
+            appId: this.appId,
+            fieldOptions,
+            facadeApplication: formOptions.facadeApplication,
+            parseModel: (record) => new FilterPopularRelationItemModel(record),
+          });
+    makeObservable<this, 'showTitle'>(this, { showTitle: action });
+  }
+
+  override getFilterValues() {
+    return this.selected ? this.store.getFilterValues() : null;
+  }
+
+  override getFilterViewState() {
+    if (!this.selected) return null;
+    const value = this.store.selectedItems.map((item) => item.getFilterViewState(-1));
+    return { value, ...(this.invert !== undefined && { invert: this.invert }) };
+  }
+
+  override getEntityForCreate(mainUserId?: number): FieldEntity | undefined {
+    const { store, formOptions, fieldOptions } = this;
+    return getEntityForCreate({ store, formOptions, fieldOptions, mainUserId });
+  }
+
+  override getClone(): AbstractFilterFieldRelationFormController {
+    const { formProps, storeProps, Component } = this.getCloneProps();
+    return new AbstractFilterFieldRelationFormController({
+      formProps: { ...formProps, appId: this.appId },
+      storeProps: { ...storeProps, invert: this.invert },
+      Component,
+    });
+  }
+
+  /** Some fields save bare references, so that the names of what was chosen have to be asked for. */
+  async loadTitles(): Promise<void> {
+    const nameless = this.store.selectedItems.filter((item) => !item.title);
+    await Promise.all(nameless.map((item) => this.loadTitle(item)));
+  }
+
+  private async loadTitle(item: RelationItemModel) {
+    const record = item.initialData as AutocompleteHit;
+    try {
+      const service = new RelationItemsNetworkService({ fieldOptions: this.fieldOptions });
+      const [section] = await service.fetchSpecificModel({ alias: record.type, id: record.id });
+      const title = section?.data[0]?.value.title;
+      if (title) this.showTitle(item, { ...record, title });
+    } catch {
+      // The number that stands in its place serves as well.
+    }
+  }
+
+  private showTitle(item: RelationItemModel, record: AutocompleteHit) {
+    const named = this.kind.toItem(record);
+    this.store.setSelectedItems(this.store.selectedItems.map((chosen) => (chosen === item ? named : chosen)));
+  }
+}
