@@ -40,6 +40,8 @@ export interface FieldViewProps<C = AbstractFilterFormController> {
   /** After a user's change has reached the controller. */
   onUpdate?: (change: { external_id: string; values: unknown[] }) => void;
   onEntityUpdate?: (entity: FieldEntities) => void;
+  /** Before the view opens another screen: a sheet that holds it closes first. */
+  onOpenNewScreen?: () => void;
 }
 
 const registered = new Map<FieldViewName, ComponentType<FieldViewProps>>();

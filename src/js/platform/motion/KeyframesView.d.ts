@@ -3,7 +3,12 @@ import type { DimensionValue, StyleProp, ViewProps, ViewStyle } from 'react-nati
 
 export interface Keyframe {
   opacity?: number;
-  transform?: ({ translateX: DimensionValue } | { translateY: DimensionValue } | { rotate: string })[];
+  transform?: (
+    | { translateX: DimensionValue }
+    | { translateY: DimensionValue }
+    | { rotate: string }
+    | { scale: number }
+  )[];
 }
 
 export interface Movement {

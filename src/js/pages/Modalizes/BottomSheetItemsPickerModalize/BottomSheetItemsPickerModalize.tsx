@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { type BottomSheetHandle, BottomSheetWrapper, SheetSectionList } from '@/components/modalize';
+import type { ItemsPickerInputs } from '@/eav/sheets';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { PickerFooter } from '../picker/PickerFooter';
+import { PickerInput } from '../picker/PickerInput';
+import { PickerSections } from '../picker/PickerSections';
+
+/** Picks items with the help of a typed text; what they are and how they look is up to its model. */
+export default observer(function BottomSheetItemsPickerModalize<T>(
+  props: ItemsPickerInputs<T> & ScreenProps,
+) {
+  const { model, onNewSelectedItems, componentId } = props;
+  const { itemsStore, formOptions } = model;
+  const sheet = useRef<BottomSheetHandle>(null);
+  const applied = useRef(false);
+  useEffect(() => model.init(), [model]);
+
+  const apply = () => {
+    // Until the sheet has gone it can still be pressed.
+    if (applied.current) return;
+    applied.current = true;
+    onNewSelectedItems(itemsStore.selectedItems);
+    sheet.current?.close();
+  };
+  return (
+    <ZemlarKeyboardAvoidingView style={styles.screen}>
+      <BottomSheetWrapper
+        ref={sheet}
+        snapPoints={['90%']}
+        onClose={() => setTimeout(() => NavigationService.dismissModal(componentId), 100)}
+        FooterComponent={
+          <PickerFooter
+            picker={model}
+            required={formOptions.needToCheckBeforeEditRequiredBeforeUpdate && formOptions.required}
+            onApply={apply}
+            supportBottomSafeArea
+            testID="bottom_sheet_items_picker"
+          />
+        }
+      >
+        {model.showSearchModule ? (
+          <PickerInput
+            picker={model}
+            renderChip={model.renderSelectedItem}
+            autoFocus={false}
+            delayToFocus={500}
+            containerStyle={styles.input}
+            testID="bottom_sheet_items_picker_text_input"
+          />
+        ) : null}
+        <PickerSections
+          picker={model}
+          loading={model.loading}
+          List={SheetSectionList}
+          renderRow={({ item, index }) => (
+            <View testID={`bottom_sheet_section_item_${index}`} style={props.appearance?.wrapperStyle}>
+              <Row model={model} item={item} index={index} apply={apply} />
+            </View>
+          )}
+        />
+      </BottomSheetWrapper>
+    </ZemlarKeyboardAvoidingView>
+  );
+});
+
+interface RowProps<T> {
+  model: ItemsPickerInputs<T>['model'];
+  item: T;
+  index: number;
+  apply: () => void;
+}
+
+/** By itself, so that a choice redraws the rows that it concerns. */
+const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>) {
+  return model.renderItem({
+    item,
+    index,
+    selected: model.itemsStore.isSelected(item),
+    onPress: () => model.onItemPress(item, apply),
+    onPressWithNewItem: (other) => model.onItemPress(other, apply),
+  });
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  input: { marginHorizontal: 16, marginBottom: 8 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, Text } from 'react-native';
+import { BottomSheetWrapper, ModalizeHeader, SheetScrollView } from '@/components/modalize';
+import type { StringValueViewInputs } from '@/eav/sheets';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+/** A long text in full. */
+export default function BottomSheetStringValueViewComponent(props: StringValueViewInputs & ScreenProps) {
+  const { componentId, headerTitle, text } = props;
+  const close = () => void NavigationService.dismissOverlay(componentId).catch(() => {});
+  return (
+    <BottomSheetWrapper
+      handleComponent={null}
+      paddingTopWhenFullScreen={16}
+      onClose={close}
+      HeaderComponent={
+        <ModalizeHeader
+          title={headerTitle.text}
+          titleStyle={headerTitle.style}
+          needShowLine
+          onClosePressed={close}
+        />
+      }
+    >
+      <SheetScrollView contentContainerStyle={styles.content}>
+        <Text selectable style={[styles.text, text.style]}>
+          {text.text}
+        </Text>
+      </SheetScrollView>
+    </BottomSheetWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  text: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['14_24'],
+    color: ColorTheme.BLACK,
+    textAlignVertical: 'top',
+  },
+});

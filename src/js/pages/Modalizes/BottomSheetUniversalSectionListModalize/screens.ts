@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  BottomSheetUniversalSectionListModalize: () => import('./BottomSheetUniversalSectionListModalize'),
+  BottomSheetStringValueViewComponent: () => import('./BottomSheetStringValueViewComponent'),
+});

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import { useKeyboardHeight } from '@/base/keyboard';
+import { ModalizeFooter } from '@/components/modalize';
+
+interface Props {
+  picker: { readonly itemsStore: { readonly selected: boolean }; clear: () => void };
+  /** An empty choice may not be applied. */
+  required?: boolean;
+  onApply: () => void;
+  supportBottomSafeArea?: boolean;
+  /** Begins the names by which automated tests find the buttons. */
+  testID?: string;
+}
+
+export const PickerFooter = observer(function PickerFooter({
+  picker,
+  required,
+  onApply,
+  testID,
+  ...props
+}: Props) {
+  const { itemsStore, clear } = picker;
+  const keyboard = useKeyboardHeight();
+  return (
+    <ModalizeFooter
+      needToShowLine
+      supportBottomSafeArea={props.supportBottomSafeArea && keyboard === 0}
+      store={itemsStore}
+      Left={{ title: 'Очистить', onPress: clear, testID: testID && `${testID}_clear` }}
+      Right={{
+        title: 'Применить',
+        onPress: onApply,
+        disabled: required && !itemsStore.selected,
+        testID: testID && `${testID}_accept`,
+      }}
+    />
+  );
+});
