@@ -1,5 +1,10 @@
-import { useEffect, useState } from 'react';
-import { getApplicationInitUrl, useAuthorizationNetworkService } from '@/services/network';
+import { useCallback, useEffect, useState } from 'react';
+import {
+  asFetchError,
+  type FetchErrorRecord,
+  getApplicationInitUrl,
+  useAuthorizationNetworkService,
+} from '@/services/network';
 import { EAVInitApplicationData } from './EAVInitApplicationData';
 import type { ApplicationReference, InitData } from './types';
 
@@ -13,21 +18,26 @@ interface Options {
 export function useEavInit({ application: { alias }, dontLoadOnStart = false }: Options) {
   const { download, loading, hasError } = useAuthorizationNetworkService();
   const [initData, setInitData] = useState<EAVInitApplicationData>();
+  const [failure, setFailure] = useState<FetchErrorRecord>();
+  const [attempt, setAttempt] = useState(0);
+  /** Asks once more, as a rule after a failure. */
+  const reload = useCallback(() => setAttempt((before) => before + 1), []);
 
   useEffect(() => {
-    if (dontLoadOnStart) return;
+    if (dontLoadOnStart && attempt === 0) return;
     let asked = true;
     download<{ data: InitData }>({ url: getApplicationInitUrl({ application: alias }) }).then(
       ({ data }) => {
         if (asked) setInitData(new EAVInitApplicationData(data));
       },
-      // `hasError` tells the screen, and the network layer has told the user.
-      () => undefined,
+      (error: unknown) => {
+        if (asked) setFailure(asFetchError(error));
+      },
     );
     return () => {
       asked = false;
     };
-  }, [alias, dontLoadOnStart, download]);
+  }, [alias, dontLoadOnStart, download, attempt]);
 
-  return { initData, loading, hasError };
+  return { initData, loading, hasError, failure, reload };
 }
