@@ -1,0 +1,3 @@
+import type { DeviceLocation } from './types';
+
+export const deviceLocation: DeviceLocation;

@@ -1,0 +1,27 @@
+import type { DeviceLocation } from './types';
+
+const ask = (options: PositionOptions) =>
+  new Promise<GeolocationPosition>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(resolve, reject, options),
+  );
+
+export const deviceLocation: DeviceLocation = {
+  async requestPermission() {
+    if (!navigator.geolocation) return 'unavailable';
+    const known = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+    if (known?.state === 'granted') return 'granted';
+    if (known?.state === 'denied') return 'blocked';
+    try {
+      // A browser asks when it is asked for a position; no time is left for finding one.
+      await ask({ timeout: 0 });
+      return 'granted';
+    } catch (error) {
+      const { code, PERMISSION_DENIED } = error as GeolocationPositionError;
+      return code === PERMISSION_DENIED ? 'denied' : 'granted';
+    }
+  },
+  async getPosition(limits) {
+    const { coords } = await ask({ enableHighAccuracy: true, ...limits });
+    return { lat: coords.latitude, lng: coords.longitude };
+  },
+};

@@ -1,0 +1,26 @@
+import { settings } from '@/platform/device';
+import { readJson, send } from '@/platform/http';
+import type { GeoPoint } from '@/utils/geo';
+
+/** An address that a typed text may mean. */
+export interface AddressSuggestion {
+  displayText: string;
+  point?: GeoPoint<number>;
+  /** The kind of place. */
+  type?: string;
+}
+
+/** Asked in nobody's name: the service may belong to others. */
+export class AddressSuggestions {
+  async suggest(text: string): Promise<AddressSuggestion[]> {
+    const address = new URL(
+      settings.suggestionsUrl ?? '/suggestions',
+      settings.baseUrl ?? 'http://localhost',
+    );
+    address.searchParams.set('text', text);
+    const reply = await send(address.toString());
+    if (!reply.ok) throw new Error(`Подсказки адресов недоступны: ${reply.status}`);
+    const found = await readJson<AddressSuggestion[]>(reply);
+    return found.filter(({ displayText }) => Boolean(displayText));
+  }
+}
