@@ -1,0 +1,4 @@
+import { registerFieldViews } from '@/eav/forms';
+import { InformationString } from './InformationString';
+
+registerFieldViews({ InformationString });

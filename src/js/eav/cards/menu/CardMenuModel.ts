@@ -1,0 +1,20 @@
+import type { CardMenuItemModel } from './CardMenuItemModel';
+
+/** The sections of a card, in their order. */
+export class CardMenuModel {
+  readonly items: readonly CardMenuItemModel[];
+
+  constructor({ items }: { items: readonly CardMenuItemModel[] }) {
+    this.items = items;
+    this.init();
+  }
+
+  /** Counts anew. */
+  init() {
+    for (const item of this.items) item.init();
+  }
+
+  selectTab(key: string, componentId: string) {
+    this.items.find((item) => item.key === key)?.toTabPage(componentId);
+  }
+}

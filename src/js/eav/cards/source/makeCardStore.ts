@@ -1,0 +1,73 @@
+import {
+  type AbstractCompositionCustomForm,
+  type AbstractFilterFormController,
+  BlockForFormsStore,
+  cardConvertToSectionsFormController,
+  type FieldConfigItem,
+  type FormGeneratorConfig,
+  type FormListRef,
+} from '@/eav/forms';
+import type { EAVInitApplicationData, EavModel } from '@/eav/model';
+import { type CardDetailStore, type CardDetailStoreProps, GroupsBlocksFieldsStore } from './CardDetailStore';
+
+type Sections = Parameters<typeof cardConvertToSectionsFormController>[0];
+
+/** How an application's cards are put together. */
+export interface CardStoreConfig {
+  mainFormGeneratorConfig: FormGeneratorConfig;
+  /** A block before those of the configuration. */
+  headerFields?: readonly FieldConfigItem[];
+  additionalFieldControllers?: readonly AbstractFilterFormController[];
+  customParseStore?: (props: CardDetailStoreProps) => CardDetailStore;
+  /** Makes the controllers of banners, when the configuration names any. */
+  makeBanner?: Sections['makeBanner'];
+}
+
+interface Card extends CardStoreConfig {
+  model: EavModel;
+  initData: EAVInitApplicationData;
+  /** The list that scrolls to the first field in error. */
+  listRef?: FormListRef;
+}
+
+export interface CardFields {
+  store: CardDetailStore;
+  /** Fields that the card does not show, in groups. */
+  service_controllers: AbstractCompositionCustomForm[];
+}
+
+const makeDefaultStore = (props: CardDetailStoreProps): CardDetailStore => new GroupsBlocksFieldsStore(props);
+
+/** A record's fields as the store of its card; nothing when they do not fit the configuration. */
+export function makeCardStore(card: Card): CardFields | undefined {
+  const { model, initData, listRef, headerFields = [], customParseStore = makeDefaultStore } = card;
+  const config = card.mainFormGeneratorConfig;
+  try {
+    const { main_controllers, service_controllers } = cardConvertToSectionsFormController({
+      cardInitData: model,
+      initData,
+      config: headerFields.length > 0 ? { ...config, fields: [[...headerFields], ...config.fields] } : config,
+      needToExcludeNotMentionFields: true,
+      additionalFieldControllers: card.additionalFieldControllers,
+      makeBanner: card.makeBanner,
+    });
+    const store = customParseStore({
+      blocks: main_controllers.map((forms, index) => ({
+        key: String(index),
+        blocks: new BlockForFormsStore(forms),
+      })),
+      multiple_templates: Boolean(initData.templates),
+      multiple_config: config.multipleConfig,
+      templatesGroups: config.templatesGroups,
+      dontCheckRequired: true,
+      initApplication: initData,
+      model,
+      ref: listRef,
+    });
+    return { store, service_controllers };
+  } catch (error) {
+    // Only the reason: the record's values are no business of a log.
+    console.warn(`The card of ${model.application.alias} has no fields: ${(error as Error).message}`);
+    return undefined;
+  }
+}
