@@ -1,14 +1,8 @@
-import BottomSheet, {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-  useBottomSheetTimingConfigs,
-} from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Easing } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
+import { SheetFrame, type SheetHandle } from './SheetFrame';
 
 export interface BottomSheetHandle {
   /** Sends the sheet away; `onClose` follows. */
@@ -24,88 +18,58 @@ interface Props {
   handleComponent?: (() => ReactNode) | null;
   HeaderComponent?: ReactNode;
   FooterComponent?: ReactNode;
-  /** Heights to rest at, in percent of the room below the status bar. */
-  snapPoints?: string[];
+  /** The height to rest at, in percent of the room below the status bar. */
+  snapPoints?: readonly [`${number}%`];
   /** False where leaving takes a confirmation or a button. */
   enablePanDownToClose?: boolean;
   paddingTopWhenFullScreen?: number;
 }
 
-const DEFAULT_SNAP_POINTS = ['90%'];
+const Handle = () => <View style={styles.handle} />;
 
-const backdrop = (closable: boolean) =>
-  function Backdrop(props: BottomSheetBackdropProps) {
-    return (
-      <BottomSheetBackdrop
-        {...props}
-        appearsOnIndex={0}
-        disappearsOnIndex={-1}
-        opacity={1}
-        pressBehavior={closable ? 'close' : 'none'}
-        style={[props.style, styles.backdrop]}
-        accessible={closable}
-        accessibilityLabel="Скрыть"
-        accessibilityHint=""
-      />
-    );
-  };
-const ClosingBackdrop = backdrop(true);
-const StayingBackdrop = backdrop(false);
-
-/** The tall sheet that long lists and forms stand in. */
+/** The tall sheet that long lists and forms stand in. Its Back closes it like a drag does. */
 export function BottomSheetWrapper({
-  snapPoints = DEFAULT_SNAP_POINTS,
+  snapPoints: [height] = ['90%'],
   enablePanDownToClose = true,
-  handleComponent,
+  handleComponent = Handle,
   ...props
 }: Props) {
-  const { top } = useSafeAreaInsets();
-  const sheet = useRef<BottomSheet>(null);
-  const [index, setIndex] = useState(0);
-  const animationConfigs = useBottomSheetTimingConfigs({ duration: 250, easing: Easing.out(Easing.quad) });
+  const sheet = useRef<SheetHandle>(null);
   const close = () => sheet.current?.close();
   useImperativeHandle(props.ref, () => ({ close }));
   useHardwareBack(() => enablePanDownToClose && close());
 
-  const isFullScreen = snapPoints[index] === '100%';
   return (
-    <BottomSheet
+    <SheetFrame
       ref={sheet}
-      snapPoints={snapPoints}
-      enableDynamicSizing={false}
-      enablePanDownToClose={enablePanDownToClose}
-      topInset={top}
-      animationConfigs={animationConfigs}
-      backdropComponent={enablePanDownToClose ? ClosingBackdrop : StayingBackdrop}
-      handleComponent={handleComponent}
-      handleIndicatorStyle={styles.handle}
-      backgroundStyle={styles.ground}
-      accessible={false}
-      onChange={(next) => next >= 0 && setIndex(next)}
-      onClose={props.onClose}
+      onClosed={props.onClose}
+      closable={enablePanDownToClose}
+      height={height}
+      overlayStyle={styles.overlay}
+      panelStyle={[styles.panel, height === '100%' && { paddingTop: props.paddingTopWhenFullScreen }]}
+      title={
+        <>
+          {handleComponent?.()}
+          {props.HeaderComponent}
+        </>
+      }
     >
-      <View
-        role="dialog"
-        aria-modal
-        style={[styles.content, isFullScreen && { paddingTop: props.paddingTopWhenFullScreen }]}
-      >
-        {props.HeaderComponent}
-        <View style={styles.content}>{props.children}</View>
-        {props.FooterComponent}
-      </View>
-    </BottomSheet>
+      <View style={styles.content}>{props.children}</View>
+      {props.FooterComponent}
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { backgroundColor: ColorTheme.BLACK_0_48 },
-  ground: {
-    backgroundColor: ColorTheme.WHITE,
-    borderTopLeftRadius: BorderRadius.Large,
-    borderTopRightRadius: BorderRadius.Large,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
-  },
-  handle: { width: 36, height: 4, backgroundColor: ColorTheme.LIGHT_GREY },
+  overlay: { backgroundColor: ColorTheme.BLACK_0_48 },
+  panel: { flex: 1, borderTopLeftRadius: BorderRadius.Large, borderTopRightRadius: BorderRadius.Large },
   content: { flex: 1 },
+  handle: {
+    width: 36,
+    height: 4,
+    marginVertical: 8,
+    alignSelf: 'center',
+    borderRadius: 2,
+    backgroundColor: ColorTheme.LIGHT_GREY,
+  },
 });

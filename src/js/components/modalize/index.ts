@@ -1,10 +1,8 @@
-export { BottomSheetFlatList, BottomSheetScrollView, BottomSheetSectionList } from '@gorhom/bottom-sheet';
 export { ModalizeAppearanceProps } from './appearance';
 export { type BottomSheetHandle, BottomSheetWrapper } from './BottomSheetWrapper';
 export { ContentHeightSheet } from './ContentHeightSheet';
+export { SheetFlatList, SheetScrollView, SheetSectionList } from './lists';
 export { ModalizeFooter } from './ModalizeFooter';
 export { ModalizeHeader } from './ModalizeHeader';
-export { SheetScrollView } from './SheetScrollView';
-export { SheetSectionList } from './SheetSectionList';
-export { useSheetScroll } from './sheetScroll';
-export { type SheetHandle, useMyModalize } from './useMyModalize';
+export type { SheetHandle } from './SheetFrame';
+export { useMyModalize } from './useMyModalize';

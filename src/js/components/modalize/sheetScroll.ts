@@ -1,21 +1,29 @@
-import { createContext, useContext, useEffect, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { createContext, type RefObject, useContext, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 
-/** Where a sheet hears whether its content has to scroll: there a finger moves the list, not the sheet. */
-export const SheetScrollContext = createContext<(scrolls: boolean) => void>(() => {});
+/** Whether a sheet's list has been scrolled: from its top on, a finger that pulls down moves the sheet. */
+export const SheetScrollContext = createContext<RefObject<boolean>>({ current: false });
 
-/** Settings for the list of a sheet: it scrolls only when it does not fit. */
+// Of the ways a browser may scroll, only the one that there is room for: the other is the sheet's.
+const atTopStyle = { touchAction: 'pan-down' } as ViewStyle;
+
+/** Settings for the list of a sheet: it scrolls only when it does not fit, and works together with the sheet's drag. */
 export function useSheetScroll() {
-  const report = useContext(SheetScrollContext);
+  const scrolled = useContext(SheetScrollContext);
   const [room, setRoom] = useState(0);
   const [content, setContent] = useState(0);
-  const scrollEnabled = content > room + 1;
-  useEffect(() => report(scrollEnabled), [report, scrollEnabled]);
+  const [atTop, setAtTop] = useState(true);
   return {
-    scrollEnabled,
+    style: atTop ? atTopStyle : undefined,
+    scrollEnabled: content > room + 1,
     bounces: false,
     overScrollMode: 'never',
     keyboardShouldPersistTaps: 'handled',
+    scrollEventThrottle: 16,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      scrolled.current = nativeEvent.contentOffset.y > 0;
+      setAtTop(!scrolled.current);
+    },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
     onContentSizeChange: (_width: number, height: number) => setContent(height),
   } as const;

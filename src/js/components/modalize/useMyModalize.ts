@@ -2,11 +2,7 @@ import { useCallback, useRef } from 'react';
 import { navigationTree } from '@/platform/navigation';
 import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
-
-export interface SheetHandle {
-  /** True from the moment a gesture sends the sheet away. */
-  readonly leaving: boolean;
-}
+import type { SheetHandle } from './SheetFrame';
 
 /** Opens and closes the sheet that a screen consists of. The sheet's Back closes it without an answer. */
 export function useMyModalize() {
@@ -17,7 +13,8 @@ export function useMyModalize() {
   const closeModalize = useCallback(() => {
     answered.current = true;
     if (!componentId) return;
-    navigationTree.holdPresses();
+    // A sheet that slid away took its time; this one is gone at once.
+    if (!ref.current?.leaving) navigationTree.holdPresses();
     // It stands as one of the two; the other call finds nothing.
     void NavigationService.dismissOverlay(componentId).catch(() => {});
     void NavigationService.dismissModal(componentId);

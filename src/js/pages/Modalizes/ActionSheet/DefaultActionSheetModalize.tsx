@@ -1,6 +1,6 @@
-import type { ReactElement, Ref } from 'react';
+import { Fragment, type ReactElement, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContentHeightSheet, type SheetHandle, SheetSectionList } from '@/components/modalize';
+import { ContentHeightSheet, type SheetHandle, SheetScrollView } from '@/components/modalize';
 import type { ActionSheetItem, ActionSheetSection } from '@/services/sheets';
 import { ColorTheme } from '@/theme';
 
@@ -13,19 +13,21 @@ interface Props {
   ListFooterComponent?: ReactElement;
 }
 
-/** Rows in sections, a thin line between one section and the next. */
+/** Rows in sections, a thin line between one section and the next. They are few: all are drawn at once. */
 export function DefaultActionSheetModalize({ sections, renderItem, ListFooterComponent, ...sheet }: Props) {
-  const first = sections[0]?.key;
   return (
     <ContentHeightSheet {...sheet} childrenStyle={undefined}>
-      <SheetSectionList
-        sections={sections as (ActionSheetSection & { data: ActionSheetItem[] })[]}
-        keyExtractor={({ key }) => key}
-        initialNumToRender={16}
-        renderItem={({ item, index, section }) => renderItem(item, index, section)}
-        renderSectionHeader={({ section }) => (section.key === first ? null : <View style={styles.line} />)}
-        ListFooterComponent={ListFooterComponent}
-      />
+      <SheetScrollView>
+        {sections.map((section) => (
+          <Fragment key={section.key}>
+            {section.key === sections[0]?.key ? null : <View style={styles.line} />}
+            {section.data.map((item, index) => (
+              <Fragment key={item.key}>{renderItem(item, index, section)}</Fragment>
+            ))}
+          </Fragment>
+        ))}
+        {ListFooterComponent}
+      </SheetScrollView>
     </ContentHeightSheet>
   );
 }

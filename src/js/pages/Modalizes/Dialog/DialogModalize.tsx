@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { type DialogInputs, DialogService } from '@/services/dialogs';
 import { type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
@@ -28,36 +28,36 @@ export default function DialogModalize({ componentId, ...props }: DialogInputs &
   const dismiss = answer(props.onDismiss);
   useHardwareBack(dismiss);
 
-  const moving = {
-    animationDuration: answered ? TIME_OUT : TIME_IN,
-    animationTimingFunction: 'ease-out',
-    animationFillMode: 'both',
-  } as const;
-  const fade = answered ? fades.out : fades.in;
-  const slide = answered ? slides.out : slides.in;
+  const fade = answered ? fadeOut : fadeIn;
 
   return (
-    <Animated.View style={[styles.fill, moving, { animationName: fade }]}>
+    <KeyframesView movement={fade} style={styles.fill}>
       <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={dismiss}>
-        <Animated.View style={[moving, { animationName: reduced ? fade : slide }]}>
+        <KeyframesView movement={reduced ? fade : answered ? slideOut : slideIn}>
           <Dialog
             testID="dialog_modalize"
             model={model}
             onAccept={answer(props.onAccept)}
             onDiscard={answer(props.onDiscard)}
           />
-        </Animated.View>
+        </KeyframesView>
       </Pressable>
-    </Animated.View>
+    </KeyframesView>
   );
 }
 
+const movement = (from: Keyframe, to: Keyframe, duration: number): Movement => ({
+  keyframes: { '0%': from, '100%': to },
+  duration,
+});
 const unseen = { opacity: 0 };
 const seen = { opacity: 1 };
 const below = { transform: [{ translateY: 300 }] };
 const here = { transform: [{ translateY: 0 }] };
-const fades = { in: { from: unseen, to: seen }, out: { from: seen, to: unseen } };
-const slides = { in: { from: below, to: here }, out: { from: here, to: below } };
+const fadeIn = movement(unseen, seen, TIME_IN);
+const fadeOut = movement(seen, unseen, TIME_OUT);
+const slideIn = movement(below, here, TIME_IN);
+const slideOut = movement(here, below, TIME_OUT);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { KeyframesView } from '@/platform/motion';
 import { navigationTree } from '@/platform/navigation';
 import { type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
@@ -15,19 +15,15 @@ export default function DefaultLoaderModalize({ componentId }: ScreenProps) {
   useHardwareBack(() => {});
 
   return (
-    <Animated.View role="progressbar" aria-label="Загрузка" style={[styles.cover, arrival]}>
+    <KeyframesView role="progressbar" aria-label="Загрузка" movement={arrival} style={styles.cover}>
       <View style={styles.box}>
         <ActivityIndicator color={ColorTheme.WHITE} />
       </View>
-    </Animated.View>
+    </KeyframesView>
   );
 }
 
-const arrival = {
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: 200,
-  animationFillMode: 'both',
-} as const;
+const arrival = { keyframes: { '0%': { opacity: 0 }, '100%': { opacity: 1 } }, duration: 200 } as const;
 
 const styles = StyleSheet.create({
   cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: container_color },

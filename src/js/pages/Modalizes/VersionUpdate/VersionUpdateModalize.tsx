@@ -43,6 +43,8 @@ export default function VersionUpdateModalize({ componentId, storeUrl }: Props) 
           <MainButton
             title="Позже"
             appearanceType="link_button_gray"
+            sizeAppearanceType="button"
+            size="medium"
             textStyle={styles.later}
             onPress={dismiss}
           />

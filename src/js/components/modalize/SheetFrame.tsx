@@ -1,0 +1,104 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyframesView, useReducedMotion } from '@/platform/motion';
+import { ColorTheme } from '@/theme';
+import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
+import { SheetScrollContext } from './sheetScroll';
+import { useDragDown } from './useDragDown';
+
+export interface SheetHandle {
+  /** Sends the sheet away; `onClosed` follows. */
+  close(): void;
+  /** True from the moment it goes. */
+  readonly leaving: boolean;
+}
+
+interface Props {
+  ref?: Ref<SheetHandle>;
+  onOpen?: () => void;
+  onClosed?: () => void;
+  /** False where neither a drag nor a tap beside the sheet closes it. */
+  closable?: boolean;
+  /** What stands above the content; the sheet can always be pulled by it. */
+  title?: ReactNode;
+  children?: ReactNode;
+  /** The share of the room that a tall sheet takes; others are as tall as their content. */
+  height?: ViewStyle['height'];
+  /** Room kept free above the tallest sheet, below the status bar. */
+  gap?: number;
+  overlayStyle?: StyleProp<ViewStyle>;
+  panelStyle: StyleProp<ViewStyle>;
+}
+
+/** What all sheets have in common: a backdrop, a panel that rises from the bottom edge, and the ways to send it away. */
+export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
+  const { top } = useSafeAreaInsets();
+  const reduced = useReducedMotion();
+  const [leaves, setLeaves] = useState(false);
+  const [movement, setMovement] = useState(reduced ? fadeIn : arrival);
+  const height = useRef(0);
+  const leaving = useRef(false);
+  const scrolled = useRef(false);
+
+  const leave = (from = 0) => {
+    if (leaving.current) return;
+    leaving.current = true;
+    setLeaves(true);
+    setMovement(reduced ? fadeOut : between(from, height.current));
+    setTimeout(() => props.onClosed?.(), TIME_OUT);
+  };
+  const drag = useDragDown(scrolled, (distance, speed) => {
+    if (closable && (distance > height.current / 3 || speed > 0.8)) leave(distance);
+    else setMovement(between(distance, 0));
+  });
+  useImperativeHandle(props.ref, () => ({
+    close: () => leave(),
+    get leaving() {
+      return leaving.current;
+    },
+  }));
+  useEffect(() => props.onOpen?.(), []);
+
+  return (
+    <>
+      <KeyframesView
+        movement={leaves ? fadeOut : fadeIn}
+        style={[StyleSheet.absoluteFill, props.overlayStyle]}
+      >
+        {closable ? (
+          <Pressable
+            role="button"
+            aria-label="Скрыть"
+            style={StyleSheet.absoluteFill}
+            onPress={() => leave()}
+          />
+        ) : null}
+      </KeyframesView>
+      <View pointerEvents="box-none" style={[styles.room, { paddingTop: top + gap }]}>
+        <KeyframesView
+          {...drag.panel}
+          movement={drag.distance ? undefined : movement}
+          style={[styles.moving, { height: props.height, transform: [{ translateY: drag.distance }] }]}
+          onLayout={({ nativeEvent }) => {
+            height.current = nativeEvent.layout.height;
+          }}
+        >
+          <View role="dialog" aria-modal style={[styles.panel, props.panelStyle]}>
+            <SheetScrollContext value={scrolled}>
+              <View {...drag.title}>{props.title}</View>
+              {props.children}
+            </SheetScrollContext>
+          </View>
+        </KeyframesView>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, justifyContent: 'flex-end' },
+  // A browser would take the drag for a scroll of the page.
+  moving: { flexShrink: 1, touchAction: 'none' } as ViewStyle,
+  panel: { flexShrink: 1, backgroundColor: ColorTheme.WHITE, overflow: 'hidden' },
+});

@@ -1,0 +1,38 @@
+import { type RefObject, useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, type PanResponderGestureState } from 'react-native';
+
+const START = 10;
+const pulls = (_: GestureResponderEvent, { dx, dy }: PanResponderGestureState) =>
+  dy > START && dy > Math.abs(dx);
+
+/**
+ * Follows a finger that pulls a sheet down, and tells how far and how fast (points per ms) it was let go. A list that has
+ * been scrolled comes first, but not where its sheet's title stands.
+ */
+export function useDragDown(
+  scrolled: RefObject<boolean>,
+  onLetGo: (distance: number, speed: number) => void,
+) {
+  const [distance, setDistance] = useState(0);
+  const letGo = useRef(onLetGo);
+  letGo.current = onLetGo;
+  const [handlers] = useState(() => {
+    const follow = {
+      onPanResponderMove: (_: GestureResponderEvent, { dy }: PanResponderGestureState) =>
+        setDistance(Math.max(0, dy)),
+      onPanResponderRelease: (_: GestureResponderEvent, { dy, vy }: PanResponderGestureState) => {
+        setDistance(0);
+        letGo.current(Math.max(0, dy), vy);
+      },
+      onPanResponderTerminate: () => setDistance(0),
+    };
+    return {
+      panel: PanResponder.create({
+        ...follow,
+        onMoveShouldSetPanResponderCapture: (event, state) => !scrolled.current && pulls(event, state),
+      }).panHandlers,
+      title: PanResponder.create({ ...follow, onMoveShouldSetPanResponder: pulls }).panHandlers,
+    };
+  });
+  return { distance, ...handlers };
+}
