@@ -14,6 +14,8 @@ interface Props {
   label?: string;
   /** Drawn until the picture is there. */
   behind?: ReactNode;
+  /** Drawn in place of a picture that cannot be had; without it, what lies behind stays. */
+  instead?: ReactNode;
 }
 
 /** One try to get the picture. It keeps its headers: a renewed token is no reason to load a shown picture again. */
@@ -42,6 +44,7 @@ export const PlatformPhoto = observer(function PlatformPhoto({
   style,
   label,
   behind,
+  instead = behind,
 }: Props) {
   const address = addressOf(url, preset);
   const headers = platformHeaders(address);
@@ -49,7 +52,7 @@ export const PlatformPhoto = observer(function PlatformPhoto({
 
   const refused = latest.state === 'failed' && latest.headers.Authorization !== headers.Authorization;
   if (latest.address !== address || refused) setTry({ address, headers, state: 'loading' });
-  if (!latest.address) return behind;
+  if (!latest.address || latest.state === 'failed') return instead;
 
   const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));
   return (

@@ -1,4 +1,5 @@
 export { isAbortError } from '@/platform/http';
+export { getTokens } from './authorization';
 export { createUrlWithParams, type UrlParams } from './createUrlWithParams';
 export {
   type AttributeErrors,

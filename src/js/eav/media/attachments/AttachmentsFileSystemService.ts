@@ -1,0 +1,90 @@
+import { platformHeaders } from '@/base/avatar';
+import { files } from '@/platform/files';
+import { MmkvStorageService } from '@/platform/keyValue';
+import { getTokens } from '@/services/network';
+import { AttachmentFile, type AttachmentRecord } from './AttachmentFile';
+
+export const APPLICATION_SPECIFIC_FOLDERS = { attachments: 'attachments' } as const;
+
+type Wanted = Omit<AttachmentRecord, 'path'>;
+
+/** Both parts of a copy's name come from the platform, and must not lead out of the folder. */
+const plain = (text: string) => text.replace(/[^\w.+-]/g, '');
+
+/** The headers for a file, with a token that has not run out. */
+async function getHeaders(link: string) {
+  await getTokens();
+  return platformHeaders(link);
+}
+
+/** Keeps copies of the documents that the user has opened, until sign-out. */
+export class AttachmentsFileSystemService {
+  readonly database = new MmkvStorageService<AttachmentRecord>({ storageName: 'ATTACHMENTS_SERVICE_NAME' });
+  readonly folderPath: string;
+  /** Ends with the session: what is still on its way then must leave nothing behind. */
+  private session = new AbortController();
+
+  constructor(
+    private device = files,
+    private headersFor = getHeaders,
+  ) {
+    this.folderPath = `${device.documentsFolder}/${APPLICATION_SPECIFIC_FOLDERS.attachments}`;
+  }
+
+  // All of these are handed on as free-standing functions.
+
+  readonly makeDirectory = () => this.device.makeFolder(this.folderPath);
+
+  readonly getFileById = (id: string): AttachmentFile | undefined => {
+    const record = this.database.get(id);
+    return record && new AttachmentFile(record);
+  };
+
+  /** Gives the copy that there is, or makes one. */
+  readonly downloadFile = async ({ id, extension, link }: Wanted): Promise<AttachmentFile> => {
+    const kept = this.getFileById(id);
+    if (kept && (await this.device.has(kept.path))) return kept;
+    const path = `${this.folderPath}/${plain(id)}.${plain(extension)}`;
+    const file = new AttachmentFile({ id, extension, link, path });
+    file.setLoading(true);
+    try {
+      await this.receive(file);
+      this.database.set(id, { id, extension, link, path });
+      return file;
+    } catch (failure) {
+      file.setError(true);
+      throw failure;
+    } finally {
+      file.setLoading(false);
+    }
+  };
+
+  readonly clearStore = () => this.database.clearAll();
+
+  readonly clearStoreWithDBAndFiles = async () => {
+    this.session.abort();
+    this.session = new AbortController();
+    this.clearStore();
+    await this.device.removeFolder(this.folderPath);
+    this.clearStore();
+    await this.makeDirectory();
+  };
+
+  private async receive(file: AttachmentFile) {
+    const { signal } = this.session;
+    await this.makeDirectory();
+    await this.device.download({
+      url: file.link,
+      path: file.path,
+      headers: await this.headersFor(file.link),
+      onProgress: (part) => file.setProgress(part),
+      signal,
+    });
+    if (!signal.aborted) return;
+    await this.device.remove(file.path);
+    throw new Error('The session has ended');
+  }
+}
+
+export const attachmentsFileSystemService = new AttachmentsFileSystemService();
+export const useAttachmentsFileSystemService = () => attachmentsFileSystemService;

@@ -1,0 +1,51 @@
+import type { DocumentGroup } from '@/platform/documents';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
+import { Alpha } from '@/services/sheets';
+import type { TFile } from './TFile';
+
+export interface CameraRollPickerInputs {
+  /** Gets the files after the sheet has gone. */
+  onSelectedPaths: (files: TFile[]) => void;
+  /** What the document picker admits; pictures unless given. */
+  contentTypes?: readonly DocumentGroup[];
+  /** The grid shows photos whatever is asked for. */
+  assetType?: 'All' | 'Photos';
+}
+
+export interface ShownImage {
+  uri: string;
+  mime: string;
+}
+
+export interface ImagesListInputs {
+  images: readonly ShownImage[];
+  /** Of the picture that is shown first, from 0. */
+  initialIndex: number;
+}
+
+export interface EditedImage extends ShownImage {
+  /** Kept out of adverts. */
+  notAdvertise?: boolean;
+  /** In degrees to the right. */
+  rotate?: number;
+}
+
+export interface ImageEditorInputs {
+  getImages: () => readonly EditedImage[];
+  /** Gets those that are left, in their new order. */
+  onPressSaveImage: (images: Required<EditedImage>[]) => void;
+  initialIndex?: number;
+}
+
+export const toPickFromCameraRollModalize = (passProps: CameraRollPickerInputs) =>
+  NavigationService.showModal({ name: SHEETS.CameraRollPickerModalize.name, passProps, options: Alpha });
+
+export const toImageListModalize = (passProps: ImagesListInputs) =>
+  NavigationService.showModal({ name: SHEETS.ImagesListModalize.name, passProps, options: Alpha });
+
+export const toImageEditorModalize = (passProps: ImageEditorInputs) =>
+  void NavigationService.showModal({
+    name: SHEETS.ImageEditorModalize.name,
+    passProps,
+    options: { animation: 'rise' },
+  });

@@ -1,0 +1,237 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { API_URLS, NetworkService } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { mainUserStore } from '@/stores/mainUser';
+import type { AttachmentRecord } from '../attachments/AttachmentFile';
+import { attachmentsFileSystemService } from '../attachments/AttachmentsFileSystemService';
+import { FilePreviewService } from '../attachments/FilePreviewService';
+import { toImageListModalize } from '../openers';
+import type { TFile } from '../TFile';
+import { convertLocalFileToEavFile, type EavFile } from './EavFile';
+import { sendFile } from './sendFile';
+
+export enum FileStatus {
+  INIT = 'INIT',
+  SUCCESS = 'SUCCESS',
+  LOADING = 'LOADING',
+  UPLOADING = 'UPLOADING',
+  FAILURE = 'FAILURE',
+}
+
+interface RunningUpload {
+  cancelled: boolean;
+  abort?: () => void;
+}
+
+/** A file of a record: one that the platform keeps, or a picked one on its way there. */
+export class ObservableFile implements EavFile {
+  id = 0;
+  name = '';
+  basename = '';
+  mime = '';
+  extension: EavFile['extension'] = undefined;
+  size: EavFile['size'] = undefined;
+  created_at: EavFile['created_at'] = undefined;
+  updated_at: EavFile['updated_at'] = undefined;
+  creator_id: EavFile['creator_id'] = undefined;
+  user: EavFile['user'] = undefined;
+  group_id: EavFile['group_id'] = undefined;
+  disk: EavFile['disk'] = undefined;
+  hash: EavFile['hash'] = undefined;
+  url: EavFile['url'] = undefined;
+  public: EavFile['public'] = undefined;
+  state: EavFile['state'] = undefined;
+  data: EavFile['data'] = undefined;
+
+  status = FileStatus.INIT;
+  localFile: TFile | undefined = undefined;
+  /** The part of a running upload that is sent, from 0 to 1. */
+  uploadProgress = 0;
+  /** The platform has it. */
+  uploaded = true;
+  /** The downloaded copy. */
+  localAttach: AttachmentRecord | undefined = undefined;
+  private upload: RunningUpload | undefined = undefined;
+
+  constructor(
+    { file, localFile }: { file?: EavFile; localFile?: TFile },
+    private attachments = attachmentsFileSystemService,
+    private network = new NetworkService(),
+  ) {
+    if (file) {
+      Object.assign(this, file);
+      this.localAttach = attachments.getFileById(String(file.id));
+    }
+    if (localFile) {
+      Object.assign(this, convertLocalFileToEavFile(localFile, mainUserStore.mainUser));
+      this.localFile = localFile;
+      this.localAttach = undefined;
+      this.uploaded = false;
+    }
+    makeAutoObservable<this, 'attachments' | 'network' | 'upload'>(
+      this,
+      { attachments: false, network: false, upload: false },
+      { autoBind: true, deep: false },
+    );
+  }
+
+  static getKey(item: { id: number; mime?: string }): string {
+    return `${item.mime === undefined ? 'user' : 'file'}:${item.id}`;
+  }
+
+  static getItemType(item: { mime?: string }): 'file' | 'user' {
+    return item.mime === undefined ? 'user' : 'file';
+  }
+
+  get link(): string {
+    return `${API_URLS.UPLOAD}/${this.id}`;
+  }
+
+  get hasLocalAttach(): boolean {
+    return Boolean(this.localAttach ?? this.localFile);
+  }
+
+  get isSvg(): boolean {
+    return this.mime === 'image/svg';
+  }
+
+  get isImage(): boolean {
+    return this.mime.includes('image');
+  }
+
+  get isLoading(): boolean {
+    return this.status === FileStatus.LOADING;
+  }
+
+  get isUploading(): boolean {
+    return this.status === FileStatus.UPLOADING;
+  }
+
+  get isError(): boolean {
+    return this.status === FileStatus.FAILURE;
+  }
+
+  get isOk(): boolean {
+    return this.status === FileStatus.INIT || this.status === FileStatus.SUCCESS;
+  }
+
+  forceUploading() {
+    this.status = FileStatus.UPLOADING;
+  }
+
+  forceLoading() {
+    this.status = FileStatus.LOADING;
+  }
+
+  forceSuccess() {
+    this.status = FileStatus.SUCCESS;
+  }
+
+  forceFailure() {
+    this.status = FileStatus.FAILURE;
+    this.uploadProgress = 0;
+  }
+
+  /** Sends the picked file, once its owner has set it to uploading. Never rejects. */
+  async uploadFile(alias?: string, modelId?: number): Promise<void> {
+    if (!this.isUploading) return;
+    // What the platform has already failed in coming from there: to repeat that is to fetch it again.
+    if (!this.localFile) {
+      this.forceSuccess();
+      return this.downloadFile();
+    }
+    const upload: RunningUpload = { cancelled: false };
+    this.upload = upload;
+    try {
+      const { data } = await this.send(this.localFile, upload, alias, modelId);
+      if (upload.cancelled) return;
+      if (data?.[0] === undefined) throw new Error('The platform gave the file no id');
+      this.take(data[0]);
+    } catch {
+      if (upload.cancelled) return;
+      this.forceFailure();
+      localNotifyService.showError('Ошибка загрузки файлов');
+    }
+  }
+
+  cancelUpload() {
+    if (this.upload) {
+      this.upload.cancelled = true;
+      this.upload.abort?.();
+    }
+    this.forceFailure();
+  }
+
+  /** Fetches a copy of a document; pictures are always shown from the platform. Never rejects. */
+  async downloadFile(): Promise<void> {
+    if (this.localAttach || this.isImage) return;
+    this.forceLoading();
+    const { link, extension = '' } = this;
+    try {
+      const copy = await this.attachments.downloadFile({ id: String(this.id), extension, link });
+      runInAction(() => {
+        this.localAttach = copy;
+        this.forceSuccess();
+      });
+    } catch {
+      this.forceFailure();
+    }
+  }
+
+  async onPressFile(): Promise<void> {
+    if (this.isLoading) return;
+    if (!this.isImage && !this.hasLocalAttach) return this.downloadFile();
+    try {
+      await this.open();
+    } catch {
+      runInAction(() => {
+        // Its copy may be gone: the next press fetches another.
+        this.localAttach = undefined;
+        this.forceFailure();
+      });
+      localNotifyService.showError('Не удалось открыть файл');
+    }
+  }
+
+  async open(): Promise<void> {
+    const { mime, localFile, localAttach } = this;
+    if (this.isImage) {
+      await toImageListModalize({ images: [{ mime, uri: localFile?.path ?? this.link }], initialIndex: 0 });
+      return;
+    }
+    const path = localFile?.path ?? (localAttach?.path || localAttach?.link || '');
+    await FilePreviewService.openFile({ name: this.basename, path, mime });
+  }
+
+  private send(localFile: TFile, upload: RunningUpload, alias?: string, modelId?: number) {
+    return sendFile(this.network.fetch, {
+      file: { path: localFile.path, name: this.basename, type: localFile.type },
+      fields:
+        modelId && alias
+          ? [
+              ['model_id', String(modelId)],
+              ['alias', alias],
+            ]
+          : [],
+      onProgress: (part) => {
+        if (!upload.cancelled) this.setUploadProgress(part);
+      },
+      cancelRequest: (abort) => {
+        upload.abort = abort;
+        // Cancelled while the token was fetched; a transfer can be aborted only after it has started.
+        if (upload.cancelled) setTimeout(abort);
+      },
+    });
+  }
+
+  private setUploadProgress(part: number) {
+    this.uploadProgress = part;
+  }
+
+  private take(id: number) {
+    this.id = id;
+    this.uploaded = true;
+    this.uploadProgress = 0;
+    this.forceSuccess();
+  }
+}

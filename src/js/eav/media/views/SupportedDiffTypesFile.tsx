@@ -1,0 +1,44 @@
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { type ImagePresetName, PlatformPhoto } from '@/base/avatar';
+import { type ShownFile, SupportedFileTypesDocView } from './SupportedFileTypesDocView';
+
+interface Props {
+  /** Of the platform, of this device or of its photo library. */
+  uri?: string | null;
+  mime?: string;
+  /** One of the sizes in which the platform gives pictures. */
+  preset?: ImagePresetName;
+  resizeMode?: 'cover' | 'contain';
+  style?: StyleProp<ImageStyle>;
+  ContainerStyle?: StyleProp<ViewStyle>;
+  /** Described in the picture's place when it cannot be shown. */
+  file?: ShownFile;
+  label?: string;
+}
+
+/** Any picture of the app, wherever it lies. */
+export function SupportedDiffTypesFile({
+  uri,
+  mime,
+  resizeMode,
+  style,
+  ContainerStyle,
+  file,
+  ...rest
+}: Props) {
+  return (
+    <View style={ContainerStyle}>
+      <PlatformPhoto
+        {...rest}
+        // The platform draws these pictures under a name of their own.
+        url={uri && mime === 'image/svg' ? `${uri}.svg` : (uri ?? '')}
+        fit={resizeMode}
+        style={[styles.full, style]}
+        instead={<SupportedFileTypesDocView file={file} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ full: { width: '100%', height: '100%' } });

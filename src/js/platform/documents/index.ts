@@ -1,0 +1,28 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { mimeByName } from '@/platform/files';
+
+/** Groups of files that a picker can be narrowed to. */
+const groups = { images: 'image/*', allFiles: '*/*' } as const;
+export type DocumentGroup = keyof typeof groups;
+
+export interface PickedDocument {
+  uri: string;
+  name: string;
+  size?: number;
+  type?: string;
+}
+
+export const documents = {
+  /** Opens the system's picker; nothing when it is called off. */
+  async pick(allowed: readonly DocumentGroup[]): Promise<PickedDocument[]> {
+    const type = allowed.map((group) => groups[group]);
+    const { assets } = await getDocumentAsync({ type, multiple: true, base64: false });
+    return (assets ?? []).map(({ uri, name, size, mimeType }) => ({
+      uri,
+      name,
+      size,
+      // A browser knows few types and has an empty text for the others.
+      type: mimeType === '' ? mimeByName(name) : mimeType,
+    }));
+  },
+};

@@ -1,0 +1,40 @@
+const STORE = 'files';
+
+const settled = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+let opened: Promise<IDBDatabase> | undefined;
+
+function open() {
+  const request = indexedDB.open('files', 1);
+  request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+  opened ??= settled(request);
+  // A browser that refuses once (it may ask the person) is asked again.
+  opened.catch(() => {
+    opened = undefined;
+  });
+  return opened;
+}
+
+async function ask<T>(
+  mode: IDBTransactionMode,
+  question: (store: IDBObjectStore) => IDBRequest<T>,
+  signal?: AbortSignal,
+) {
+  const database = await open();
+  if (signal?.aborted) throw signal.reason;
+  return settled(question(database.transaction(STORE, mode).objectStore(STORE)));
+}
+
+/** A browser's place for files that outlive the page, each under its path. */
+export const fileStore = {
+  get: (path: string) => ask<Blob | undefined>('readonly', (store) => store.get(path)),
+  put: (path: string, file: Blob, signal?: AbortSignal) =>
+    ask('readwrite', (store) => store.put(file, path), signal),
+  delete: (path: string) => ask('readwrite', (store) => store.delete(path)),
+  deleteFolder: (path: string) =>
+    ask('readwrite', (store) => store.delete(IDBKeyRange.bound(`${path}/`, `${path}/\uffff`))),
+};

@@ -1,0 +1,32 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { shareAsync } from 'expo-sharing';
+import { localPath } from '../gallery/localPath';
+import type { Files } from './types';
+
+export const files: Files = {
+  documentsFolder: Paths.document.uri.replace(/\/$/, ''),
+  makeFolder: async (path) => new Directory(path).create({ intermediates: true, idempotent: true }),
+  async removeFolder(path) {
+    const folder = new Directory(path);
+    if (folder.exists) folder.delete();
+  },
+  has: async (path) => new File(path).exists,
+  async remove(path) {
+    const file = new File(path);
+    if (file.exists) file.delete();
+  },
+  async download({ url, path, headers, signal, onProgress }) {
+    await File.downloadFileAsync(url, new File(path), {
+      headers,
+      signal,
+      idempotent: true,
+      onProgress: ({ bytesWritten, totalBytes }) => {
+        if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);
+      },
+    });
+  },
+  /** The system's own choice of apps for the file. */
+  open: ({ path, name, mime }) => shareAsync(path, { dialogTitle: name, mimeType: mime }),
+  /** The phone's client reads the file by itself while it sends it. */
+  toFormPart: async ({ path, name, type }) => ({ uri: await localPath(path), name, type }) as unknown as Blob,
+};

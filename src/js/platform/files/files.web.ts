@@ -1,0 +1,65 @@
+import { fileStore } from './fileStore';
+import type { Download, Files } from './types';
+
+/** Whatever else a tab would open runs with the app's own rights, beside its tokens: HTML and SVG above all. */
+const shownInTab = /^(application\/pdf|text\/plain|image\/(png|jpe?g|gif|webp|bmp|avif))$/;
+
+/** Long enough for a tab to read what it shows. */
+const KEPT_FOR_TAB = 60_000;
+
+/** A picked file lies at an address of this page, a downloaded one in the store. */
+async function read(path: string): Promise<Blob> {
+  const blob = path.startsWith('blob:') ? await (await fetch(path)).blob() : await fileStore.get(path);
+  if (!blob) throw new Error(`No file lies at ${path}`);
+  return blob;
+}
+
+async function receive({ url, headers, signal, onProgress }: Download): Promise<Blob> {
+  const answer = await fetch(url, { headers, signal });
+  if (answer.status !== 200 || !answer.body) throw new Error(`The file was refused: ${answer.status}`);
+  const total = Number(answer.headers.get('content-length'));
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  const reader = answer.body.getReader();
+  let written = 0;
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    parts.push(part.value);
+    written += part.value.length;
+    // What was packed on its way is larger than it was said to be.
+    if (total > 0) onProgress?.(Math.min(written / total, 1));
+  }
+  return new Blob(parts, { type: answer.headers.get('content-type') ?? '' });
+}
+
+function save(address: string, name: string) {
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = name;
+  link.click();
+}
+
+export const files: Files = {
+  documentsFolder: 'documents',
+  async makeFolder() {},
+  removeFolder: (path) => fileStore.deleteFolder(path),
+  has: async (path) => (await fileStore.get(path)) !== undefined,
+  remove: (path) => fileStore.delete(path),
+  async download(download) {
+    await fileStore.put(download.path, await receive(download), download.signal);
+  },
+  async open({ path, name, mime }) {
+    const file = await read(path);
+    const type = (mime || file.type).split(';')[0]!.trim().toLowerCase();
+    const isShown = shownInTab.test(type);
+    const typed = isShown
+      ? type === 'text/plain'
+        ? `${type};charset=utf-8`
+        : type
+      : 'application/octet-stream';
+    const address = URL.createObjectURL(new Blob([file], { type: typed }));
+    const tab = isShown ? window.open(address, '_blank') : null;
+    if (tab) tab.opener = null;
+    else save(address, name || path.slice(path.lastIndexOf('/') + 1));
+    setTimeout(() => URL.revokeObjectURL(address), KEPT_FOR_TAB);
+  },
+  toFormPart: async ({ path, name, type }) => new File([await read(path)], name, { type }),
+};

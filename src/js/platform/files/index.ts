@@ -1,0 +1,3 @@
+export { files } from './files';
+export { mimeByName } from './mimeByName';
+export type { Download, Files, OpenedFile, SentFile } from './types';

@@ -1,0 +1,27 @@
+export interface LibraryPhoto {
+  /** The content type where the system knows it (Android), else "image". */
+  type: string;
+  image: { uri: string; filename?: string; extension?: string; fileSize?: number };
+}
+
+export interface PhotoPage {
+  photos: LibraryPhoto[];
+  hasNextPage: boolean;
+  /** Where the next page begins. */
+  endCursor?: string;
+}
+
+export interface PhotoQuery {
+  first: number;
+  after?: string;
+}
+
+/** The `code` of the failure when the person lets nobody see the photos. */
+export const ACCESS_DENIED = 'E_PHOTO_LIBRARY_AUTH_DENIED';
+
+export interface Gallery {
+  /** The photos of the phone, the newest first. */
+  getPhotos(query: PhotoQuery): Promise<PhotoPage>;
+  /** A HEIC picture as a JPEG of its own. Absent where pictures are handed on as they are. */
+  toJpeg?: (path: string) => Promise<{ path: string; size: number }>;
+}
