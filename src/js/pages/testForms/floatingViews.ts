@@ -1,15 +1,18 @@
 import type { AbstractFilterFormController, FieldViewName } from '@/eav/forms';
 
-/** The views with floating labels, by the type of field. */
-const floating: Partial<Record<string, FieldViewName>> = {
-  text: 'FormTextComponent',
-  string: 'FormTextComponent',
-  email: 'FormTextComponent',
-  integer: 'FormNumberComponent',
-  decimal: 'FormNumberComponent',
-  phone: 'FormPhoneComponent',
-  money: 'FormMoneyComponent',
+/** For each view with a title above its value, the one with a floating label. */
+const floating: Partial<Record<FieldViewName, FieldViewName>> = {
+  StandardTextComponent: 'FormTextComponent',
+  StandardNumberComponent: 'FormNumberComponent',
+  StandardPhoneComponent: 'FormPhoneComponent',
+  StandardMoneyComponent: 'FormMoneyComponent',
+  StandardDateComponent: 'FormDateComponent',
+  ModalizeFieldCategoryComponent: 'FormCategoryComponent',
+  InlineRelationComponent: 'FormRelationComponent',
+  WithActionRelationFieldComponent: 'FormRelationComponent',
+  SwitchBooleanComponent: 'FormBooleanComponent',
+  ModalizeBooleanComponent: 'FormModalizeBooleanComponent',
 };
 
-export const floatingView = ({ formOptions, Component }: AbstractFilterFormController) =>
-  floating[formOptions.type] ?? Component;
+export const floatingView = ({ Component }: Pick<AbstractFilterFormController, 'Component'>) =>
+  Component && (floating[Component] ?? Component);

@@ -4,7 +4,7 @@ import { FilterFieldCell, type FilterFieldCellProps, StandardErrorFieldWrapper }
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
-interface Props extends Omit<FilterFieldCellProps, 'header' | 'showHeader' | 'required' | 'editable'> {
+interface Props extends Omit<FilterFieldCellProps, 'header' | 'required' | 'editable'> {
   controller: AbstractFilterFormController;
   /** Of `useLocalFieldError`: shown under the field. */
   localError?: string;
@@ -22,10 +22,10 @@ export const StandardField = observer(function StandardField({
     <StandardErrorFieldWrapper error={localError} onLayout={controller.onLayout}>
       <FilterFieldCell
         stateAppearances={Appearances.FormAsTextField}
+        showHeader
         {...cell}
         state={localError ? 'error' : state}
         header={{ title: { text: controller.title, style: standardTitle } }}
-        showHeader
         required={required}
         editable={editable}
       />

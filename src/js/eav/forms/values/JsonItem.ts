@@ -1,7 +1,7 @@
 interface JsonItemProps<T> {
   item: T;
   getTitle: (item: T) => string;
-  getModalizeItem: (item: T) => { title: string };
+  getModalizeItem: (item: T) => { title: string; subTitle?: string };
 }
 
 /** One value of a field whose content only its configuration understands. */
@@ -9,7 +9,7 @@ export class JsonItem<T = unknown> {
   readonly data: T;
   readonly title: string;
   /** How the suggestion picker shows it. */
-  readonly modalizeItem: { title: string };
+  readonly modalizeItem: { title: string; subTitle?: string };
 
   constructor(private readonly props: JsonItemProps<T>) {
     this.data = props.item;

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { MySwitch } from '@/components/switch';
+import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { DefaultFieldCell } from '../frame';
+
+interface Props extends FieldViewProps<AbstractFieldBooleanFormController> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Yes or no among fields with floating labels. */
+export const FormBooleanComponent = observer(function FormBooleanComponent({
+  controller,
+  onUpdate,
+  style,
+}: Props) {
+  const { selectedItemIsTrue, editable, errorText, title } = controller;
+  const { external_id } = controller.fieldOptions;
+  const change = (isTrue: boolean) => {
+    controller.clearError();
+    controller.onChangeValue(isTrue);
+    onUpdate?.({ external_id, values: [isTrue] });
+  };
+  return (
+    <DefaultFieldCell
+      model={controller}
+      style={style}
+      typed
+      onPress={() => change(!selectedItemIsTrue)}
+      RightComponent={
+        <MySwitch
+          aria-label={title}
+          selected={selectedItemIsTrue}
+          disabled={!editable}
+          onSelectedChange={change}
+        />
+      }
+    >
+      <Text style={[styles.title, !editable && styles.readOnly, Boolean(errorText) && styles.wrong]}>
+        {title}
+      </Text>
+    </DefaultFieldCell>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { ...FontStylesInter.Regular, ...FontSizeStyles['14_20'], color: ColorTheme.BLACK },
+  readOnly: { color: ColorTheme.GREY },
+  wrong: { color: ColorTheme.Red_600P },
+});

@@ -1,0 +1,17 @@
+import { registerFieldViews } from '@/eav/forms';
+import { FormBooleanComponent } from './FormBooleanComponent';
+import { FormModalizeBooleanComponent } from './FormModalizeBooleanComponent';
+import { ModalizeBooleanComponent } from './ModalizeBooleanComponent';
+import { SwitchBooleanComponent } from './SwitchBooleanComponent';
+
+const views = {
+  SwitchBooleanComponent,
+  ModalizeBooleanComponent,
+  FormBooleanComponent,
+  FormModalizeBooleanComponent,
+};
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}

@@ -1,0 +1,33 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import type { AppearancePressableProps } from '@/base/appearance';
+import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
+
+const sign = (name: 'ChevroneDown' | 'Calendar', size = 20): AppearancePressableProps => ({
+  Icon: { name, props: { width: size, height: size, Stroke: ColorTheme.DARK_GREY } },
+  pressable: false,
+});
+
+/** What stands at the right end of a field's cell and says what a press on the cell opens. */
+export const chevronSign = sign('ChevroneDown');
+export const largeChevronSign = sign('ChevroneDown', 24);
+export const calendarSign = sign('Calendar');
+
+interface Props {
+  /** Without one the placeholder is shown. */
+  text?: string;
+  placeholder?: string;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The value of a field that is not typed into. */
+export const FieldValueText = ({ text, placeholder, numberOfLines = 1, style }: Props) => (
+  <Text
+    numberOfLines={numberOfLines}
+    style={[text === undefined ? GlobalStyles.FieldNotSet : [GlobalStyles.FieldText, style], styles.value]}
+  >
+    {text ?? placeholder}
+  </Text>
+);
+
+const styles = StyleSheet.create({ value: { ...GlobalStyles.TextWrapper, marginRight: DEFAULT_SPACING } });

@@ -1,0 +1,56 @@
+import type { SpecialItem } from '@/eav/relations';
+import type { StackSectionsItemsStore } from '@/eav/selection';
+import { CLEARING_KEY } from '@/eav/sheets';
+import { type ActionSheetItem, type ActionSheetSection, toActionSheetModalize } from '@/services/sheets';
+
+/** What options may carry beside their title; the special ones do. Items of relation fields hold theirs inside. */
+type Described = Partial<Pick<SpecialItem, 'subTitle' | 'leftIcon' | 'isSpecial'>> & {
+  initialData?: Pick<SpecialItem, 'leftIcon'>;
+};
+
+type Store<T> = Pick<
+  StackSectionsItemsStore<T>,
+  'getKey' | 'getTitle' | 'selectedKeys' | 'clear' | 'setKeys'
+>;
+
+/** An option as a row of an action sheet. */
+export const optionRow =
+  <T extends object>({ getKey, getTitle }: Store<T>) =>
+  (item: T): ActionSheetItem => {
+    const { subTitle, initialData, leftIcon = initialData?.leftIcon } = item as Described;
+    return {
+      key: getKey(item),
+      title: getTitle?.(item) ?? '',
+      subTitle,
+      iconName: leftIcon?.name,
+      iconProps: leftIcon,
+    };
+  };
+
+/** The same where only special options say more than their title. */
+export const plainOptionRow = <T extends object>(store: Store<T>) => {
+  const describe = optionRow(store);
+  return (item: T): ActionSheetItem => {
+    const row = describe(item);
+    return (item as Described).isSpecial ? row : { key: row.key, title: row.title };
+  };
+};
+
+interface Choice<T> {
+  store: Store<T>;
+  sections: readonly ActionSheetSection[];
+  /** Told after the field has changed. */
+  onChosen: (key: string) => void;
+}
+
+/** Leaves exactly the chosen option in the field, or none after "Не заполнено". */
+export const chooseInActionSheet = <T>({ store, sections, onChosen }: Choice<T>) =>
+  toActionSheetModalize({
+    sections,
+    selectedKeys: store.selectedKeys,
+    onKeySelected: (key) => {
+      if (key === CLEARING_KEY) store.clear();
+      else store.setKeys([key]);
+      onChosen(key);
+    },
+  });

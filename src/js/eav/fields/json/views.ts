@@ -1,0 +1,9 @@
+import { registerFieldViews } from '@/eav/forms';
+import { StandardJsonComponent } from './StandardJsonComponent';
+
+const views = { StandardJsonComponent };
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}

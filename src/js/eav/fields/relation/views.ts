@@ -1,0 +1,17 @@
+import { registerFieldViews } from '@/eav/forms';
+import { FormRelationComponent } from './FormRelationComponent';
+import { InlineRelationComponent } from './InlineRelationComponent';
+import { StaticRelationComponent } from './StaticRelationComponent';
+import { WithActionRelationFieldComponent } from './WithActionRelationFieldComponent';
+
+const views = {
+  InlineRelationComponent,
+  WithActionRelationFieldComponent,
+  StaticRelationComponent,
+  FormRelationComponent,
+};
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}

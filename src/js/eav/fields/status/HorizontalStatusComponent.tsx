@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import type { AbstractFieldStatusFormController, FieldViewProps } from '@/eav/forms';
+import type { Status } from '@/eav/model';
+import { LinearStatuses } from './LinearStatuses';
+
+const none: Status[] = [];
+
+/** Where the record stands among its statuses. */
+export const HorizontalStatusComponent = observer(function HorizontalStatusComponent({
+  controller,
+}: FieldViewProps<AbstractFieldStatusFormController>) {
+  return (
+    <LinearStatuses
+      statuses={controller.store.sections[0]?.data ?? none}
+      statusIndex={controller.status_index}
+      editable={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ list: { paddingVertical: 8 }, content: { paddingHorizontal: 16 } });

@@ -1,0 +1,89 @@
+import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { SvgIcon } from '@/base/icons';
+import type { Status } from '@/eav/model';
+import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+interface Props {
+  statuses: Status[];
+  /** The place of the current one; -1 marks none. */
+  statusIndex?: number;
+  editable?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const SCROLL_DELAY = 500;
+/** Kept free before the current status. */
+const LEADING = 10;
+
+/** All statuses in their order, the current one in its colours and in sight. */
+export const LinearStatuses = memo(function LinearStatuses(props: Props) {
+  const { statuses, statusIndex, editable } = props;
+  const list = useRef<FlatList<Status>>(null);
+  const [isLaidOut, setLaidOut] = useState(false);
+  const target = isLaidOut ? Math.max(statusIndex ?? 0, 0) : 0;
+
+  const scrollTo = useCallback((index: number) => {
+    for (let place = index; place > 0; place--) {
+      try {
+        return list.current?.scrollToIndex({ index: place, animated: true, viewOffset: LEADING });
+      } catch {
+        // There is no such place: the one before it is the nearest.
+      }
+    }
+  }, []);
+  useEffect(() => {
+    if (target === 0) return undefined;
+    const timer = setTimeout(() => scrollTo(target), SCROLL_DELAY);
+    return () => clearTimeout(timer);
+  }, [target, scrollTo]);
+
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      data={statuses}
+      extraData={statusIndex}
+      keyExtractor={({ id }, index) => String(id ?? index)}
+      initialNumToRender={statuses.length}
+      showsHorizontalScrollIndicator={false}
+      onLayout={() => setLaidOut(true)}
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        if (index > 0) list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true });
+      }}
+      ItemSeparatorComponent={Chevron}
+      style={props.style}
+      contentContainerStyle={props.contentContainerStyle}
+      renderItem={({ item, index }) => {
+        const isCurrent = index === statusIndex;
+        const pill = (
+          <View
+            aria-current={isCurrent ? 'step' : undefined}
+            style={[styles.pill, isCurrent && { backgroundColor: item.bg_color ?? undefined }]}
+          >
+            <Text style={[styles.title, isCurrent && { color: item.color ?? undefined }]}>{item.title}</Text>
+          </View>
+        );
+        return editable ? <Pressable>{pill}</Pressable> : pill;
+      }}
+    />
+  );
+});
+
+const Chevron = () => (
+  <View style={styles.chevron}>
+    <SvgIcon name="ChevronRight" width={16} height={16} Stroke={ColorTheme.DARK_GREY} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    paddingVertical: 6,
+    paddingHorizontal: 12,
+    borderRadius: BorderRadius.Default,
+    backgroundColor: ColorTheme.BLACK_0_04,
+  },
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.BLACK },
+  chevron: { justifyContent: 'center' },
+});

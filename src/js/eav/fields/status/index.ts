@@ -1,0 +1,1 @@
+export { LinearStatuses } from './LinearStatuses';
