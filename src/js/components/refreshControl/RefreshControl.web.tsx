@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ColorTheme } from '@/theme';
+import { pullToRefresh } from './pullToRefresh';
+
+interface Props {
+  refreshing: boolean;
+  onRefresh?: () => void;
+  /** Given by the list: its own style, and itself. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Browsers have no such control: the list is wrapped in a view that watches the finger. */
+export function RefreshControl({ refreshing, onRefresh, style, children }: Props) {
+  const list = useRef<View>(null);
+  const spinner = useRef<View>(null);
+  const refresh = useRef(onRefresh);
+  useEffect(() => {
+    refresh.current = onRefresh;
+  });
+  useEffect(
+    () =>
+      pullToRefresh({
+        list: list.current as unknown as HTMLElement,
+        spinner: spinner.current as unknown as HTMLElement,
+        onRefresh: () => refresh.current?.(),
+      }),
+    [],
+  );
+  return (
+    <View ref={list} style={style}>
+      {children}
+      <View ref={spinner} style={[styles.spinner, refreshing && styles.refreshing]}>
+        <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Обновляется" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: {
+    position: 'absolute',
+    top: 12,
+    alignSelf: 'center',
+    padding: 8,
+    borderRadius: 20,
+    backgroundColor: ColorTheme.WHITE,
+    shadowColor: ColorTheme.BLACK_0_28,
+    shadowOffset: { width: 0, height: 3 },
+    shadowRadius: 8,
+    opacity: 0,
+    pointerEvents: 'none',
+  },
+  refreshing: { opacity: 1 },
+});
