@@ -27,9 +27,13 @@ export const DefaultTextInputWithModel = observer(function DefaultTextInputWithM
   ...settings
 }: TextInputWithModelProps) {
   if (!model) return null;
+  const { keyboardType } = { ...model.otherProps, ...settings, ...otherProps };
   return (
     <TextInput
       style={[styles.input, style]}
+      placeholderTextColor={ColorTheme.DARK_GREY}
+      // A browser's keypad for "numeric" may have no decimal mark.
+      inputMode={keyboardType === 'numeric' ? 'decimal' : undefined}
       {...model.otherProps}
       editable={model.editable}
       maxLength={model.maxLength}

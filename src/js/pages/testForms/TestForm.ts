@@ -58,7 +58,8 @@ export class TestForm {
     const { main_controllers } = cardConvertToSectionsFormController({ cardInitData, initData, config });
     const blocks = main_controllers.map((forms, index) => ({
       key: String(index),
-      blocks: new BlockForFormsStore(forms),
+      // What the platform fills in by itself is no one's to edit.
+      blocks: new BlockForFormsStore(forms.filter((form) => !form.originalConfig?.is_system_attribute)),
     }));
     this.store = new BlocksOfFieldsStore({ blocks, ref: this.list, initApplication: initData });
     this.changes = new FormChanges(this.store);

@@ -1,18 +1,18 @@
 import type { AbstractFilterFormController, FieldViewName } from '@/eav/forms';
 
-/** For each view with a title above its value, the one with a floating label. */
+/** For a view with its title above the value, the one with a floating label. */
 const floating: Partial<Record<FieldViewName, FieldViewName>> = {
   StandardTextComponent: 'FormTextComponent',
   StandardNumberComponent: 'FormNumberComponent',
   StandardPhoneComponent: 'FormPhoneComponent',
   StandardMoneyComponent: 'FormMoneyComponent',
   StandardDateComponent: 'FormDateComponent',
+  SwitchBooleanComponent: 'FormBooleanComponent',
+  ModalizeBooleanComponent: 'FormModalizeBooleanComponent',
   ModalizeFieldCategoryComponent: 'FormCategoryComponent',
   InlineRelationComponent: 'FormRelationComponent',
   WithActionRelationFieldComponent: 'FormRelationComponent',
-  SwitchBooleanComponent: 'FormBooleanComponent',
-  ModalizeBooleanComponent: 'FormModalizeBooleanComponent',
 };
 
-export const floatingView = ({ Component }: Pick<AbstractFilterFormController, 'Component'>) =>
-  Component && (floating[Component] ?? Component);
+export const floatingView = ({ Component }: AbstractFilterFormController) =>
+  (Component && floating[Component]) ?? Component;

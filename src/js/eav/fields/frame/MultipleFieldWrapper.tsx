@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   separated: { borderTopWidth: 1, borderTopColor: ColorTheme.EXTRA_LIGHT_GREY },
   content: { ...GlobalStyles.TextWrapper, minWidth: 0, overflow: 'hidden' },
-  button: { width: 44, height: 44, paddingHorizontal: 0, justifyContent: 'center' },
+  button: { width: 44, height: 44, marginLeft: 4, paddingHorizontal: 0, justifyContent: 'center' },
 });
