@@ -14,11 +14,7 @@ export function StatusColorfulTag({ model, strokeColor, ...tag }: Props) {
   const { currentStatus, statuses, hasStatuses, textColor } = model;
   if (!hasStatuses || !statuses) return <ColorfulTag {...tag} model={model} />;
   return (
-    <ColorfulTag
-      {...tag}
-      model={model}
-      onPress={() => toTimelineStatusModalize({ currentStatus, statuses })}
-    >
+    <ColorfulTag {...tag} model={model} onPress={() => toTimelineStatusModalize({ currentStatus, statuses })}>
       <SvgIcon name="Information" width={20} height={20} Stroke={strokeColor ?? textColor} />
     </ColorfulTag>
   );

@@ -1,0 +1,45 @@
+import { runInAction } from 'mobx';
+import type { AbstractFilterFormController } from '@/eav/forms';
+
+interface SentField {
+  field: AbstractFilterFormController;
+  /** Holds what was sent. */
+  copy: AbstractFilterFormController;
+  entity: string;
+}
+
+/** What a save sends, remembered while the user goes on typing. */
+export class SentFields {
+  private readonly fields: SentField[];
+
+  constructor(
+    fields: Iterable<AbstractFilterFormController>,
+    private readonly mainUserId: number,
+  ) {
+    const members = [...fields].flatMap((field) => field.getExternalIdAndFieldArray());
+    this.fields = [...new Set(members.map(([, field]) => field))]
+      .filter((field) => !field.fieldOptions.excludeInCreate && field.checkDidChange())
+      .map((field) => ({ field, copy: field.getClone(), entity: this.describe(field) }));
+  }
+
+  /** Makes what was sent the value to which the fields go back, and from which they differ. */
+  readonly becomeStored = () =>
+    runInAction(() => {
+      for (const { field, copy, entity } of this.fields) {
+        if (this.describe(field) === entity) {
+          field.applyChangesToInit();
+          // A result that goes with a date is sent once, and is no part of what is stored.
+          if (field.checkDidChange()) field.toInitData();
+        } else {
+          const typed = field.store;
+          field.store = copy.store;
+          field.applyChangesToInit();
+          field.store = typed;
+        }
+      }
+    });
+
+  private describe(field: AbstractFilterFormController) {
+    return JSON.stringify(field.getEntityForCreate(this.mainUserId, true)) ?? '';
+  }
+}

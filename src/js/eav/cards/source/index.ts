@@ -1,0 +1,12 @@
+export type { CardSourceProps } from './CardDetailSource';
+export {
+  ALWAYS_VISIBLE_MODEL_FIELDS_SET,
+  ALWAYS_VISIBLE_MODEL_HEADER_FIELDS,
+  type CardDetailStore,
+  type CardDetailStoreProps,
+  GroupsBlocksFieldsStore,
+} from './CardDetailStore';
+export { cardInformation, toLeadsCardInformation } from './cardInformation';
+export { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
+export { tellFailure, updateSpecificField } from './updateRecord';
+export { type EavCardDetailInputs, type EavCardDetailResult, useEavCardDetail } from './useEavCardDetail';

@@ -1,0 +1,50 @@
+import type { FieldEntity } from '@/eav/forms';
+import type { EavRecord } from '@/eav/model';
+import { asFetchError, EHttpStatus, getChangeItemDataUrl, type NetworkService } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+
+export const REFUSED = 'Не удалось обновить модель';
+
+interface Update {
+  network: NetworkService;
+  alias: string;
+  id: number;
+  body: Record<string, unknown>;
+  /** The field's own path. */
+  specificField?: string;
+}
+
+/** Changes a record, says so, and gives it as it is stored now, if the platform answers with it. */
+export async function updateRecord(update: Update): Promise<EavRecord | undefined> {
+  const { network, alias, id, body, specificField } = update;
+  const { data } = await network.fetch<{ data?: EavRecord | null }>(
+    { url: getChangeItemDataUrl({ application: alias, id, specificField }), method: 'POST', body },
+    { success_status: EHttpStatus.success },
+  );
+  localNotifyService.showSuccess('Модель обновлена');
+  return data ?? undefined;
+}
+
+/** Tells of a failure that the network layer has left to its caller. */
+export function tellFailure(failure: unknown) {
+  const { attribute_json, message } = asFetchError(failure);
+  if (attribute_json) localNotifyService.showError(REFUSED);
+  else if (message) localNotifyService.showError(message);
+}
+
+interface FieldUpdate extends Omit<Update, 'body'> {
+  entity: FieldEntity;
+  onNewRecord: (record: EavRecord) => void;
+}
+
+/** Saves one field at once, such as the marker; tells whether the platform has taken it. */
+export async function updateSpecificField({ entity, onNewRecord, ...update }: FieldUpdate): Promise<boolean> {
+  try {
+    const record = await updateRecord({ ...update, body: { [entity.type]: entity.value } });
+    if (record) onNewRecord(record);
+    return true;
+  } catch (failure) {
+    tellFailure(failure);
+    return false;
+  }
+}
