@@ -8,4 +8,5 @@ export { StandardErrorFieldWrapper, useLayoutReport } from './StandardErrorField
 export { type ChoiceController, useChipTitle } from './useChipTitle';
 export { useErrorAnimation, useLocalFieldError } from './useLocalFieldError';
 export { useSelectableWrapperItems } from './useSelectableWrapperItems';
+export { WrapSelectableChips } from './WrapSelectableChips';
 export { applyWaitingToggles } from './waitingToggles';

@@ -29,12 +29,16 @@ const inputModels: Partial<Record<string, typeof AbstractTextInputWithModelModel
   money: CurrencyInputModel,
 };
 
+const getTextModelForStore = ({ formProps }: Props, value: string): AbstractTextInputWithModelModel => {
+  const InputModel = inputModels[formProps.formOptions.type] ?? AbstractTextInputWithModelModel;
+  return new InputModel({ value, placeholder: formProps.appearance.placeholder });
+};
+
 /** Finds records by a number, or by a range of which either end may be open. */
 export class AbstractFilterFieldNumberFormController extends AbstractFilterFormController<TextFieldRangeStore> {
   readonly initData: Ends<string>;
 
   constructor(props: Props) {
-    const { getTextModelForStore } = AbstractFilterFieldNumberFormController;
     const { formProps, storeProps } = props;
     const { multiple } = formProps.formOptions;
     super(
@@ -59,11 +63,6 @@ export class AbstractFilterFieldNumberFormController extends AbstractFilterFormC
         { fireImmediately: true },
       );
     }
-  }
-
-  private static getTextModelForStore({ formProps }: Props, value: string): AbstractTextInputWithModelModel {
-    const InputModel = inputModels[formProps.formOptions.type] ?? AbstractTextInputWithModelModel;
-    return new InputModel({ value, placeholder: formProps.appearance.placeholder });
   }
 
   override getFilterValues() {

@@ -100,6 +100,11 @@ export class AbstractFilterFieldRelationFormController extends SelectionFormCont
     });
   }
 
+  /** The item of a record as the autocomplete finds it. */
+  parseRecord(record: RelationFilterRecord): RelationItemModel {
+    return this.kind.toItem(record);
+  }
+
   /** Some fields save bare references, so that the names of what was chosen have to be asked for. */
   async loadTitles(): Promise<void> {
     const nameless = this.store.selectedItems.filter((item) => !item.title);
@@ -119,7 +124,7 @@ export class AbstractFilterFieldRelationFormController extends SelectionFormCont
   }
 
   private showTitle(item: RelationItemModel, record: AutocompleteHit) {
-    const named = this.kind.toItem(record);
+    const named = this.parseRecord(record);
     this.store.setSelectedItems(this.store.selectedItems.map((chosen) => (chosen === item ? named : chosen)));
   }
 }

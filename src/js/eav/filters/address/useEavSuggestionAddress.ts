@@ -1,0 +1,54 @@
+import { useCallback } from 'react';
+import { useYandexGeoSuggest } from '@/eav/addresses';
+import type { ItemsSection } from '@/eav/selection';
+import type { AddressSuggestion } from '@/platform/suggestions';
+import type { PlaceItem } from '../store';
+import { type PlaceSuggestions, useZemlarGeoSuggestion } from './useZemlarGeoSuggestion';
+
+/** An address that is known by its text alone; it has to be looked up before records can be found by it. */
+export const ADDRESS_TEXT = 'addresses';
+
+const toItem = ({ displayText, point, type }: AddressSuggestion): PlaceItem & { kind?: string } => ({
+  id: (point?.lng ?? 0) + (point?.lat ?? 0),
+  type: ADDRESS_TEXT,
+  fullName: displayText,
+  kind: type,
+  locationInfo: { center: point },
+});
+
+/** Cities, metro stations and addresses in the platform's order. Without its answer there are addresses alone. */
+export function mergeSuggestions(
+  places: PlaceSuggestions | undefined,
+  addresses: readonly AddressSuggestion[],
+): ItemsSection<PlaceItem>[] {
+  const { sortOrder, suggestions } = places?.data ?? { sortOrder: [ADDRESS_TEXT], suggestions: {} };
+  const sections: Record<string, ItemsSection<PlaceItem>> = {
+    addresses: { title: 'Адрес', key: ADDRESS_TEXT, data: addresses.map(toItem) },
+    undergrounds: { title: 'Метро', key: 'undergrounds', data: suggestions.undergrounds?.items ?? [] },
+    cities: { title: 'Город', key: 'cities', data: suggestions.cities?.items ?? [] },
+  };
+  return sortOrder.flatMap((key) => sections[key] ?? []).filter(({ data }) => data.length > 0);
+}
+
+/** What an address filter offers for a typed text. A source that fails leaves the other one's answer. */
+export function useEavSuggestionAddress({ limit }: { limit: number }) {
+  const platform = useZemlarGeoSuggestion();
+  const map = useYandexGeoSuggest({ limit });
+  const findPlaces = platform.fetchNewSections;
+  const findAddresses = map.fetchNewSections;
+  const fetchNewSections = useCallback(
+    async (query: string) => {
+      const [places, addresses] = await Promise.all([
+        findPlaces(query).catch(() => undefined),
+        findAddresses(query).catch(() => []),
+      ]);
+      return mergeSuggestions(places, addresses);
+    },
+    [findPlaces, findAddresses],
+  );
+  return {
+    loading: platform.loading || map.loading,
+    hasError: platform.hasError || map.hasError,
+    fetchNewSections,
+  };
+}

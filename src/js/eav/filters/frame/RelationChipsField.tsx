@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import type { AppearancePressableProps } from '@/base/appearance';
+import { RelationChips } from '@/eav/fields/relation';
+import { FilterFieldCell, ItemsWrapper } from '@/eav/filters/cells';
+import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
+import type { StackSectionsItemsStore } from '@/eav/selection';
+import { FieldValue, fieldLabel } from './FieldValue';
+import { useFieldUpdate } from './useFieldUpdate';
+
+interface Props<T> extends FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<T>>> {
+  /** Shown at the end while nothing is chosen. */
+  icon?: AppearancePressableProps;
+  openPicker: (onNewSelectedItems: (items: T[]) => void) => void;
+}
+
+/** What is chosen as chips, in a cell that opens a picker with a search. */
+export const RelationChipsField = observer(function RelationChipsField<T>(props: Props<T>) {
+  const { controller, icon, openPicker } = props;
+  const { store, appearance, selected } = controller;
+  const { editable, required } = controller.formOptions;
+  const update = useFieldUpdate(props);
+  const clear = () => {
+    store.clear();
+    update([]);
+  };
+  const choose = () =>
+    openPicker((items) => {
+      store.setSelectedItems(items);
+      update(items);
+    });
+  return (
+    <FilterFieldCell
+      aria-label={fieldLabel(controller)}
+      header={{
+        ...appearance.header,
+        clear: selected ? { ...appearance.header?.clear, onPress: clear } : undefined,
+      }}
+      showHeader={selected}
+      selected={selected}
+      required={required}
+      editable={editable}
+      defaultRightProps={icon}
+      onPress={choose}
+    >
+      {selected ? (
+        <ItemsWrapper
+          items={store.selectedItems}
+          renderItem={(item) => <RelationChips key={store.getKey(item)} title={store.getTitle?.(item)} />}
+        />
+      ) : (
+        <FieldValue placeholder={appearance.placeholder || 'Не заполнено'} />
+      )}
+    </FilterFieldCell>
+  );
+}) as <T>(props: Props<T>) => ReactNode;

@@ -1,0 +1,20 @@
+import { useCallback, useContext } from 'react';
+import type { FieldViewProps } from '@/eav/forms';
+import { EavPageContext } from '@/eav/navigation';
+
+interface Props extends Pick<FieldViewProps, 'onUpdate'> {
+  controller: Pick<FieldViewProps['controller'], 'fieldOptions'>;
+}
+
+/** Tells the page of a filter, or the list whose chip it is, that the field was changed. */
+export function useFieldUpdate({ controller, onUpdate }: Props): (values: unknown[]) => void {
+  const { onUpdate: onPageUpdate } = useContext(EavPageContext);
+  const { external_id } = controller.fieldOptions;
+  return useCallback(
+    (values) => {
+      onUpdate?.({ external_id, values });
+      onPageUpdate?.({ external_id, values });
+    },
+    [external_id, onUpdate, onPageUpdate],
+  );
+}

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { AppearancePressable, Appearances } from '@/base/appearance';
+import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
+import type { FieldViewProps } from '@/eav/forms';
+import { Color, DEFAULT_SPACING } from '@/theme';
+import { LayoutAnimationNext } from '@/utils/layoutAnimation';
+import { choiceIcon, FieldValue, fieldLabel, useFieldUpdate } from '../frame';
+import type { AbstractFilterFieldRelationFormController } from './AbstractFilterFieldRelationFormController';
+import { openRelationPicker } from './openRelationPicker';
+import { useTitles } from './useTitles';
+
+/** The records that are searched for, or all but them, in one line. */
+export const TextRelationFilterComponent = observer(function TextRelationFilterComponent(
+  props: FieldViewProps<AbstractFilterFieldRelationFormController>,
+) {
+  const { controller } = props;
+  const { store, appearance, invert, selected } = controller;
+  const { editable, required } = controller.formOptions;
+  const update = useFieldUpdate(props);
+  useTitles(controller);
+
+  const clear = () => {
+    LayoutAnimationNext();
+    controller.clear();
+    update([]);
+  };
+  const choose = () =>
+    openRelationPicker(controller, (items) => {
+      store.setSelectedItems(items);
+      update([items]);
+    });
+  const text = selected && invert ? `Не равно: ${store.text}` : store.text;
+  return (
+    <FilterFieldCell
+      aria-label={fieldLabel({ title: controller.title, text, selected })}
+      header={appearance.header ?? {}}
+      showHeader={selected}
+      selected={selected}
+      required={required}
+      editable={editable}
+      leftComponent={
+        <AppearancePressable
+          stateAppearances={Appearances.icon}
+          Icon={{ name: invert ? 'NotEqual' : 'Equal' }}
+          pressableContainerStyle={styles.equality}
+          onPress={() => {
+            controller.setInverted(!invert);
+            update([]);
+          }}
+        />
+      }
+      defaultRightProps={choiceIcon}
+      selectableRightProps={editable ? removeAction(clear) : undefined}
+      onPress={choose}
+    >
+      <FieldValue
+        numberOfLines={1}
+        text={text}
+        placeholder={appearance.placeholder}
+        style={selected && invert && styles.inverted}
+      />
+    </FilterFieldCell>
+  );
+});
+
+const styles = StyleSheet.create({
+  equality: { marginRight: DEFAULT_SPACING * 3 },
+  inverted: { color: Color.text.error },
+});
