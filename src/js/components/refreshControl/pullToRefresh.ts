@@ -34,8 +34,9 @@ export function pullToRefresh({ list, spinner, onRefresh }: Parts): () => void {
     const [finger] = event.touches;
     if (!from || !finger) return;
     const distance = finger.clientY - from.y;
+    const aside = Math.abs(finger.clientX - from.x);
     // A finger that goes up or sideways first has something else in mind.
-    if (pulled === 0 && distance <= Math.abs(finger.clientX - from.x)) {
+    if (pulled === 0 && (distance < 0 || distance < aside)) {
       from = undefined;
       return;
     }
