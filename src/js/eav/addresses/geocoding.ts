@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import type { IResultLocationByGeocode } from '@/eav/forms';
 import { api_endpoint, useAuthorizationNetworkService } from '@/services/network';
 import type { GeoPoint, TBBox } from '@/utils/geo';
+import { tellFailure } from './tellFailure';
 
 const geo = (path: string) => `${api_endpoint}/geo-suggest/${path}`;
 
@@ -13,8 +14,14 @@ interface Reply<T> {
 export function useGeoDetail() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
   const fetchGeoDetail = useCallback(
-    (params: { query: string }) =>
-      download<Reply<IResultLocationByGeocode>>({ url: geo('get-result-by-geocode'), params }),
+    async (params: { query: string }) => {
+      try {
+        return await download<Reply<IResultLocationByGeocode>>({ url: geo('get-result-by-geocode'), params });
+      } catch (failure) {
+        tellFailure(failure);
+        throw failure;
+      }
+    },
     [download],
   );
   return { loading, hasError, fetchGeoDetail };

@@ -18,4 +18,11 @@ export {
   toDefaultMapValueViewPage,
 } from './openers';
 export { type SuggestOptions, useYandexGeoSuggest, YandexGeoSuggestNetworkLayer } from './suggest';
+export { tellFailure } from './tellFailure';
 export { UserLocationService } from './UserLocationService';
+export {
+  type AddressPickerItem,
+  renderAdressModalizeItem,
+  titleOfAddress,
+  YandexModalizeCell,
+} from './YandexModalizeCell';

@@ -1,0 +1,36 @@
+import { StyleSheet, Text } from 'react-native';
+import { AppearancePressable, Appearances } from '@/base/appearance';
+import { CellWrapper } from '@/base/cells';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+interface Props {
+  title: string;
+  /** It takes something away, and closes the frame of what it belongs to. */
+  deleted?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export const MetroButton = ({ title, deleted, disabled, onPress }: Props) => (
+  <AppearancePressable
+    stateAppearances={Appearances.default}
+    state={disabled ? 'disabled' : undefined}
+    onPress={onPress}
+  >
+    <CellWrapper topBorder={!deleted} bottomBorder paddingVertical={12} style={styles.button}>
+      <Text style={[styles.title, deleted && styles.deleting, disabled && styles.disabled]}>{title}</Text>
+    </CellWrapper>
+  </AppearancePressable>
+);
+
+const styles = StyleSheet.create({
+  button: { flex: 1 },
+  title: {
+    ...FontStylesInter.Medium,
+    ...FontSizeStyles['14_20'],
+    textAlign: 'center',
+    color: ColorTheme.BLUE_600P,
+  },
+  deleting: { color: ColorTheme.Red_600P },
+  disabled: { color: ColorTheme.GREY },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import {
+  BorderRadius,
+  ColorTheme,
+  DEFAULT_SPACING,
+  FontSizeStyles,
+  FontStylesInter,
+  GlobalStyles,
+} from '@/theme';
+
+export const PIN_SIZE = 40;
+
+export const YandexCellStyle = StyleSheet.create({
+  row: { columnGap: 12 },
+  text: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['16_24'],
+    textAlign: 'left',
+    color: ColorTheme.BLACK,
+  },
+});
+
+export default StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingHorizontal: DEFAULT_SPACING * 4,
+    paddingVertical: DEFAULT_SPACING * 2,
+    borderBottomWidth: 1,
+    borderBottomColor: ColorTheme.BLACK_0_8,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  input: { ...GlobalStyles.FieldText, flex: 1, minWidth: 0, minHeight: 40, padding: 0 },
+  content: { flex: 1, overflow: 'hidden' },
+  // Its tip lies on the point in the middle of the map: two parts of 24 are left under it in the drawing.
+  pin: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    marginLeft: -PIN_SIZE / 2,
+    marginTop: (-PIN_SIZE * 22) / 24,
+    pointerEvents: 'none',
+  },
+  list: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
+  // The last row can be brought above the buttons.
+  rows: { paddingBottom: 160 },
+  hint: { ...GlobalStyles.FieldNotSet, padding: DEFAULT_SPACING * 4, textAlign: 'center' },
+  spinner: { padding: DEFAULT_SPACING * 4 },
+  loader: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.3)',
+    pointerEvents: 'none',
+  },
+  bottom: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
+  locationButton: {
+    position: 'absolute',
+    right: DEFAULT_SPACING * 4,
+    bottom: '100%',
+    marginBottom: DEFAULT_SPACING * 4,
+  },
+  locationGround: {
+    ...GlobalStyles.DefaultShadow,
+    padding: 10,
+    borderRadius: BorderRadius.Default,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  footer: { ...GlobalStyles.DefaultShadow, backgroundColor: ColorTheme.WHITE },
+  underFooter: { position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: ColorTheme.WHITE },
+});

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SvgIcon } from '@/base/icons';
+import { type AddressPickerInputs, useGeoDetail, useYandexGeoSuggest } from '@/eav/addresses';
+import { MapView } from '@/platform/map';
+import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { ColorTheme } from '@/theme';
+import { type MapCamera, setYaMapCenterFromCoordinate } from '@/utils/geo';
+import styles, { PIN_SIZE } from './AddressPickerModalize.styles';
+import { AddressPickerStore } from './AddressPickerStore';
+import { BottomGroup } from './BottomGroup';
+import { PickerHeader } from './PickerHeader';
+import { SuggestionList } from './SuggestionList';
+
+const SUGGESTIONS = { limit: 15 };
+
+/** Chooses the address of a record: by its text, or by moving the map under a pin. */
+export default observer(function AddressPickerModalize(props: AddressPickerInputs & ScreenProps) {
+  const map = useRef<MapCamera>(null);
+  const { loading: isGeocoding, fetchGeoDetail } = useGeoDetail();
+  const { loading: isSuggesting, fetchNewSections } = useYandexGeoSuggest(SUGGESTIONS);
+  const [picker] = useState(
+    () =>
+      new AddressPickerStore(props, {
+        geocode: async (query) => (await fetchGeoDetail({ query })).data,
+        suggest: fetchNewSections,
+        showOnMap: (point, zoom) => setYaMapCenterFromCoordinate(map.current, point, zoom),
+        close: () => void NavigationService.dismissModal(props.componentId),
+      }),
+  );
+  const { locality } = mainUserInfoStore;
+  useEffect(() => void picker.start(locality?.center), [picker, locality]);
+
+  const { top, bottom } = useSafeAreaInsets();
+  const back = () => {
+    Keyboard.dismiss();
+    picker.back();
+  };
+  useHardwareBack(back);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.page}>
+        <PickerHeader picker={picker} inset={top} onBack={back} />
+        <View style={styles.content}>
+          <MapView ref={map} isAimed onCameraMoved={picker.onCameraMoved} />
+          <SvgIcon
+            name="LocationFilled"
+            width={PIN_SIZE}
+            height={PIN_SIZE}
+            fill={ColorTheme.BLUE_600P}
+            Stroke={ColorTheme.WHITE}
+            style={styles.pin}
+          />
+          {picker.isListShown ? <SuggestionList picker={picker} loading={isSuggesting} /> : null}
+        </View>
+        {isGeocoding || picker.isLocating ? (
+          // It lets touches through: whoever goes on does not have to wait for the answer.
+          <View style={styles.loader}>
+            <ActivityIndicator aria-label="Загрузка" color={ColorTheme.BLUE_600P} />
+          </View>
+        ) : null}
+      </View>
+      <BottomGroup picker={picker} inset={bottom} />
+    </View>
+  );
+});

@@ -1,0 +1,229 @@
+import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
+import { DebouncedInputModel } from '@/components/debouncedInput';
+import { type AddressPickerInputs, tellFailure, UserLocationService } from '@/eav/addresses';
+import type { IResultLocationByGeocode } from '@/eav/forms';
+import type { CameraMove } from '@/platform/map';
+import type { AddressSuggestion } from '@/platform/suggestions';
+import { localNotifyService } from '@/services/toasts';
+import { DebounceConstants, debounce } from '@/utils/debounce';
+import { type GeoPoint, getGeoDetailQueryStringYamapSuggestion } from '@/utils/geo';
+
+type Point = GeoPoint<number>;
+
+interface Services {
+  /** Finds the address that a text or a point means; has told the user when it fails. */
+  geocode(query: string): Promise<IResultLocationByGeocode>;
+  suggest(text: string): Promise<AddressSuggestion[]>;
+  /** Without a zoom the map shows the place from afar. */
+  showOnMap(point: Point, zoom?: number): void;
+  close(): void;
+  location?: Pick<typeof UserLocationService, 'hasLocationPermission' | 'getLocation'>;
+}
+
+const ZOOM = { place: 17, suggestion: 15 };
+
+/**
+ * An address is chosen by its text or as the point under the pin. What is found last wins: each step of the user makes
+ * the answers to earlier ones worthless.
+ */
+export class AddressPickerStore {
+  selected: IResultLocationByGeocode | undefined;
+  /** Under the pin, once somebody has put it there. */
+  mapPoint: Point | undefined;
+  /** The point counts, not the selected address. */
+  isPointChosen = false;
+  isListShown = false;
+  isTyping = false;
+  isLocating = false;
+  suggestions: AddressSuggestion[] = [];
+  readonly input: DebouncedInputModel;
+  private question = 0;
+  private isApplied = false;
+  private readonly findUnderPin = debounce(
+    () => void this.selectUnderPin(),
+    DebounceConstants.MAP_GESTURE_SELECT,
+  );
+
+  constructor(
+    private readonly inputs: AddressPickerInputs,
+    private readonly services: Services,
+  ) {
+    const { address } = inputs;
+    this.selected = address;
+    this.mapPoint = address?.coordinates;
+    this.input = new DebouncedInputModel({
+      value: address?.text,
+      placeholder: 'Адрес',
+      delay: DebounceConstants.textInputWithFetch,
+    });
+    makeObservable(this, {
+      selected: observable.ref,
+      mapPoint: observable.ref,
+      isPointChosen: observable,
+      isListShown: observable,
+      isTyping: observable,
+      isLocating: observable,
+      suggestions: observable.ref,
+      isChanged: computed,
+      setTyping: action.bound,
+      onChangeText: action.bound,
+      onCameraMoved: action.bound,
+      clear: action.bound,
+      clearInput: action.bound,
+      back: action.bound,
+    });
+    reaction(
+      () => (this.isTyping ? this.input.debouncedValue : ''),
+      (text) => text && this.suggest(text),
+    );
+  }
+
+  /** The same place is no change, however it was found. */
+  get isChanged(): boolean {
+    const { address } = this.inputs;
+    return this.selected !== undefined && String(this.selected.geo_id) !== String(address?.geo_id);
+  }
+
+  /** Looks at the field's address, else at the user's own place, else at `home`. */
+  async start(home: Point | undefined) {
+    const { address } = this.inputs;
+    if (address) this.services.showOnMap(address.coordinates, ZOOM.place);
+    else if (!(await this.showMyLocation()) && home) this.services.showOnMap(home);
+  }
+
+  /** False when nobody knows where the user is. */
+  readonly showMyLocation = async (): Promise<boolean> => {
+    this.setLocating(true);
+    const point = await this.locate();
+    // The user did not wait for it.
+    if (!this.isLocating) return true;
+    this.setLocating(false);
+    if (point) this.choosePoint(point);
+    return point !== undefined;
+  };
+
+  setTyping(isTyping: boolean) {
+    this.isTyping = isTyping;
+    if (isTyping) this.isListShown = true;
+  }
+
+  onChangeText(text: string) {
+    this.forgetQuestions();
+    this.input.onChangeText(text);
+  }
+
+  onCameraMoved({ center, byGesture }: CameraMove) {
+    if (!byGesture) return;
+    this.forgetQuestions();
+    this.isLocating = false;
+    this.isPointChosen = true;
+    this.mapPoint = center;
+    this.findUnderPin();
+  }
+
+  readonly pick = async (suggestion: AddressSuggestion) => {
+    const address = await this.find(getGeoDetailQueryStringYamapSuggestion(suggestion));
+    if (!address) return;
+    runInAction(() => {
+      this.isListShown = false;
+      this.isPointChosen = false;
+      this.select(address);
+    });
+    this.services.showOnMap(address.coordinates, ZOOM.suggestion);
+  };
+
+  readonly apply = async () => {
+    const { mapPoint, isPointChosen } = this;
+    const address = isPointChosen && mapPoint ? await this.find(queryOf(mapPoint)) : this.selected;
+    if (!address || this.isApplied) return;
+    this.isApplied = true;
+    this.inputs.onApply?.(address);
+    this.services.close();
+  };
+
+  clear() {
+    this.isPointChosen = false;
+    this.clearInput();
+  }
+
+  clearInput() {
+    this.forgetQuestions();
+    this.select(undefined);
+  }
+
+  back() {
+    if (this.isListShown) {
+      this.isListShown = false;
+      return;
+    }
+    this.forgetQuestions();
+    this.services.close();
+  }
+
+  private select(address: IResultLocationByGeocode | undefined) {
+    this.selected = address;
+    this.input.onChangeText(address?.text ?? '');
+  }
+
+  private forgetQuestions() {
+    this.question++;
+    this.findUnderPin.cancel();
+  }
+
+  /** Nothing when the answer came too late, or never. */
+  private async find(query: string): Promise<IResultLocationByGeocode | undefined> {
+    this.forgetQuestions();
+    this.setLocating(false);
+    const mine = this.question;
+    const address = await this.services.geocode(query).catch(() => undefined);
+    return mine === this.question ? address : undefined;
+  }
+
+  private async selectUnderPin() {
+    const address = this.mapPoint && (await this.find(queryOf(this.mapPoint)));
+    if (address) runInAction(() => this.select(address));
+  }
+
+  private async suggest(text: string) {
+    try {
+      const found = await this.services.suggest(text);
+      if (text === this.input.debouncedValue)
+        runInAction(() => {
+          this.suggestions = found;
+        });
+    } catch (failure) {
+      // What was found before goes on serving.
+      tellFailure(failure);
+    }
+  }
+
+  private async locate(): Promise<Point | undefined> {
+    const { hasLocationPermission, getLocation } = this.services.location ?? UserLocationService;
+    try {
+      if (await hasLocationPermission()) return (await getLocation()).point;
+      void localNotifyService.showWarning(
+        'Необходимо включить разрешение на использовании геолокации в настройках',
+      );
+    } catch {
+      // The map stays where it is.
+    }
+    return undefined;
+  }
+
+  private choosePoint(point: Point) {
+    this.forgetQuestions();
+    this.services.showOnMap(point, ZOOM.place);
+    runInAction(() => {
+      this.isPointChosen = true;
+      this.mapPoint = point;
+    });
+  }
+
+  private setLocating(isLocating: boolean) {
+    runInAction(() => {
+      this.isLocating = isLocating;
+    });
+  }
+}
+
+const queryOf = ({ lat, lng }: Point) => `${lat},${lng}`;

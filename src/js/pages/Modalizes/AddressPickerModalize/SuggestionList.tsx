@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { ActivityIndicator, FlatList, Keyboard, Text } from 'react-native';
+import { ColorTheme } from '@/theme';
+import styles from './AddressPickerModalize.styles';
+import type { AddressPickerStore } from './AddressPickerStore';
+import { YandexCell } from './YandexCell';
+
+interface Props {
+  picker: AddressPickerStore;
+  loading: boolean;
+}
+
+/** Covers the map with what the typed text may mean. */
+export const SuggestionList = observer(function SuggestionList({ picker, loading }: Props) {
+  const hint = picker.input.debouncedValue
+    ? 'По данному запросу ничего не найдено'
+    : 'Введите адрес в поле поиска';
+  return (
+    <FlatList
+      data={picker.suggestions}
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        loading ? <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.spinner} /> : null
+      }
+      ListEmptyComponent={loading ? null : <Text style={styles.hint}>{hint}</Text>}
+      renderItem={({ item, index }) => (
+        <YandexCell
+          item={item}
+          index={index}
+          onPress={(suggestion) => {
+            Keyboard.dismiss();
+            void picker.pick(suggestion);
+          }}
+        />
+      )}
+    />
+  );
+});

@@ -1,0 +1,56 @@
+import { type ComponentType, useEffect, useImperativeHandle, useState } from 'react';
+import { settings } from '@/platform/device';
+import type LeafletMap from './LeafletMap';
+import type { MapMarker, MapViewProps } from './types';
+
+type Drawing = ComponentType<Parameters<typeof LeafletMap>[0]>;
+
+const TILES = settings.tilesUrl ?? `${settings.baseUrl ?? 'http://localhost'}/tiles/{z}/{x}/{y}.svg`;
+const ZOOM_LIMITS = [2, 19] as const;
+/** The country, until somebody says where to look. */
+const START = { lat: 61.7, lon: 99.5, zoom: 3, order: 0 };
+const NO_MARKERS: MapMarker[] = [];
+
+/** The library behind the map is large, and most sessions go without it. */
+let drawing: Drawing | undefined;
+const load = async () => {
+  drawing = (await import('./LeafletMap')).default;
+  return drawing;
+};
+
+/** A map that fills the view around it. */
+export function MapView({ ref, markers = NO_MARKERS, isAimed = false, onCameraMoved }: MapViewProps) {
+  const [camera, setCamera] = useState(START);
+  const [Shown, setShown] = useState(() => drawing);
+
+  useEffect(() => {
+    // Without a connection there are no tiles either; the next map tries again.
+    if (!drawing) load().then((loaded) => setShown(() => loaded), console.warn);
+  }, []);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      setCenter({ lat, lon }, wanted) {
+        if (Number.isNaN(lat + lon + wanted)) return;
+        const [min, max] = ZOOM_LIMITS;
+        const zoom = Math.min(max, Math.max(min, wanted));
+        setCamera(({ order }) => ({ lat, lon, zoom, order: order + 1 }));
+      },
+    }),
+    [],
+  );
+
+  if (!Shown) return null;
+  return (
+    <Shown
+      tilesUrl={TILES}
+      camera={camera}
+      zoomLimits={ZOOM_LIMITS}
+      markers={markers}
+      isAimed={isAimed}
+      onCameraMoved={async (move) => onCameraMoved?.(move)}
+      dom={{ scrollEnabled: false, overScrollMode: 'never' }}
+    />
+  );
+}
