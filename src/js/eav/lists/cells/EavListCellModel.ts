@@ -1,0 +1,68 @@
+import { makeObservable, observable } from 'mobx';
+import { EavMarkerModel, StatusColorfulTagModel } from '@/eav/cards/tags';
+import { type EAVInitApplicationData, EavModel, type EavRecord, Status } from '@/eav/model';
+import { dayjs, MomentFormats } from '@/utils/dates';
+import { TimeStore } from '@/utils/time';
+import { EavListCellComponent } from './EavListCellComponent';
+
+/** The members that a field's first value has, whatever the field's type. */
+interface MainValue {
+  text?: string;
+  title?: string;
+  code?: string;
+  value?: unknown;
+}
+
+const statuses = new WeakMap<EAVInitApplicationData, Status[]>();
+
+/** One list for all records of a search. */
+function statusesOf(initData: EAVInitApplicationData | null | undefined): Status[] | undefined {
+  if (!initData) return undefined;
+  const known = statuses.get(initData) ?? initData.statuses.map((status) => new Status(status));
+  statuses.set(initData, known);
+  return known;
+}
+
+/** A record with what the cell of a list shows above its fields. Each application says what that is. */
+export class EavListCellModel extends EavModel {
+  readonly component = EavListCellComponent;
+  visibleTitle = 'Заголовок';
+  visibleSubtitle: string | undefined = undefined;
+  showStatus = false;
+  statusTag: StatusColorfulTagModel | undefined = undefined;
+  readonly visibleMarker: EavMarkerModel;
+
+  constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
+    super(record, initData);
+    this.visibleMarker = new EavMarkerModel({ cardModel: this });
+    makeObservable(this, { statusTag: observable.ref });
+  }
+
+  /** The record's status, which leads to the way that records of the application go. */
+  protected showStatusOf(initData: EAVInitApplicationData | null | undefined) {
+    this.showStatus = true;
+    this.statusTag = new StatusColorfulTagModel({
+      currentStatus: this.status,
+      statuses: statusesOf(initData),
+    });
+  }
+
+  protected main(external_id: string): MainValue {
+    return (this.getField(external_id)?.getMainValue<'json'>() ?? {}) as MainValue;
+  }
+
+  protected textOf(external_id: string): string {
+    return this.main(external_id).text ?? '';
+  }
+
+  protected plainValueOf(external_id: string): string {
+    return String(this.main(external_id).value ?? '');
+  }
+
+  /** In the same zone for every user; empty when there is no date that can be read. */
+  protected dateOf(external_id: string, format: string = MomentFormats.BEAUTIFUL_DATETIME): string {
+    const { date } = (this.main(external_id).value ?? {}) as { date?: string };
+    const time = date ? dayjs(date) : undefined;
+    return time?.isValid() ? new TimeStore({ time }).getText(format) : '';
+  }
+}

@@ -1,0 +1,65 @@
+import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import type { ComponentType, ReactNode, Ref } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RefreshControl } from '@/components/refreshControl';
+import type { EavModel } from '@/eav/model';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import type { ScrollableList } from '../search/useEavListCardService';
+import { EmptyList, type EmptyListProps } from './EmptyList';
+
+interface Props<M> extends Omit<EmptyListProps, 'hint'> {
+  data: readonly M[];
+  /** Draws one record; the same function as long as it draws the same. */
+  renderItem: ListRenderItem<M>;
+  nextPage: () => void;
+  ItemSeparatorComponent?: ComponentType;
+  ListEmptyComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: ViewStyle;
+  ref?: Ref<ScrollableList>;
+}
+
+const keyOf = ({ id }: EavModel) => String(id);
+
+// Kept in place, a record that another sort puts further down would take the list with it.
+const fromTheTop = { disabled: true };
+
+/** Records one under the other, with more of them at the end and new ones after a pull. */
+export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
+  const { data, renderItem, nextPage, nextPageLoading, refreshing, refreshSearchItems, ref } = props;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.list, props.style]}>
+      <FlashList
+        ref={ref as never}
+        data={data}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        onEndReached={nextPage}
+        maintainVisibleContentPosition={fromTheTop}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshSearchItems} />}
+        contentContainerStyle={{
+          ...styles.content,
+          paddingBottom: 16 + bottom,
+          ...props.contentContainerStyle,
+        }}
+        ItemSeparatorComponent={props.ItemSeparatorComponent}
+        ListFooterComponent={<Footer nextPageLoading={nextPageLoading} />}
+        ListEmptyComponent={<EmptyList {...props} hint={props.ListEmptyComponent} />}
+      />
+    </View>
+  );
+}
+
+const Footer = ({ nextPageLoading }: { nextPageLoading: boolean }) => (
+  <View style={styles.footer}>
+    {nextPageLoading && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingHorizontal: DEFAULT_SPACING * 4, paddingTop: DEFAULT_SPACING * 3 },
+  footer: { height: 72, justifyContent: 'center' },
+});

@@ -1,0 +1,22 @@
+export {
+  DefaultEavModelComponent,
+  DefaultEavModelFieldComponent,
+  EavListCellComponent,
+  EavListCellModel,
+  EavModelAppearanceStyle,
+  type FieldRow,
+  type FieldRowProps,
+  OBJECT_FIELD,
+  RelationListItemCellComponent,
+  TextEavModelFieldComponent,
+  UserEavModelFieldComponent,
+  useEavModelComponent,
+  type VisibleField,
+} from './cells';
+export { DefaultEavModelList } from './frame/DefaultEavModelList';
+export { EavListPageWrapper } from './frame/EavListPageWrapper';
+export type { EavListOptions } from './page/types';
+export { useEavList } from './page/useEavList';
+export type { FilterSource, ListMeta, ParseModel } from './search/EavListSearch';
+export { type ScrollableList, useEavListCardService } from './search/useEavListCardService';
+export { EavListSortModel } from './sort/EavListSortModel';

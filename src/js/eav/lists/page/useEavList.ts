@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
+import { type EavModel, useEavInit } from '@/eav/model';
+import { useEavNavigation } from '@/eav/navigation';
+import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { failureText } from '../search/failureText';
+import { useEavListCardService } from '../search/useEavListCardService';
+import type { EavListOptions } from './types';
+import { useEavListActions } from './useEavListActions';
+import { useEavListFilters } from './useEavListFilters';
+
+function useLifeEvents(alias: string, isIgnored = false) {
+  useEffect(() => {
+    if (isIgnored) return;
+    const log = (action: E_ACTION_EAV_EVENTS) =>
+      AnalyticsService.logEavActionEvent({ action, route_alias: alias });
+    log(E_ACTION_EAV_EVENTS.eav_start);
+    return () => log(E_ACTION_EAV_EVENTS.eav_end);
+  }, [alias, isIgnored]);
+}
+
+/** Everything that the list screen of an application does; the screen draws what it gives. */
+export function useEavList<M extends EavModel = EavModel>(options: EavListOptions<M>) {
+  const { application, actionsConfig, cardDetailConfig, onNewFilterStore } = options;
+  const creation = actionsConfig?.creationAction;
+  useLifeEvents(application.alias, options.ignoreLogEvent);
+  const init = useEavInit({ application });
+  const { initData, hasError } = init;
+  // Nothing has been asked yet when the screen is drawn for the first time.
+  const loading = init.loading || (!initData && !hasError);
+
+  const { setFilterStore, ...filters } = useEavListFilters({ ...options, initData });
+  const { filterStore } = filters;
+  const setNewFilterStore = (store: FilterBlocksOfFilterFieldsStore) => {
+    setFilterStore(store);
+    onNewFilterStore?.(store);
+  };
+  const rightButtons = useEavListActions({
+    ...options,
+    ...filters,
+    onNewFilterStore: setNewFilterStore,
+    loading,
+    hasError,
+  });
+  const search = useEavListCardService<M>({ ...options, ...filters, loadingInitData: loading });
+
+  const navigation = useEavNavigation();
+  const { componentId } = navigation;
+  const toCardDetail = ({ id }: Pick<M, 'id'>) => {
+    if (!initData || !componentId) return;
+    const { application, statuses } = initData;
+    navigation.toCardDetail({
+      componentName: cardDetailConfig.componentName,
+      passProps: {
+        rootComponentId: componentId,
+        cardProps: { alias: application.alias, statuses, initData, card: { id } },
+      },
+    });
+  };
+  const toCreation = () => {
+    if (!initData || !componentId || !creation) return;
+    navigation.toCreation({
+      componentName: creation.componentName,
+      passProps: {
+        applicationInfo: application,
+        rootComponentId: componentId,
+        initData,
+        cardDetailConfig,
+        onNewModel: ({ model }: { model: Pick<M, 'id'> }) => toCardDetail(model),
+      },
+    });
+  };
+
+  const failed = hasError && init.failure ? failureText(init.failure) : undefined;
+  return {
+    ...search,
+    application,
+    loading,
+    hasError,
+    failureText: failed ?? search.failureText,
+    filterStore,
+    initialBound: filters.initialBound,
+    setNewFilterStore,
+    rightButtons,
+    refreshing: !search.nextPageLoading && (search.bidSearchItemLoading || loading),
+    // Without its fields an application cannot be searched.
+    refreshSearchItems: initData ? search.refreshSearchItems : init.reload,
+    couldCreate: Boolean(initData && creation?.enabled),
+    toCreation,
+    toCardDetail,
+  };
+}

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import {
+  convertInitDataToSectionsFilterFormController,
+  FilterBlocksOfFilterFieldsStore,
+  type FilterStoreOptions,
+} from '@/eav/filters/store';
+import { BlockForFormsStore } from '@/eav/forms';
+import type { EAVInitApplicationData } from '@/eav/model';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { EavListSortModel } from '../sort/EavListSortModel';
+import type { EavListOptions } from './types';
+
+type Options = Pick<
+  EavListOptions<never>,
+  'formGeneratorConfig' | 'additionalParams' | 'currentFilter' | 'customBound' | 'parseFilterStore'
+> & { initData?: EAVInitApplicationData };
+
+/** Lets the page draw its chips before it is busy with records. */
+const READY_DELAY = 200;
+
+const defaultStore = (options: FilterStoreOptions) => new FilterBlocksOfFilterFieldsStore(options);
+
+function buildFilters(initData: EAVInitApplicationData, options: Options) {
+  const { formGeneratorConfig: config, additionalParams, currentFilter, parseFilterStore } = options;
+  const { filterSections, extraFields, bound } = convertInitDataToSectionsFilterFormController({
+    initApplicationData: initData,
+    config,
+    currentFilter,
+  });
+  const initialBound = options.customBound ?? bound ?? mainUserInfoStore.locality?.boundedBy;
+  const filterStore = (parseFilterStore ?? defaultStore)({
+    blocks: filterSections.map((forms, index) => ({
+      key: String(index),
+      blocks: new BlockForFormsStore(forms),
+    })),
+    extraFields,
+    chipsFields: config.chipFields ?? [],
+    additionalParams,
+    initialBound,
+    initData,
+  });
+  const listSortModel = new EavListSortModel(filterStore, initData.settings?.current_filter);
+  return { filterStore, initialBound, listSortModel };
+}
+
+type Filters = Partial<ReturnType<typeof buildFilters>> & { filterStore: FilterBlocksOfFilterFieldsStore };
+
+/** A list's filter and sort as the user left them, once the application has told its fields. */
+export function useEavListFilters(options: Options) {
+  const { initData, additionalParams } = options;
+  const [filters, setFilters] = useState<Filters>(() => ({
+    filterStore: (options.parseFilterStore ?? defaultStore)({
+      blocks: [],
+      extraFields: [],
+      chipsFields: [],
+      additionalParams,
+    }),
+  }));
+  const [readyToSearchItems, setReady] = useState(false);
+
+  // The page's other options are those that it had first.
+  useEffect(() => {
+    if (!initData) return;
+    try {
+      setFilters(buildFilters(initData, options));
+    } catch {
+      // Without its filter the list never becomes ready.
+      return;
+    }
+    const timer = setTimeout(() => setReady(true), READY_DELAY);
+    return () => clearTimeout(timer);
+  }, [initData, additionalParams]);
+
+  const setFilterStore = (filterStore: FilterBlocksOfFilterFieldsStore) =>
+    setFilters((before) => ({ ...before, filterStore }));
+  return { ...filters, readyToSearchItems, setFilterStore };
+}

@@ -1,0 +1,188 @@
+import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
+import { type EAVInitApplicationData, EavModel, type EavRecord, type FilterEntry } from '@/eav/model';
+import { EavSearchListWithPaginationNetworkLayer, type SearchCall, type SearchReply } from '@/eav/requests';
+import { afterInteractions } from '@/platform/interactions';
+import {
+  api_eav_endpoint,
+  asFetchError,
+  type FetchErrorRecord,
+  getSearchUrl,
+  NetworkService,
+} from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import type { EavListSortModel } from '../sort/EavListSortModel';
+import { failureText, isToldByNetwork } from './failureText';
+
+/** Where a search takes its conditions from; every list of an application has a filter store. */
+export interface FilterSource {
+  getFilterValues(): FilterEntry[];
+  /** The same without what is a matter of the moment. */
+  getFilterValuesToSave?(): FilterEntry[];
+  getFilterViewState(): Record<string, unknown>;
+  readonly additionalParams?: Record<string, unknown>;
+  readonly attributeId?: number;
+  readonly initialBBox?: string;
+  readonly initData?: EAVInitApplicationData;
+}
+
+export type ParseModel<M> = (record: EavRecord, initData?: EAVInitApplicationData) => M;
+
+export interface SearchInputs {
+  filterStore: FilterSource;
+  /** Without one the platform decides the order, and none is saved. */
+  listSortModel?: EavListSortModel;
+  readyToSearchItems: boolean;
+}
+
+export interface ListSearchOptions<M> {
+  alias: string;
+  /** Whether the platform keeps the filter and the sort for the next time. */
+  needToSaveFilter?: boolean;
+  parsedModel?: ParseModel<M>;
+  scrollToTop?: () => void;
+}
+
+export type ListMeta = SearchReply['meta'];
+
+// What went wrong stands in `failure`.
+const ignored = () => undefined;
+
+/** All pages of one list are asked with the same conditions, whatever the user chooses meanwhile. */
+function conditionsOf({ filterStore, listSortModel }: SearchInputs) {
+  const { additionalParams, attributeId, initialBBox, initData } = filterStore;
+  const filter_values = { filters: filterStore.getFilterValues(), ...listSortModel?.getSortFilterOption() };
+  const rest = {
+    ...additionalParams,
+    ...(attributeId !== undefined && { attribute_id: attributeId }),
+    ...(initialBBox !== undefined && { bbox: initialBBox }),
+  };
+  return { filter_values, rest, initData };
+}
+
+/** Finds the records of a list, page by page, and lets the platform remember how the user left it. */
+export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListWithPaginationNetworkLayer<M> {
+  meta: ListMeta = { filtered: 0, total: 0, bounds: [] };
+  /** Of the last search, until the next success. */
+  failure: FetchErrorRecord | undefined = undefined;
+  isAnswered = false;
+  private inputs?: SearchInputs;
+  private conditions?: ReturnType<typeof conditionsOf>;
+  private isStarted = false;
+  private hasSearched = false;
+  private asked = 0;
+  private readonly searching = new NetworkService();
+  private readonly saving = new NetworkService();
+
+  constructor(private readonly options: ListSearchOptions<M>) {
+    const { parsedModel = (record, initData) => new EavModel(record, initData) as M } = options;
+    super({
+      searchListNetworkLayer: { search: (page) => this.ask(page) },
+      parserModel: (record) => parsedModel(record, this.conditions?.initData),
+    });
+    makeObservable(this, {
+      meta: observable.ref,
+      failure: observable.ref,
+      isAnswered: observable,
+      shown: computed({ keepAlive: true }),
+      restart: action,
+    });
+  }
+
+  /** What screens draw. */
+  get shown() {
+    return {
+      searchList: this.data,
+      meta: this.meta,
+      nextPageLoading: this.nextPageLoading,
+      bidSearchItemLoading: this.loading,
+      bidSearchItemHasError: this.failure !== undefined,
+      failureText: this.failure && failureText(this.failure),
+      isAnswered: this.isAnswered,
+    };
+  }
+
+  /** Searches whenever the filter or the sort is another. The result ends it. */
+  follow(inputs: SearchInputs): () => void {
+    const { readyToSearchItems, listSortModel } = inputs;
+    this.inputs = inputs;
+    if (!readyToSearchItems) return ignored;
+    if (this.isStarted) this.restart();
+    // The first search leaves the opening screen its smooth movement.
+    const stopWaiting = this.isStarted ? ignored : afterInteractions(() => this.start());
+    const stopFollowing = reaction(
+      () => listSortModel?.currentSortField,
+      () => this.isStarted && this.restart(),
+    );
+    return () => {
+      stopWaiting();
+      stopFollowing();
+    };
+  }
+
+  /** From the first record on, with what is chosen now. */
+  restart({ save = true } = {}): void {
+    if (!this.inputs) return;
+    this.conditions = conditionsOf(this.inputs);
+    if (save && this.hasSearched && this.options.needToSaveFilter !== false) this.saveSettings(this.inputs);
+    this.hasSearched = true;
+    // Until the first page is there, the next one to ask for is the first again.
+    this.setPage(0);
+    this.setIsAllLoaded(false);
+    this.refresh().catch(ignored);
+  }
+
+  readonly loadMore = () => {
+    if (this.isStarted) this.nextPage().catch(ignored);
+  };
+
+  private start() {
+    this.isStarted = true;
+    this.restart();
+  }
+
+  private async ask({ limit, offset }: SearchCall = {}): Promise<SearchReply> {
+    const mine = ++this.asked;
+    const { filter_values, rest } = this.conditions!;
+    try {
+      const reply = await this.searching.fetch<SearchReply>({
+        url: getSearchUrl(this.options.alias),
+        method: 'POST',
+        body: { filter_values, limit, offset, ...rest },
+      });
+      // Not every reply counts.
+      if (mine === this.asked) this.settle(undefined, reply.meta ?? this.meta);
+      return reply;
+    } catch (error) {
+      if (mine === this.asked) this.settle(asFetchError(error));
+      throw error;
+    }
+  }
+
+  private settle(failure: FetchErrorRecord | undefined, meta = this.meta) {
+    runInAction(() => {
+      this.failure = failure;
+      this.isAnswered ||= !failure;
+      this.meta = meta;
+    });
+    // An empty list has the room to say it itself.
+    if (failure && this.data.length > 0 && !isToldByNetwork(failure))
+      void localNotifyService.showError(failureText(failure)).catch(ignored);
+  }
+
+  private saveSettings({ filterStore, listSortModel }: SearchInputs) {
+    let filter_view_state: Record<string, unknown>;
+    try {
+      filter_view_state = filterStore.getFilterViewState();
+    } catch {
+      return;
+    }
+    this.options.scrollToTop?.();
+    const body = {
+      filter_values: filterStore.getFilterValuesToSave?.() ?? filterStore.getFilterValues(),
+      filter_view_state,
+      sort_value: listSortModel?.getCurrentSortValue(),
+    };
+    const url = `${api_eav_endpoint}/${encodeURIComponent(this.options.alias)}/save-settings`;
+    this.saving.fetch({ url, method: 'POST', body }).catch(ignored);
+  }
+}

@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { EavModel } from '@/eav/model';
+import type { ApplicationInfo } from '@/services/navigation';
+import { useObserved } from '../useObserved';
+import { EavListSearch, type ListSearchOptions, type SearchInputs } from './EavListSearch';
+
+/** What the list view attaches itself to. */
+export interface ScrollableList {
+  scrollToOffset(to: { offset: number; animated?: boolean }): void;
+}
+
+export interface ListCardServiceOptions<M>
+  extends SearchInputs,
+    Pick<ListSearchOptions<M>, 'needToSaveFilter' | 'parsedModel'> {
+  application: Pick<ApplicationInfo, 'alias'>;
+  /** The application's init data is still loading. */
+  loadingInitData: boolean;
+}
+
+/** The records of a list screen. */
+export function useEavListCardService<M extends EavModel = EavModel>(options: ListCardServiceOptions<M>) {
+  const { filterStore, listSortModel, readyToSearchItems, loadingInitData } = options;
+  const listRef = useRef<ScrollableList>(null);
+  const [search] = useState(() => {
+    const { application, needToSaveFilter, parsedModel } = options;
+    // A list that cannot scroll, or is not drawn now, keeps nothing from being saved.
+    const scrollToTop = () => {
+      try {
+        listRef.current?.scrollToOffset({ offset: 0, animated: true });
+      } catch {}
+    };
+    return new EavListSearch<M>({ alias: application.alias, needToSaveFilter, parsedModel, scrollToTop });
+  });
+
+  useEffect(
+    () => search.follow({ filterStore, listSortModel, readyToSearchItems }),
+    [search, filterStore, listSortModel, readyToSearchItems],
+  );
+  const shown = useObserved(useCallback(() => search.shown, [search]));
+  return {
+    ...shown,
+    listRef,
+    nextPage: useCallback(() => {
+      if (!loadingInitData) search.loadMore();
+    }, [search, loadingInitData]),
+    refreshSearchItems: useCallback(() => search.restart({ save: false }), [search]),
+    onUpdateChipFilters: useCallback(() => search.restart(), [search]),
+  };
+}
