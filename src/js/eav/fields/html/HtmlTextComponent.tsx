@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Appearances } from '@/base/appearance';
+import { MainButton } from '@/base/buttons';
+import { FilterFieldCell, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
+import { afterInteractions } from '@/platform/interactions';
+import { links } from '@/platform/links';
+import { toHtmlEditorModal } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
+import { ColorTheme } from '@/theme';
+import { standardTitle, useLocalFieldError } from '../frame';
+import HtmlText from './HtmlText';
+
+const openLink = (address: string) =>
+  links.open(address).catch(() => localNotifyService.showError('Не удалось открыть ссылку'));
+
+/** A text with its formatting; it is edited on a screen of its own. */
+export const HtmlTextComponent = observer(function HtmlTextComponent({
+  controller,
+  onUpdate,
+  onEntityUpdate,
+}: FieldViewProps<AbstractFieldTextFormController>) {
+  const { appearance, editable, required, title } = controller;
+  const row = controller.store.selectedItems[0] as TextValue;
+  const { localError } = useLocalFieldError(controller);
+  // On a phone the text is a page of its own, which would disturb the screen that slides in.
+  const [isStill, setStill] = useState(false);
+  useEffect(() => afterInteractions(() => setStill(true)), []);
+
+  const edit = () =>
+    toHtmlEditorModal({
+      title: title || 'Редактор',
+      text: row.value,
+      onNewText(html) {
+        row.setValue(html);
+        onUpdate?.({ external_id: controller.key, values: [row] });
+        onEntityUpdate?.(controller.getEntityForCreate());
+      },
+    });
+
+  return (
+    <StandardErrorFieldWrapper error={localError} onLayout={controller.onLayout}>
+      <FilterFieldCell
+        stateAppearances={Appearances.FormAsTextField}
+        state={localError ? 'error' : undefined}
+        header={{ title: { text: title, style: standardTitle } }}
+        showHeader={!appearance.alwaysHideHeader}
+        required={required}
+        editable={editable}
+        pressable={false}
+      >
+        <View style={styles.text}>
+          {isStill && (
+            <HtmlText
+              html={row.value}
+              onLink={openLink}
+              dom={{ matchContents: true, scrollEnabled: false }}
+            />
+          )}
+        </View>
+      </FilterFieldCell>
+      {editable && (
+        <MainButton
+          title="Изменить"
+          appearanceType="button"
+          sizeAppearanceType="button"
+          size="medium"
+          onPress={edit}
+        />
+      )}
+    </StandardErrorFieldWrapper>
+  );
+});
+
+const styles = StyleSheet.create({
+  text: { flex: 1, minHeight: 24, backgroundColor: ColorTheme.TRANSPARENT },
+});

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import type { AbstractFieldImageFormController, FieldViewProps } from '@/eav/forms';
+import { SupportedDiffTypesFile } from '@/eav/media';
+import { BorderRadius, IMAGES_ASPECT_RATIO } from '@/theme';
+
+/** A field's first picture, and nothing around it. */
+export const SingleImageFieldComponent = observer(function SingleImageFieldComponent({
+  controller,
+}: FieldViewProps<AbstractFieldImageFormController>) {
+  const picture = controller.store.selectedItems[0];
+  return (
+    <SupportedDiffTypesFile
+      uri={picture?.value?.link}
+      mime={picture?.mime}
+      resizeMode="contain"
+      ContainerStyle={styles.box}
+      style={styles.picture}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { width: '100%', aspectRatio: IMAGES_ASPECT_RATIO.CARD_IMAGE, paddingHorizontal: 16 },
+  picture: { borderRadius: BorderRadius.Default },
+});

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import type { ObservableImage } from '@/eav/forms';
+import { useFilesUpload } from '@/eav/media';
+import { localNotifyService } from '@/services/toasts';
+
+/** Views are told of a photo that has arrived when the form may be saved again. */
+const REPORT_DELAY = 100;
+
+const marks = [['field_external_id', 'images']] as const;
+
+/** Sends a picked photo as soon as it is shown; the result tries once more. */
+export function usePhotoUpload(
+  item: ObservableImage,
+  alias: string,
+  onUpdate: (item: ObservableImage) => void,
+) {
+  const { uploadFile } = useFilesUpload({ alias, additionalFormData: marks });
+
+  const upload = async () => {
+    const { value, upload_id, localPath, type, uploading, fileName, extension } = item;
+    if (value || upload_id !== undefined || !localPath || !type || uploading) return;
+    item.setLoading(true);
+    try {
+      const { data } = await uploadFile({ path: localPath, type, originalName: fileName, extension });
+      if (data?.[0] === undefined) throw new Error('The platform gave the photo no id');
+      item.setUploadId(data[0]);
+      setTimeout(() => onUpdate(item), REPORT_DELAY);
+    } catch {
+      localNotifyService.showError('Не удалось загрузить фотографию');
+    } finally {
+      item.setLoading(false);
+    }
+  };
+  useEffect(() => void upload(), [item]);
+  return upload;
+}

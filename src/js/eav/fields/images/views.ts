@@ -1,0 +1,11 @@
+import { registerFieldViews } from '@/eav/forms';
+import { FormImageComponent } from './FormImageComponent';
+import { SingleImageFieldComponent } from './SingleImageFieldComponent';
+import { StandardImageFieldComponent } from './StandardImageFieldComponent';
+
+const views = { StandardImageFieldComponent, FormImageComponent, SingleImageFieldComponent };
+registerFieldViews(views);
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews extends Record<keyof typeof views, true> {}
+}

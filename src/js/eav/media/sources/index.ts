@@ -1,0 +1,5 @@
+export { convertCameraRollLibraryPhotoToTFile } from './convertCameraRollLibraryPhotoToTFile';
+export { HeicConverterService } from './HeicConverterService';
+export { MediaService } from './MediaService';
+export { useCameraRoll } from './useCameraRoll';
+export { useFilePicker } from './useFilePicker';

@@ -1,0 +1,53 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import type { EditedImage } from '@/eav/media';
+import { PhotoModel } from './PhotoModel';
+
+let made = 0;
+
+/** The photos that are edited, in their order, and the one that the buttons act on. */
+export class PhotoEditor {
+  photos: PhotoModel[];
+  selectedUid: string | undefined;
+
+  constructor(images: readonly EditedImage[], initialIndex = 0) {
+    this.photos = images.map((image) => new PhotoModel({ ...image, uid: `${image.uri}${++made}` }));
+    const start = Math.max(0, Math.min(initialIndex, images.length - 1));
+    this.selectedUid = this.photos[start]?.uid;
+    makeObservable(this, {
+      photos: observable.ref,
+      selectedUid: observable,
+      index: computed,
+      selected: computed,
+      select: action.bound,
+      setPhotos: action.bound,
+      deleteSelected: action.bound,
+    });
+  }
+
+  get index(): number {
+    return this.photos.findIndex(({ uid }) => uid === this.selectedUid);
+  }
+
+  get selected(): PhotoModel | undefined {
+    return this.photos[this.index];
+  }
+
+  select(photo: PhotoModel) {
+    this.selectedUid = photo.uid;
+  }
+
+  setPhotos(photos: readonly PhotoModel[]) {
+    this.photos = [...photos];
+  }
+
+  /** The photo before the deleted one comes next. */
+  deleteSelected() {
+    const { index, selected } = this;
+    this.photos = this.photos.filter((photo) => photo !== selected);
+    this.selectedUid = this.photos[Math.max(0, index - 1)]?.uid;
+  }
+
+  getResult(): Required<EditedImage>[] {
+    return this.photos.map(({ uri, mime, notAdvertise, rotate }) => ({ uri, mime, notAdvertise, rotate }));
+  }
+}

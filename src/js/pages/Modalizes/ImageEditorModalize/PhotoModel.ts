@@ -1,0 +1,56 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+import type { EditedImage } from '@/eav/media';
+
+/** One photo in the editor. */
+export class PhotoModel {
+  readonly uri: string;
+  readonly mime: string;
+  /** The same picture may be there twice. */
+  readonly uid: string;
+  /** In degrees to the right; any multiple of 90. */
+  rotate: number;
+  /** Kept out of adverts. */
+  notAdvertise: boolean;
+
+  constructor({ uri, mime, uid, rotate = 0, notAdvertise = false }: EditedImage & { uid: string }) {
+    this.uri = uri;
+    this.mime = mime;
+    this.uid = uid;
+    this.rotate = rotate;
+    this.notAdvertise = notAdvertise;
+    makeObservable(this, {
+      rotate: observable,
+      notAdvertise: observable,
+      showIconName: computed,
+      setRotate: action,
+      rotateLeft: action,
+      rotateRight: action,
+      setAdvertise: action,
+      toggleAdvertise: action,
+    });
+  }
+
+  get showIconName() {
+    return this.notAdvertise ? 'Hidden' : 'Shown';
+  }
+
+  setRotate(rotate: number) {
+    this.rotate = rotate;
+  }
+
+  rotateLeft() {
+    this.rotate += 90;
+  }
+
+  rotateRight() {
+    this.rotate -= 90;
+  }
+
+  setAdvertise(notAdvertise: boolean) {
+    this.notAdvertise = notAdvertise;
+  }
+
+  toggleAdvertise() {
+    this.notAdvertise = !this.notAdvertise;
+  }
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TopBar } from '@/base/topBar';
+import { type ImagesListInputs, SupportedDiffTypesFile } from '@/eav/media';
+import { KeyframesView, type Movement } from '@/platform/motion';
+import {
+  NavigationService,
+  type ScreenOptions,
+  type ScreenProps,
+  useNavigationStatusBarAppearance,
+} from '@/services/navigation';
+import { ColorTheme } from '@/theme';
+
+export const options: ScreenOptions = { statusBar: { style: 'light' } };
+
+const fadeIn: Movement = { duration: 250, keyframes: { '0%': { opacity: 0 }, '100%': { opacity: 1 } } };
+
+/** Pictures on the whole screen, one a page. */
+export default function ImagesListModalize({
+  componentId,
+  images,
+  initialIndex,
+}: ImagesListInputs & ScreenProps) {
+  const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(initialIndex);
+  const [barHeight, setBarHeight] = useState(0);
+  useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.BLACK });
+
+  return (
+    <KeyframesView movement={fadeIn} style={styles.screen}>
+      <TopBar
+        title={`${index + 1} из ${images.length}`}
+        colors={['black', 'black']}
+        titleStyle={styles.title}
+        backIconColor={ColorTheme.WHITE}
+        showBack
+        onSpecificBack={() => void NavigationService.dismissModal(componentId)}
+        onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}
+      />
+      <FlatList
+        data={images}
+        keyExtractor={(_, at) => String(at)}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        initialScrollIndex={initialIndex}
+        getItemLayout={(_, at) => ({ index: at, length: width, offset: width * at })}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        style={styles.pages}
+        renderItem={({ item, index: at }) => (
+          <SupportedDiffTypesFile
+            uri={item.uri}
+            mime={item.mime}
+            resizeMode="contain"
+            label={`Изображение ${at + 1}`}
+            ContainerStyle={[styles.page, { width }]}
+          />
+        )}
+      />
+      {/* As high as the bar above, so that the pictures stand in the middle. */}
+      <View style={{ height: barHeight }} />
+    </KeyframesView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: ColorTheme.BLACK },
+  title: { color: ColorTheme.WHITE },
+  pages: { flex: 1 },
+  page: { height: '100%', alignItems: 'center', justifyContent: 'center' },
+});
