@@ -12,7 +12,7 @@ function Sheets() {
     setAnswers((before) => [`${sheet}: ${JSON.stringify(answer)}`, ...before]);
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Text aria-live="polite" style={styles.answers}>
+      <Text role="log" aria-label="Ответы" style={styles.answers}>
         {answers.join('\n') || 'Ответов еще нет'}
       </Text>
       {Object.entries(sheetSamples).map(([name, open]) => (

@@ -1,4 +1,4 @@
-import { type Dayjs, dayjs } from '@/utils/dates';
+import type { Dayjs } from '@/utils/dates';
 import { inZone, zoneOffset } from '@/utils/zones';
 
 const MINUTE = 60_000;

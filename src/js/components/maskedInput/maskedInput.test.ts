@@ -1,0 +1,95 @@
+/** @jest-environment node */
+import { dayjs } from '@/utils/dates';
+import { TimeStore } from '@/utils/time';
+import { DateInputModel } from './DateInputModel';
+import { TEXT_INPUT_MASKS } from './masks';
+import { maskText } from './maskText';
+import { TimeInputModel } from './TimeInputModel';
+
+/** Types the characters one by one at the end; "<" erases the last one. */
+function type(mask: string, keys: string) {
+  let text = '';
+  for (const key of keys) text = maskText(mask, key === '<' ? text.slice(0, -1) : text + key, text).text;
+  return text;
+}
+
+test.each([
+  { mask: 'DATE', keys: '12', expected: '12.' },
+  { mask: 'DATE', keys: '1203', expected: '12.03.' },
+  { mask: 'DATE', keys: '12032025', expected: '12.03.2025' },
+  { mask: 'DATE', keys: '120320259', expected: '12.03.2025' },
+  { mask: 'DATE', keys: '12.0', expected: '12.0' },
+  { mask: 'DATE', keys: '120<', expected: '12' },
+  { mask: 'TIME', keys: '123', expected: '12:3' },
+  { mask: 'TIME', keys: '12<', expected: '1' },
+  { mask: 'TIME', keys: '12<<', expected: '' },
+  { mask: 'PHONE', keys: '9161234567', expected: '(916)-123-45-67' },
+  { mask: 'PHONE_WITH_ELLIPTICAL_END', keys: '916123456789', expected: '(916) 123 45 6789' },
+] as const)('$mask: $keys is shown as $expected', ({ mask, keys, expected }) => {
+  expect(type(TEXT_INPUT_MASKS[mask], keys)).toBe(expected);
+});
+
+describe('the day and the time of day of one point', () => {
+  const row = (time?: string) => {
+    const timeStore = new TimeStore({ time: time ? dayjs(time) : undefined });
+    return { timeStore, date: new DateInputModel({ timeStore }), time: new TimeInputModel({ timeStore }) };
+  };
+  const said = ({ timeStore }: ReturnType<typeof row>) => timeStore.getText('DD.MM.YYYY HH:mm', 'empty');
+  beforeEach(() => jest.useFakeTimers({ now: new Date('2025-12-26T09:00:00Z') }));
+  afterEach(() => jest.useRealTimers());
+
+  test('each changes its half, and says when its text is complete', () => {
+    const edited = row('2025-01-05T07:00:00Z');
+    edited.date.onFocus();
+    expect(edited.date.onChangeText('05.01.202')).toBe(false);
+    expect(said(edited)).toBe('05.01.2025 10:00');
+    expect(edited.date.onChangeText('05.01.2026')).toBe(true);
+    expect(edited.time.onChangeText('12:45')).toBe(true);
+    expect(said(edited)).toBe('05.01.2026 12:45');
+  });
+
+  test.each([
+    { typed: '31.02.2024', expected: '29.02.2024 10:00' },
+    { typed: '00.13.2024', expected: '01.12.2024 10:00' },
+    { typed: '12', expected: '12.01.2025 10:00' },
+    { typed: '12.03.26', expected: '12.03.2026 10:00' },
+    { typed: '12.03.202', expected: '12.03.2025 10:00' },
+    { typed: '', expected: 'empty' },
+  ])('a date left as "$typed" becomes $expected', ({ typed, expected }) => {
+    const edited = row('2025-01-05T07:00:00Z');
+    edited.date.onFocus();
+    edited.date.onChangeText(typed);
+    edited.date.onBlur();
+    expect(said(edited)).toBe(expected);
+  });
+
+  test.each([
+    { typed: '25:70', expected: '05.01.2025 23:59' },
+    { typed: '9', expected: '05.01.2025 09:00' },
+    { typed: '', expected: '05.01.2025 10:00' },
+  ])('a time left as "$typed" gives $expected', ({ typed, expected }) => {
+    const edited = row('2025-01-05T07:00:00Z');
+    edited.time.onFocus();
+    edited.time.onChangeText(typed);
+    edited.time.onBlur();
+    expect(said(edited)).toBe(expected);
+  });
+
+  test('an input that is drawn only once the row has the focus takes it when it appears', () => {
+    const { date } = row();
+    const input = { focus: jest.fn(), blur: jest.fn() };
+    date.focus();
+    expect(date.isFocused).toBe(true);
+    date.ref(input as never);
+    expect(input.focus).toHaveBeenCalledTimes(1);
+  });
+
+  test('clearing a focused row leaves it empty', () => {
+    const edited = row('2025-01-05T07:00:00Z');
+    edited.time.onFocus();
+    edited.timeStore.clear();
+    edited.time.clear();
+    edited.time.unFocus();
+    expect(said(edited)).toBe('empty');
+  });
+});

@@ -1,0 +1,60 @@
+/** @jest-environment node */
+import { LocalNotifyService } from './LocalNotifyService';
+
+/** The texts on the screen; each toast appears when its turn is let through. */
+function screen() {
+  const shown = new Map<string, string>();
+  const arriving: (() => void)[] = [];
+  const navigation = {
+    showModalize: ({ passProps }: { passProps?: object }) =>
+      new Promise<string>((resolve) => {
+        const { text } = passProps as { text: string };
+        arriving.push(() => {
+          shown.set(text, text);
+          resolve(text);
+        });
+      }),
+    dismissOverlay: async (id: string) => {
+      if (!shown.delete(id)) throw new Error('gone');
+    },
+  };
+  const service = new LocalNotifyService(navigation);
+  const appear = async () => {
+    for (const show of arriving.splice(0)) show();
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  return { service, appear, texts: () => [...shown.keys()] };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a toast replaces the one before it and stays its full time', async () => {
+  const { service, appear, texts } = screen();
+  void service.showError('first');
+  await appear();
+  await jest.advanceTimersByTimeAsync(2000);
+  void service.showSuccess('second');
+  expect(texts()).toEqual([]);
+  await appear();
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(texts()).toEqual(['second']);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(texts()).toEqual([]);
+});
+
+test('of several asked for at once only the last is seen', async () => {
+  const { service, appear, texts } = screen();
+  for (const text of ['one', 'two', 'three']) void service.showError(text);
+  await appear();
+  expect(texts()).toEqual(['three']);
+});
+
+test('a tap removes the toast', async () => {
+  const { service, appear, texts } = screen();
+  void service.showInfo('text');
+  await appear();
+  const { dismissLastNotify } = service;
+  dismissLastNotify();
+  expect(texts()).toEqual([]);
+});

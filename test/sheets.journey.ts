@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { drag, expect, test } from './journey';
+
+test.use({ environment: 'development' });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog');
+const answers = (page: Page) => page.getByLabel('Ответы');
+
+/** The catalogue's page that opens every sheet and prints what its callback got. */
+async function openGallery(page: Page) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await button(page, 'Библиотека компонентов').tap();
+  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Sheets');
+  await button(page, '• Sheets').tap();
+  await expect(answers(page)).toHaveText('Ответов еще нет');
+}
+
+test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
+  await openGallery(page);
+  const open = async () => {
+    await button(page, 'ActionSheet').tap();
+    await expect(button(page, 'Позвонить')).toBeInViewport({ ratio: 1 });
+  };
+
+  await open();
+  await page.touchscreen.tap(200, 100);
+  await expect(sheet(page)).toHaveCount(0);
+  await open();
+  await page.goBack();
+  await expect(sheet(page)).toHaveCount(0);
+  await open();
+  await drag(page, 200, 500, 200, 780);
+  await expect(sheet(page)).toHaveCount(0);
+  await button(page, 'TextValue').tap();
+  await page.getByRole('textbox', { name: 'Что решили' }).fill('Созвонились');
+  await button(page, 'Закрыть').tap();
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(answers(page)).toHaveText('Ответов еще нет');
+
+  await open();
+  await page.getByText('Написать').dblclick();
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(answers(page)).toHaveText('ActionSheet: "write"');
+});
+
+test('a sheet opened from the answer of another stays on top', async ({ signedPage: page }) => {
+  await openGallery(page);
+  await button(page, 'SheetAfterSheet').tap();
+  await button(page, 'Изменить').tap();
+  await expect(sheet(page)).toHaveCount(1);
+  const reason = page.getByRole('textbox');
+  await reason.tap();
+  // As when the keyboard takes its half of the screen.
+  await page.setViewportSize({ width: 390, height: 420 });
+  await expect(reason).toBeInViewport({ ratio: 1 });
+  await reason.fill('Передумал');
+  await button(page, 'Готово').tap();
+  await expect(answers(page)).toHaveText('SheetAfterSheet: ["Передумал"]');
+});
+
+test('each kind of sheet hands back what was chosen or typed', async ({ signedPage: page }) => {
+  await openGallery(page);
+  const last = (answer: string) => expect(answers(page)).toContainText(answer);
+
+  await button(page, 'IndependentPick').tap();
+  await button(page, 'Применить').tap();
+  await expect(page.getByRole('alert')).toHaveText('Выберите значение в каждой секции');
+  await button(page, 'По доходу').tap();
+  await button(page, 'Применить').tap();
+  await last('IndependentPick: [["period","month"],["type","income"]]');
+
+  await button(page, 'ChooseMultiple').tap();
+  await page.getByRole('checkbox', { name: 'Студия' }).tap();
+  await expect(button(page, 'Очистить фильтр')).toBeDisabled();
+  await page.getByRole('checkbox', { name: '2-комнатная' }).tap();
+  await page.getByRole('checkbox', { name: 'Март' }).tap();
+  await button(page, 'Применить').tap();
+  await last('ChooseMultiple: ["2-комнатная","Март"]');
+
+  await button(page, 'NumberRange').tap();
+  await page.getByRole('textbox', { name: 'От' }).pressSequentially('1500000,5');
+  await page.getByRole('textbox', { name: 'До' }).pressSequentially('100');
+  await expect(button(page, 'Готово')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'До' }).fill('');
+  await button(page, 'Готово').tap();
+  await last('NumberRange: [1500000.5,null]');
+
+  await button(page, 'Phone').tap();
+  await button(page, 'Очистить номер').tap();
+  await page.getByRole('textbox').pressSequentially('9031234567');
+  await button(page, /Код страны/).tap();
+  await button(page, 'Беларусь').tap();
+  await button(page, 'Готово').tap();
+  await last('Phone: {"code_id":"+375","phone":9031234567}');
+
+  await button(page, 'TimeRange').tap();
+  await page.getByRole('textbox', { name: 'Дата' }).first().tap();
+  await page.keyboard.type('01022025', { delay: 20 });
+  await page.keyboard.type('0930', { delay: 20 });
+  await button(page, 'Применить').tap();
+  await last('TimeRange: {"start":"2025-02-01T06:30:00.000Z"');
+
+  await button(page, 'TimeRange').tap();
+  await button(page, 'Готовые периоды').tap();
+  await button(page, 'Все прошедшие').tap();
+  await button(page, 'Применить').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('Нужно выбрать начальную и конечную дату');
+  await button(page, 'OK').tap();
+  await button(page, 'Закрыть').tap();
+});
+
+test('an edited text keeps its last letters', async ({ signedPage: page }) => {
+  await openGallery(page);
+  await button(page, 'HtmlEditor').tap();
+  const text = page.getByRole('textbox', { name: 'Введите текст' });
+  await expect(button(page, 'Изменить')).toBeDisabled();
+  await text.tap();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' и');
+  await button(page, 'Отменить').tap();
+  await expect(button(page, 'Изменить')).toBeDisabled();
+  await button(page, 'Повторить').tap();
+  await expect(button(page, 'Изменить')).toBeEnabled();
+  await text.focus();
+  await page.keyboard.type(' реку');
+  await button(page, 'Изменить').tap();
+  await expect(answers(page)).toContainText('<strong>квартира</strong> с видом на парк и реку');
+});
