@@ -1,8 +1,8 @@
 import { action, makeObservable, observable } from 'mobx';
 import { NavigationService, type ScreenName } from '@/services/navigation';
-import { type CardMenuItem, CardMenuItemModel } from './CardMenuItemModel';
+import { CardMenuItemModel, type MenuItem } from './CardMenuItemModel';
 
-export interface ModelPageTab extends CardMenuItem {
+export interface ModelPageTab extends MenuItem {
   /** The section's screen, which gets the section itself as `model`. */
   Component: ScreenName;
 }

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { IconName } from '@/base/icons';
 
-export interface CardMenuItem {
+export interface MenuItem {
   title: string;
   iconName: IconName;
   key: string;
@@ -15,10 +15,10 @@ export class CardMenuItemModel {
   readonly title: string;
   readonly iconName: IconName;
   readonly key: string;
-  readonly countAppearanceType: CardMenuItem['countAppearanceType'];
+  readonly countAppearanceType: MenuItem['countAppearanceType'];
   count: number | undefined = undefined;
 
-  constructor({ title, iconName, key, count, countAppearanceType }: CardMenuItem) {
+  constructor({ title, iconName, key, count, countAppearanceType }: MenuItem) {
     this.title = title;
     this.iconName = iconName;
     this.key = key;

@@ -1,6 +1,8 @@
 export { AbstractModelPageTab, type ModelPageTab } from './AbstractModelPageTab';
-export { type CardMenuItem, CardMenuItemModel } from './CardMenuItemModel';
+export { CardMenu, CardMenuItem } from './CardMenu';
+export { CardMenuItemModel, type MenuItem } from './CardMenuItemModel';
 export { CardMenuModel } from './CardMenuModel';
+export { Counter } from './Counter';
 export {
   detailTabKeys,
   EavPageModelDetailWrapperTabs,

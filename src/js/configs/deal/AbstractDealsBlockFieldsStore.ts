@@ -1,0 +1,55 @@
+import { action, computed, makeObservable, reaction } from 'mobx';
+import {
+  type AbstractFilterFormController,
+  type BlocksOfFieldsProps,
+  BlocksOfFieldsStore,
+  type ChoiceItem,
+} from '@/eav/forms';
+import type { EavTemplate, FieldOption } from '@/eav/model';
+import type { StackSectionsItemsStore } from '@/eav/selection';
+import { DealTemplateAlias } from './fieldSets';
+
+/** The form of a deal. The option chosen in "type" decides its template, and with it what is required. */
+export class AbstractDealsBlockFieldsStore extends BlocksOfFieldsStore {
+  readonly fieldType: AbstractFilterFormController | undefined;
+  /** By code; of two options with one code the later counts. */
+  readonly dealTypes: Readonly<Partial<Record<string, FieldOption>>>;
+
+  constructor(props: BlocksOfFieldsProps) {
+    super(props);
+    this.fieldType = this.mapFields.get('type');
+    const options = this.fieldType?.originalConfig?.settings?.options ?? [];
+    this.dealTypes = Object.fromEntries(options.map((option) => [option.code, option]));
+    makeObservable(this, {
+      typeSelectedValue: computed,
+      currentOriginalTemplate: computed,
+      setRequiresProps: action.bound,
+    });
+    reaction(() => this.currentOriginalTemplate, this.setRequiresProps);
+  }
+
+  get typeStore(): StackSectionsItemsStore<ChoiceItem> | undefined {
+    return this.fieldType?.store as StackSectionsItemsStore<ChoiceItem> | undefined;
+  }
+
+  get typeSelectedValue(): ChoiceItem | undefined {
+    const chosen = this.typeStore?.selectedItems[0];
+    return chosen?.isSpecial ? undefined : chosen;
+  }
+
+  get currentOriginalTemplate(): EavTemplate | undefined {
+    const { code = '' } = this.typeSelectedValue ?? {};
+    return this.templatesByAlias.get(code) ?? this.templatesByAlias.get(DealTemplateAlias.dealRegular);
+  }
+
+  override getSpecificEntities(): Record<string, unknown> {
+    return { template_id: this.currentOriginalTemplate?.id };
+  }
+
+  setRequiresProps(template: EavTemplate | undefined) {
+    for (const form of this.blocks.flatMap(({ blocks }) => blocks.forms)) {
+      const field = template?.mapFields.get(form.fieldOptions.external_id);
+      form.setRequired(Boolean(field?.config?.required));
+    }
+  }
+}

@@ -1,0 +1,39 @@
+/** The templates of deals; the options of the field "type" have them as their codes. */
+export const DealTemplateAlias = {
+  dealRegular: 'deal-regular',
+  dealDeveloper: 'deal-developer',
+  dealRent: 'deal-rent',
+} as const;
+
+const ids = (text: string) => text.split(' ');
+
+const common = ids(
+  'name type lawyer object leads agents contracts broker contact feePlan feePlanForAgent dateDeal ' +
+    'transactionForm costObject costContract priceMatch underFinancing countSellers ' +
+    'isSaleByAgreement eRegistration dateEndPdkp isPledged bankPledged sumPledged financeMortgageSum ' +
+    'financeBank financeTypeOfMortTrans financeSelfMoneySum financeTypeOfSelfTrans financeLoanSum ' +
+    'financeLoanSource financeCertificate financeCertificateType financeBurdenToSeller financeNote ' +
+    'customerCount customerOwnershipForm customerOwnershipSize dealIsAdvanced advanceSum',
+);
+
+const developer = ids(
+  'developersManager subAgentSN orderStatus realDeveloper residentialComplex newBuilder flatNumber ' +
+    'rooms square floor priceM2 feeManager endDate receiptDate allowance allowanceDate dateDealFact ' +
+    'actDate accessToAccounting accessToAccountingDate fail failDate failReason',
+);
+
+const regular = ids(
+  'registered registeredCount registeredOffPlanStr registeredReleasePlanStr registeredFio ' +
+    'dealInChain isEmploymentContract dealIsAdvancedFl advanceSumFl dealIsDeposited depositSum ' +
+    'isIllegalLayout withFurniture transactionCosts withFurnitureNote lawAddress lawIsPassportFail ' +
+    'lawIsFinancialMonitoring lawIsProhibition lawIsOwnerBankrupt lawIsEnforcement lawIsOwnerSuing ' +
+    'lawNotaryAttorneyProblems check_screenshot lawTaxation lawMarriage lawOtherConditions',
+);
+
+/** What a deal's card shows, by template; "-1" stands for all of them. */
+export const EditFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
+  '-1': new Set(),
+  [DealTemplateAlias.dealRent]: new Set(),
+  [DealTemplateAlias.dealDeveloper]: new Set([...common, ...developer]),
+  [DealTemplateAlias.dealRegular]: new Set([...common, ...regular]),
+};

@@ -1,0 +1,9 @@
+export const contactAlias = 'contact';
+
+/** Fields of a contact. */
+export const EContactFields = {
+  first_name: 'first_name',
+  last_name: 'last_name',
+  main_phone: 'main_phone',
+  type_client: 'type_client',
+} as const;
