@@ -1,63 +1,27 @@
 /** @jest-environment node */
-import {
-  type AbstractFilterFieldPhoneFormController,
-  type AbstractFilterFormController,
-  BlockForFormsStore,
-  type FormGeneratorConfig,
-} from '@/eav/forms';
-import { EAVInitApplicationData, EavInitService } from '@/eav/model';
-import { FilterRelationItemsNetworkService, getDefaultFilterSpecialItems } from '@/eav/relations';
+import type { AbstractFilterFieldPhoneFormController, AbstractFilterFormController } from '@/eav/forms';
+import { FilterRelationItemsNetworkService } from '@/eav/relations';
 import { EavSearchListNetworkLayer } from '@/eav/requests';
 import type { StackSectionsItemsStore } from '@/eav/selection';
 import { api_eav_endpoint, api_endpoint, NetworkService } from '@/services/network';
 import { dayjs } from '@/utils/dates';
+import { openFilter } from '../../../../test/unit/openFilter';
 import { signedInPlatform } from '../../../../test/unit/platform';
 import type { AbstractFilterFieldAddressFormController } from './address/AbstractFilterFieldAddressFormController';
 import type { AbstractFilterFieldDateFormController } from './date/AbstractFilterFieldDateFormController';
-import './kinds';
 import type { AbstractFilterFieldNumberFormController } from './number/AbstractFilterFieldNumberFormController';
 import type { AbstractFilterFieldRelationFormController } from './relation/AbstractFilterFieldRelationFormController';
-import {
-  convertInitDataToSectionsFilterFormController,
-  FilterBlocksOfFilterFieldsStore,
-  type GeocodedAddress,
-  type PlaceItem,
-} from './store';
+import type { FilterBlocksOfFilterFieldsStore, GeocodedAddress, PlaceItem } from './store';
 import type { AbstractFieldTextFormController } from './text/AbstractFieldTextFormController';
-
-const config: FormGeneratorConfig = {
-  fields: [],
-  defaultSectionItems: [{ key: 'special_default', data: getDefaultFilterSpecialItems() }],
-  multipleOptions: { check: false, multiple: true },
-  requiredOptions: { check: false },
-  editableOptions: { check: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
-};
 
 beforeAll(() => signedInPlatform('company@example.ru'));
 
 const ask = <Reply>(path: string, request: { params?: Record<string, string | number>; body?: unknown }) =>
   new NetworkService().fetch<Reply>({
-    url: `${path}`,
+    url: path,
     method: request.body ? 'POST' : 'GET',
     ...request,
   });
-
-/** The filter as a list opens it. */
-async function openFilter(alias: string) {
-  const initData = new EAVInitApplicationData(await new EavInitService(alias).fetchEavInit());
-  const { filterSections, extraFields } = convertInitDataToSectionsFilterFormController({
-    initApplicationData: initData,
-    config,
-  });
-  const blocks = filterSections.map((forms, key) => ({
-    key: String(key),
-    blocks: new BlockForFormsStore(forms),
-  }));
-  return new FilterBlocksOfFilterFieldsStore({ blocks, extraFields, chipsFields: [], initData });
-}
 
 const save = (alias: string, store: FilterBlocksOfFilterFieldsStore) =>
   ask(`${api_eav_endpoint}/${alias}/save-settings`, {
@@ -280,10 +244,10 @@ test.each([
     case: 'a metro station',
     alias: 'object-realty',
     field: 'address',
-    choose: async (controller) => controller.choose(await suggested('Павелецк', 'undergrounds')),
+    choose: async (controller) => controller.choose(await suggested('Таганск', 'undergrounds')),
     values: [{ geo: [{ type: 'underground', id: expect.any(Number) }] }],
     viewState: expect.objectContaining({ locationName: 'Россия' }),
-    text: expect.stringContaining('Павелецк'),
+    text: expect.stringContaining('Таганская'),
   }),
   of<AbstractFilterFieldAddressFormController>({
     case: 'a street',

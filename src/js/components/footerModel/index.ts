@@ -1,0 +1,2 @@
+export { ModalizeFooterModel } from './ModalizeFooterModel';
+export { ModalizeFooterWithModel } from './ModalizeFooterWithModel';

@@ -1,0 +1,1 @@
+export { useHeavyPagePlaceholder } from './useHeavyPagePlaceholder';

@@ -1,0 +1,1 @@
+export { TopAppBarTabs } from './TopAppBarTabs';

@@ -1,0 +1,11 @@
+import type { AbstractFilterFormController } from '@/eav/forms';
+import { AbstractFilterFieldAddressFormController } from './AbstractFilterFieldAddressFormController';
+
+/** Until every address that was chosen is known in full. False when one of them could not be found. */
+export async function waitForAddresses(forms: readonly AbstractFilterFormController[]): Promise<boolean> {
+  const lookups = forms.flatMap((form) =>
+    form instanceof AbstractFilterFieldAddressFormController ? (form.lookup ?? []) : [],
+  );
+  const results = await Promise.allSettled(lookups);
+  return results.every(({ status }) => status === 'fulfilled');
+}

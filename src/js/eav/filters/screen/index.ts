@@ -1,0 +1,18 @@
+import type { ApplicationInfo } from '@/services/navigation';
+import type { PluralForms } from '@/utils/plural';
+import type { FilterBlocksOfFilterFieldsStore } from '../store';
+
+export { EavListNetworkLayer } from './EavListNetworkLayer';
+
+/** What a list opens the filter screen with. */
+export interface FilterPageInputs {
+  application: Pick<ApplicationInfo, 'alias' | 'title'>;
+  /** The list's own filter. The screen changes a copy. */
+  filterStore: FilterBlocksOfFilterFieldsStore;
+  /** Given the copy when the user applies it. */
+  onApply: (store: FilterBlocksOfFilterFieldsStore) => void;
+  /** False asks for no count of what would be found. */
+  haveMeta?: boolean;
+  /** The word for the list's records. */
+  applyTitlePluralForms: PluralForms;
+}

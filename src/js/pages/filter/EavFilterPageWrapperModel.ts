@@ -1,0 +1,174 @@
+import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
+import { ModalizeFooterModel } from '@/components/footerModel';
+import { waitForAddresses } from '@/eav/filters/address';
+import { applyWaitingToggles, debounceHof } from '@/eav/filters/cells';
+import { EavListNetworkLayer, type FilterPageInputs } from '@/eav/filters/screen';
+import type { AbstractFilterFormController } from '@/eav/forms';
+import { afterInteractions } from '@/platform/interactions';
+import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { pluralForm } from '@/utils/plural';
+import { filterTextWithSearchText } from '@/utils/searchText';
+import { EavFilterTopBarWithTabsModel, EFilterTabKeys } from './EavFilterTopBarWithTabsModel';
+
+interface FieldsSection {
+  key: string;
+  data: readonly AbstractFilterFormController[];
+}
+
+/** Whoever opens the screen first sees it stand still, then what it holds, then the count. */
+const TAB_DELAY = 200;
+const COUNT_DELAY = 400;
+
+/** Changes a copy of a list's filter, and tells how many records the copy would find. */
+export class EavFilterPageWrapperModel {
+  readonly application: FilterPageInputs['application'];
+  readonly haveMeta: boolean;
+  readonly applyTitlePluralForms: FilterPageInputs['applyTitlePluralForms'];
+  readonly store: FilterPageInputs['filterStore'];
+  readonly sections: readonly FieldsSection[];
+  readonly fields_map: ReadonlyMap<string, AbstractFilterFormController>;
+  /** The fields that hold a value, in the order in which they got it. */
+  readonly selectedForms = observable.map<string, AbstractFilterFormController>([], { deep: false });
+  readonly networkLayer: EavListNetworkLayer;
+  readonly topBarModel: EavFilterTopBarWithTabsModel;
+  readonly footerModel: ModalizeFooterModel;
+  readonly updateHandler = debounceHof(() => void this.fetchMeta(), 'metaFormsUpdate');
+  private newestCount = 0;
+  private settling = false;
+  private isOver = false;
+
+  constructor({ application, filterStore, haveMeta = true, applyTitlePluralForms }: FilterPageInputs) {
+    this.application = application;
+    this.haveMeta = haveMeta;
+    this.applyTitlePluralForms = applyTitlePluralForms;
+    this.store = filterStore.getClone();
+    this.sections = this.store.blocks.map(({ key, blocks }) => ({ key, data: blocks.forms }));
+    this.fields_map = new Map(this.store.forms.map((form) => [form.fieldOptions.external_id, form]));
+    for (const [external_id, form] of this.fields_map) {
+      if (form.selected) this.selectedForms.set(external_id, form);
+    }
+    this.networkLayer = new EavListNetworkLayer({ application });
+    this.topBarModel = new EavFilterTopBarWithTabsModel({ application, countSize: this.selectedForms.size });
+    this.footerModel = new ModalizeFooterModel({
+      Left: { title: 'Очистить', state: 'enabled' },
+      Right: { title: `Показать ${applyTitlePluralForms[3]}` },
+      store: this.store,
+    });
+    makeObservable<this, 'settling'>(this, {
+      settling: observable,
+      selectedSections: computed,
+      filteredSections: computed,
+      currentSections: computed,
+      onUpdate: action.bound,
+      clearFilters: action.bound,
+    });
+  }
+
+  get selectedSections(): readonly FieldsSection[] {
+    switch (this.topBarModel.activeTab) {
+      case EFilterTabKeys.all:
+        return this.sections;
+      case EFilterTabKeys.selected:
+        return [{ key: 'selected', data: [...this.selectedForms.values()] }];
+      default:
+        return [];
+    }
+  }
+
+  get filteredSections(): readonly FieldsSection[] {
+    const text = this.topBarModel.inputModel.debouncedValue;
+    if (!text) return this.selectedSections;
+    return this.selectedSections
+      .map(({ key, data }) => ({
+        key,
+        data: data.filter(({ fieldOptions }) => filterTextWithSearchText(fieldOptions.label, text)),
+      }))
+      .filter(({ data }) => data.length > 0);
+  }
+
+  get currentSections(): readonly FieldsSection[] {
+    return this.topBarModel.searchable ? this.filteredSections : this.selectedSections;
+  }
+
+  /** Call the result when the screen goes. */
+  init(): () => void {
+    const stopReactions = this.initReactions();
+    const timers = [
+      setTimeout(() => afterInteractions(() => this.topBarModel.setActiveTab(EFilterTabKeys.all)), TAB_DELAY),
+      setTimeout(() => afterInteractions(() => void this.fetchMeta()), COUNT_DELAY),
+    ];
+    return () => {
+      this.isOver = true;
+      this.updateHandler.cancel();
+      timers.forEach(clearTimeout);
+      stopReactions();
+    };
+  }
+
+  initReactions(): () => void {
+    const stops = [
+      reaction(
+        () => this.networkLayer.loading || this.settling,
+        (loading) => this.footerModel.setLoading(loading),
+      ),
+      reaction(() => this.selectedForms.size, this.topBarModel.setCountSize),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }
+
+  onUpdate({ external_id }: { external_id: string }) {
+    this.updateHandler();
+    const form = this.fields_map.get(external_id);
+    if (form?.selected) this.selectedForms.set(external_id, form);
+    else this.selectedForms.delete(external_id);
+  }
+
+  clearFilters() {
+    // A tap that is still on its way would come back after the fields were emptied.
+    applyWaitingToggles();
+    this.selectedForms.clear();
+    this.store.clear();
+    this.updateHandler();
+  }
+
+  async fetchMeta(): Promise<void> {
+    if (!this.haveMeta || this.isOver) return;
+    const mine = ++this.newestCount;
+    try {
+      const { meta } = await this.networkLayer.fetchMeta({ filters: this.store.getFilterValues() });
+      if (mine !== this.newestCount) return;
+      const noun = pluralForm(meta.filtered, this.applyTitlePluralForms);
+      this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
+    } catch {
+      // The last count stands until the next change, and the user has been told of the failure.
+    }
+  }
+
+  /**
+   * Lets everything that was chosen reach the copy, and says once that it is ready. An address that is not found keeps the
+   * user here.
+   */
+  async finish(): Promise<boolean> {
+    if (this.settling || this.isOver) return false;
+    applyWaitingToggles();
+    runInAction(() => {
+      this.settling = true;
+    });
+    const isComplete = await waitForAddresses(this.store.forms);
+    runInAction(() => {
+      this.settling = false;
+    });
+    if (!isComplete || this.isOver) return false;
+    this.isOver = true;
+    return true;
+  }
+
+  logFilterApply() {
+    AnalyticsService.logEavActionEvent({
+      action: E_ACTION_EAV_EVENTS.filter_apply,
+      route_alias: this.application.alias,
+    });
+  }
+}

@@ -1,0 +1,33 @@
+import '@/eav/filters/kinds';
+import {
+  convertInitDataToSectionsFilterFormController,
+  FilterBlocksOfFilterFieldsStore,
+} from '@/eav/filters/store';
+import { BlockForFormsStore, type FormGeneratorConfig } from '@/eav/forms';
+import { EAVInitApplicationData, EavInitService } from '@/eav/model';
+import { getDefaultFilterSpecialItems } from '@/eav/relations';
+
+const config: FormGeneratorConfig = {
+  fields: [],
+  defaultSectionItems: [{ key: 'special_default', data: getDefaultFilterSpecialItems() }],
+  multipleOptions: { check: false, multiple: true },
+  requiredOptions: { check: false },
+  editableOptions: { check: true },
+  textOptions: { checkRange: true, range: true },
+  dateOptions: { range: true },
+  needToCheckBeforeEditRequiredBeforeUpdate: false,
+};
+
+/** The filter of an application as its list opens it: with all fields, and with what the user saved. */
+export async function openFilter(alias: string) {
+  const initData = new EAVInitApplicationData(await new EavInitService(alias).fetchEavInit());
+  const { filterSections, extraFields } = convertInitDataToSectionsFilterFormController({
+    initApplicationData: initData,
+    config,
+  });
+  const blocks = filterSections.map((forms, key) => ({
+    key: String(key),
+    blocks: new BlockForFormsStore(forms),
+  }));
+  return new FilterBlocksOfFilterFieldsStore({ blocks, extraFields, chipsFields: [], initData });
+}
