@@ -15,3 +15,13 @@ export const EBidFields = {
   date_next_contact: 'date_next_contact',
   result_last_contact: 'result_last_contact',
 } as const;
+
+/** Ids of the statuses of a bid, in the order in which it goes through them. */
+export const TypeBidStatusValues = {
+  firstContact: 600,
+  objectSelectionCreated: 602,
+  thereWereShows: 603,
+  attached: 604,
+  dealCompleted: 605,
+  reject: 606,
+} as const;

@@ -1,4 +1,5 @@
 export { BidCardPageModel } from './BidCardPageModel';
+export { BidEavHeaderModel } from './BidEavHeaderModel';
 export {
   BidModel,
   type BidObjectRealty,
@@ -7,10 +8,12 @@ export {
 } from './BidModel';
 export { BidRejectModalizeConfig } from './BidRejectModalizeConfig';
 export { BidRejectNl } from './BidRejectNl';
-export { BID_ALIAS, EBidFields, EBidTypeDealValues } from './constants';
+export { getFieldsFromEavRelationshipValue } from './badgeFields';
+export { BID_ALIAS, EBidFields, EBidTypeDealValues, TypeBidStatusValues } from './constants';
 export {
   type BidAddResultInputs,
   type BidRejectInputs,
   toBidAddResultContract,
   toBidRejectModalize,
 } from './openers';
+export { ACTIONS_MODLIZE_ITEMS, type BidQuickAction, EBidPageListModalActions } from './quickActions';

@@ -1,6 +1,8 @@
 export {
+  type CellAction,
   DefaultEavModelComponent,
   DefaultEavModelFieldComponent,
+  EavActionsComponent,
   EavListCellComponent,
   EavListCellModel,
   EavModelAppearanceStyle,

@@ -5,7 +5,6 @@ import { dayjs, MomentFormats } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';
 import { EavListCellComponent } from './EavListCellComponent';
 
-/** The members that a field's first value has, whatever the field's type. */
 interface MainValue {
   text?: string;
   title?: string;
@@ -47,16 +46,9 @@ export class EavListCellModel extends EavModel {
     });
   }
 
+  /** The members of a field's first value; what they are depends on the field's type. */
   protected main(external_id: string): MainValue {
     return (this.getField(external_id)?.getMainValue<'json'>() ?? {}) as MainValue;
-  }
-
-  protected textOf(external_id: string): string {
-    return this.main(external_id).text ?? '';
-  }
-
-  protected plainValueOf(external_id: string): string {
-    return String(this.main(external_id).value ?? '');
   }
 
   /** In the same zone for every user; empty when there is no date that can be read. */

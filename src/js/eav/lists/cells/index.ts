@@ -1,5 +1,6 @@
 export { DefaultEavModelComponent, EavModelAppearanceStyle } from './DefaultEavModelComponent';
 export { DefaultEavModelFieldComponent } from './DefaultEavModelFieldComponent';
+export { type CellAction, EavActionsComponent } from './EavActionsComponent';
 export { EavListCellComponent } from './EavListCellComponent';
 export { EavListCellModel } from './EavListCellModel';
 export { OBJECT_FIELD, RelationListItemCellComponent } from './RelationListItemCellComponent';

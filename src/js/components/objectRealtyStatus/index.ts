@@ -1,0 +1,1 @@
+export { ObjectRealtyStatus } from './ObjectRealtyStatus';

@@ -1,0 +1,27 @@
+import type { FieldRecord, RelationValue } from '@/eav/model';
+
+/** The wanted fields that the badge of a related record holds; of several with one key, the first. */
+export function getFieldsFromEavRelationshipValue({
+  field,
+  externalIds,
+}: {
+  field: Pick<RelationValue, 'relationship_badge'>;
+  externalIds: readonly string[];
+}): Map<string, FieldRecord> {
+  const found = new Map<string, FieldRecord>();
+  for (const badgeField of field.relationship_badge.fields) {
+    const { external_id } = badgeField;
+    if (externalIds.includes(external_id) && !found.has(external_id)) found.set(external_id, badgeField);
+  }
+  return found;
+}
+
+const PARTS = ['first_name', 'last_name', 'third_name'] as const;
+
+/** First, last and third name of a client, each empty when it is not known. */
+export function clientNames(client: Pick<RelationValue, 'relationship_badge'> | undefined): string[] {
+  const fields = client && getFieldsFromEavRelationshipValue({ field: client, externalIds: PARTS });
+  return PARTS.map((part) => String((fields?.get(part)?.values?.[0] as { value?: unknown })?.value ?? ''));
+}
+
+export const NAMELESS = 'Клиент без имени';

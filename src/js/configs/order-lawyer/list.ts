@@ -1,0 +1,14 @@
+import { application } from '@/eav/applications';
+import type { FormGeneratorConfig } from '@/eav/forms';
+import { chipRow, filterOptions } from '../filterOptions';
+import { OrderLawyerListModel } from './OrderLawyerListModel';
+
+application('order-lawyer', {
+  listCellModel: ({ model, initData }) => new OrderLawyerListModel(model, initData),
+});
+
+export const OrderLawyerConfig: FormGeneratorConfig = {
+  ...filterOptions,
+  fields: [],
+  chipFields: chipRow('status_id'),
+};
