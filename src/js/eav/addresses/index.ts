@@ -3,20 +3,14 @@ export {
   geoCachedServiceStore,
   useGeoCachedServiceStore,
 } from './GeoCachedServiceStore';
-export {
-  type CachedPlace,
-  type FilterLocation,
-  type FoundStation,
-  useFilterGeoDetail,
-  useGeoDetail,
-  useUndergrounds,
-} from './geocoding';
+export { useFilterGeoDetail, useGeoDetail, useUndergrounds } from './geocoding';
 export {
   type AddressPickerInputs,
   type MapValueInputs,
   toAddressPickModalize,
   toDefaultMapValueViewPage,
 } from './openers';
+export type { CachedPlace, FilterLocation, FoundStation } from './requests';
 export { type SuggestOptions, useYandexGeoSuggest, YandexGeoSuggestNetworkLayer } from './suggest';
 export { tellFailure } from './tellFailure';
 export { UserLocationService } from './UserLocationService';

@@ -3,8 +3,8 @@
 import type { DOMProps } from 'expo/dom';
 import L from 'leaflet';
 import { useEffect, useRef } from 'react';
-import 'leaflet/dist/leaflet.css';
 import { drawMarker } from './drawMarker';
+import { mapStyles } from './styles';
 import type { CameraMove, MapMarker } from './types';
 
 interface Props {
@@ -78,5 +78,10 @@ export default function LeafletMap({ camera, markers, ...props }: Props) {
     };
   }, [markers]);
 
-  return <section ref={place} aria-label="Карта" style={{ position: 'absolute', inset: 0, zIndex: 0 }} />;
+  return (
+    <>
+      <style>{mapStyles}</style>
+      <section ref={place} aria-label="Карта" style={{ position: 'absolute', inset: 0, zIndex: 0 }} />
+    </>
+  );
 }

@@ -4,7 +4,7 @@ import { Appearances } from '@/base/appearance';
 import { toAddressPickModalize } from '@/eav/addresses';
 import { FilterFieldCell, FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/filters/cells';
 import type { AbstractFieldAddressFormController, FieldViewProps } from '@/eav/forms';
-import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
 import { standardTitle, useErrorAnimation, useLocalFieldError } from '../frame';
 import { MetroButton } from './MetroButton';
@@ -66,32 +66,28 @@ const Metro = observer(function Metro({ controller, onUpdate }: MetroProps) {
     onUpdate();
   };
   return (
-    <View style={styles.metro}>
+    <View style={styles.block}>
       <View style={GlobalStyles.FormBlockSeparator} />
-      <FormFieldHeader title={{ text: 'Метро', style: standardTitle }} />
-      {UndergroundsStore.items.map((row) => (
-        <MetroCell
-          key={UndergroundsStore.getKey(row)}
-          metro={row}
-          store={UndergroundsStore}
-          editable={editable}
-          onUpdate={onUpdate}
-        />
-      ))}
-      {UndergroundsStore.items.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Не заполнено</Text>}
-      <MetroButton title="Добавить метро" disabled={!editable} onPress={add} />
+      <View style={styles.metro}>
+        <FormFieldHeader title={{ text: 'Метро', style: standardTitle }} />
+        {UndergroundsStore.items.map((row) => (
+          <MetroCell
+            key={UndergroundsStore.getKey(row)}
+            metro={row}
+            store={UndergroundsStore}
+            editable={editable}
+            onUpdate={onUpdate}
+          />
+        ))}
+        {UndergroundsStore.items.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Не заполнено</Text>}
+        <MetroButton title="Добавить метро" disabled={!editable} onPress={add} />
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   text: { ...GlobalStyles.TextWrapper, minWidth: 0 },
-  metro: {
-    rowGap: DEFAULT_SPACING * 2,
-    marginTop: DEFAULT_SPACING * 2,
-    padding: DEFAULT_SPACING * 2,
-    borderRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: ColorTheme.WHITE,
-  },
+  block: { borderRadius: BorderRadius.Default, overflow: 'hidden', backgroundColor: ColorTheme.WHITE },
+  metro: { rowGap: DEFAULT_SPACING * 2, padding: DEFAULT_SPACING * 2 },
 });

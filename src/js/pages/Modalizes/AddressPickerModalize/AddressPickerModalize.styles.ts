@@ -64,10 +64,16 @@ export default StyleSheet.create({
   },
   locationGround: {
     ...GlobalStyles.DefaultShadow,
+    shadowColor: ColorTheme.BLACK_0_28,
     padding: 10,
     borderRadius: BorderRadius.Default,
     backgroundColor: ColorTheme.WHITE,
   },
-  footer: { ...GlobalStyles.DefaultShadow, backgroundColor: ColorTheme.WHITE },
+  footer: {
+    ...GlobalStyles.DefaultShadow,
+    shadowColor: ColorTheme.BLACK_0_12,
+    shadowOffset: { width: 0, height: -3 },
+    backgroundColor: ColorTheme.WHITE,
+  },
   underFooter: { position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: ColorTheme.WHITE },
 });
