@@ -1,5 +1,6 @@
 export { BidCardPageModel } from './BidCardPageModel';
 export { BidEavHeaderModel } from './BidEavHeaderModel';
+export { BidListCellModel } from './BidListCellModel';
 export {
   BidModel,
   type BidObjectRealty,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
 import { type EavModel, useEavInit } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
@@ -46,17 +46,17 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
 
   const navigation = useEavNavigation();
   const { componentId } = navigation;
-  const toCardDetail = ({ id }: Pick<M, 'id'>) => {
-    if (!initData || !componentId) return;
-    const { application, statuses } = initData;
-    navigation.toCardDetail({
-      componentName: cardDetailConfig.componentName,
-      passProps: {
-        rootComponentId: componentId,
-        cardProps: { alias: application.alias, statuses, initData, card: { id } },
-      },
-    });
-  };
+  const { componentName } = cardDetailConfig;
+  // Every cell is given it: a new one at each drawing would draw all cells again.
+  const toCardDetail = useCallback(
+    ({ id }: Pick<M, 'id'>) => {
+      if (!initData || !componentId) return;
+      const { application, statuses } = initData;
+      const cardProps = { alias: application.alias, statuses, initData, card: { id } };
+      navigation.toCardDetail({ componentName, passProps: { rootComponentId: componentId, cardProps } });
+    },
+    [initData, componentId, componentName, navigation],
+  );
   const toCreation = () => {
     if (!initData || !componentId || !creation) return;
     navigation.toCreation({
