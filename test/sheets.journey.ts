@@ -24,7 +24,7 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   };
 
   await open();
-  await page.touchscreen.tap(200, 100);
+  await button(page, 'Скрыть').tap({ position: { x: 200, y: 100 } });
   await expect(sheet(page)).toHaveCount(0);
   await open();
   await page.goBack();

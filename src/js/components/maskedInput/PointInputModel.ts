@@ -71,11 +71,22 @@ export abstract class PointInputModel {
   /** True when the text has just become complete. */
   onChangeText(text: string): boolean {
     const before = this.value;
-    const masked = maskText(this.mask, text, before);
+    // There is no room for more digits, so new ones begin a new text, wherever the caret stands.
+    const isFull = before.length === this.mask.replace(/[[\]]/g, '').length;
+    const masked =
+      isFull && text.length > before.length
+        ? maskText(this.mask, inserted(before, text))
+        : maskText(this.mask, text, before);
     this.typed = masked.text;
     if (!masked.complete || masked.text === before) return false;
     this.write(masked.text.replace(/\D/g, ''));
     this.typed = undefined;
     return true;
   }
+}
+
+function inserted(before: string, after: string) {
+  let at = 0;
+  while (at < before.length && before[at] === after[at]) at++;
+  return after.slice(at, at + after.length - before.length);
 }

@@ -48,6 +48,15 @@ describe('the day and the time of day of one point', () => {
     expect(said(edited)).toBe('05.01.2026 12:45');
   });
 
+  test('a digit typed into a full text begins a new one', () => {
+    const edited = row('2025-01-05T07:00:00Z');
+    edited.date.onFocus();
+    edited.date.onChangeText('05.301.2025');
+    expect(edited.date.value).toBe('3');
+    edited.time.onChangeText('10:001');
+    expect(edited.time.value).toBe('1');
+  });
+
   test.each([
     { typed: '31.02.2024', expected: '29.02.2024 10:00' },
     { typed: '00.13.2024', expected: '01.12.2024 10:00' },
