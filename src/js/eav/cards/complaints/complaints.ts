@@ -1,0 +1,74 @@
+import type { EavModel } from '@/eav/model';
+import type { CardActions } from '@/eav/records';
+import { type ActionSheetItem, toActionSheetModalize, toTextInputValuesModalize } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
+import { type useModelContentComplaint, violentContentService } from '@/stores/violentContent';
+import { ColorTheme } from '@/theme';
+import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+
+type ReportModel = ReturnType<typeof useModelContentComplaint>['reportModel'];
+type Reported = Pick<EavModel, 'id' | 'application'>;
+
+const row = (key: string, title: string, color: string): ActionSheetItem => ({
+  key,
+  title,
+  titleStyle: { color },
+  iconName: 'Warning',
+  iconProps: { Stroke: color },
+});
+
+const complain = row('complain', 'Пожаловаться на нежелательный контент', ColorTheme.Red_600P);
+const unComplain = row('unComplain', 'Снять жалобу', ColorTheme.Green_600);
+
+const identityOf = ({ id, application }: Reported) => ({ modelId: id, alias: application.alias });
+
+async function sendComplaint(record: Reported, description: string, reportModel: ReportModel) {
+  try {
+    // A card that is hidden for it changes with the platform's answer.
+    await reportModel({ model: identityOf(record), report: { description } });
+    void localNotifyService.showSuccess('Жалоба отправлена');
+  } catch {
+    void localNotifyService.showError('Не удалось отправить жалобу');
+  }
+}
+
+interface Menu {
+  record: Reported | undefined;
+  actions: Partial<CardActions> | undefined;
+  reportModel: ReportModel;
+}
+
+/** What can be done with a card: its own actions, and a complaint. */
+export function openCardMenu({ record, actions, reportModel }: Menu) {
+  const askForDescription = () =>
+    toTextInputValuesModalize({
+      title: { text: 'Жалоба' },
+      placeholder: 'Описание',
+      multiple: false,
+      required: true,
+      onApplyText: ([description]) => {
+        if (!record || !description) return;
+        VerticalLayoutAnimationNext();
+        void sendComplaint(record, description, reportModel);
+      },
+    });
+  void toActionSheetModalize({
+    sections: [...(actions?.sections ?? []), { key: 'default', data: [complain] }],
+    onKeySelected: (key) => {
+      if (key === complain.key) void askForDescription();
+      else actions?.onKeySelected?.(key);
+    },
+  });
+}
+
+/** For a card that is not shown. */
+export function openHiddenCardMenu(record: Reported | undefined) {
+  void toActionSheetModalize({
+    sections: [{ key: 'default', data: [unComplain] }],
+    onKeySelected: (key) => {
+      if (key !== unComplain.key || !record) return;
+      VerticalLayoutAnimationNext();
+      violentContentService.unReportModel(identityOf(record));
+    },
+  });
+}

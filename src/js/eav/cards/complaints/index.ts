@@ -1,0 +1,1 @@
+export { useEavPageModelDetailWrapperRightButtons } from './useEavPageModelDetailWrapperRightButtons';

@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite';
+import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
+import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import {
+  type AbstractFilterFormController,
+  type FieldEntities,
+  type FieldViewProps,
+  type FormListRef,
+  fieldView,
+} from '@/eav/forms';
+import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { GlobalStyles } from '@/theme';
+import { BlockOfFields } from './BlockOfFields';
+import { scrollToField } from './scrollToField';
+import type { FieldListAppearance, FormSection } from './types';
+
+export interface BlockFlatFieldViewerProps {
+  formControllerSections: readonly FormSection[];
+  appearance?: FieldListAppearance;
+  /** Shows only fields that hold a value. */
+  showOnlySelectable?: boolean;
+  filterForm?: (form: AbstractFilterFormController) => boolean;
+  /** Told of every change that a field reports. */
+  onUpdate?: FieldViewProps['onUpdate'];
+  /** Given what the changed field adds to a body. */
+  onEntityUpdate?: (entities: FieldEntities) => void;
+  /** By the position of the block. */
+  titles?: readonly (string | undefined)[];
+  maximumPerBlockVisibleFields?: number;
+  mainListStyle?: StyleProp<ViewStyle>;
+  mainListContentStyle?: StyleProp<ViewStyle>;
+  toggleTitle?: { enhanced: string };
+  ref?: Ref<FormListRef['current']>;
+}
+
+/** Controllers that sum up others say how many values they hold; of the rest their stores do. */
+const holdsValue = ({ selectedSize, store }: AbstractFilterFormController) =>
+  selectedSize === undefined ? Boolean(store?.selected) : selectedSize > 0;
+
+function visibleSections(props: BlockFlatFieldViewerProps): readonly FormSection[] {
+  const { formControllerSections, filterForm, showOnlySelectable } = props;
+  if (!filterForm && !showOnlySelectable) return formControllerSections;
+  return formControllerSections
+    .map(({ key, blocks }) => ({
+      key,
+      blocks: {
+        forms: blocks.forms.filter(
+          (form) => (!showOnlySelectable || holdsValue(form)) && (filterForm?.(form) ?? true),
+        ),
+      },
+    }))
+    .filter(({ blocks }) => blocks.forms.length > 0);
+}
+
+/** The field that a view has reported, members of groups among them. */
+function findField(sections: readonly FormSection[], external_id: string) {
+  const fields = sections.flatMap(({ blocks }) => blocks.forms);
+  return (
+    fields.find((form) => form.fieldOptions.external_id === external_id) ??
+    fields.flatMap((form) => form.getExternalIdAndFieldArray()).find(([id]) => id === external_id)?.[1]
+  );
+}
+
+const keyOf = ({ key }: FormSection) => key;
+
+/** Blocks of fields in one scrolling list: the body of cards and forms. */
+export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props: BlockFlatFieldViewerProps) {
+  const { formControllerSections, appearance = {}, showOnlySelectable, onUpdate, onEntityUpdate } = props;
+  const { isChipsComponent } = appearance;
+  const card = use(EavPageModelDetailWrapperContext);
+  const sections = visibleSections(props);
+
+  const list = useRef<FlatList<FormSection>>(null);
+  useImperativeHandle(props.ref, () => ({
+    scrollToOffset: (to) => scrollToField({ list: list.current, sections, ...to }),
+  }));
+
+  const scrollY = card?.scrollY;
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    if (scrollY) scrollY.value = contentOffset.y;
+  });
+
+  const report = useCallback<NonNullable<FieldViewProps['onUpdate']>>(
+    (change) => {
+      onUpdate?.(change);
+      const field = onEntityUpdate && findField(formControllerSections, change.external_id);
+      const userId = mainUserInfoStore.user?.id;
+      // As for an update: a field that was emptied is named, too.
+      if (field && userId) onEntityUpdate(field.getEntityForCreate(userId, true));
+    },
+    [formControllerSections, onUpdate, onEntityUpdate],
+  );
+
+  const renderForm = useCallback(
+    (form: AbstractFilterFormController) => {
+      if (showOnlySelectable && form.store?.selectedSize === 0) return null;
+      const Field = fieldView((isChipsComponent && form.ChipComponent) || form.Component);
+      return Field ? <Field controller={form} onUpdate={report} onEntityUpdate={onEntityUpdate} /> : null;
+    },
+    [showOnlySelectable, isChipsComponent, report, onEntityUpdate],
+  );
+
+  const { blockSeparator, itemSeparator } = appearance;
+  const separators = useMemo(
+    () => ({
+      Block: () => <View style={[GlobalStyles.FormBlockSeparator, blockSeparator]} />,
+      Item: () => <View style={[GlobalStyles.FormSeparator, itemSeparator]} />,
+    }),
+    [blockSeparator, itemSeparator],
+  );
+
+  return (
+    <Animated.FlatList
+      ref={list}
+      data={sections as FormSection[]}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => (
+        <BlockOfFields
+          block={item}
+          title={props.titles?.[index]}
+          maximumVisibleFields={props.maximumPerBlockVisibleFields}
+          showOnlySelectable={showOnlySelectable}
+          renderForm={renderForm}
+          FormSeparatorComponent={separators.Item}
+          additionalFlatlistProps={appearance.additionalFormFlatlistProps}
+          contentContainer={appearance.blocksContentContainer}
+          toggleTitle={props.toggleTitle}
+        />
+      )}
+      ItemSeparatorComponent={separators.Block}
+      ListFooterComponent={footer}
+      onScroll={onScroll}
+      scrollEventThrottle={28}
+      maxToRenderPerBatch={5}
+      windowSize={10}
+      removeClippedSubviews={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={props.mainListStyle}
+      contentContainerStyle={props.mainListContentStyle}
+      {...(appearance.additionalBlockFlatlistProps as object)}
+    />
+  );
+});
+
+const footer = <View style={GlobalStyles.FormSeparator} />;

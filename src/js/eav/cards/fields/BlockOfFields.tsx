@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, type ReactElement, useRef } from 'react';
+import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import type { AbstractCompositionCustomForm, AbstractFilterFormController } from '@/eav/forms';
+import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { groupFields } from './groups';
+import type { FieldListAppearance, FormSection } from './types';
+
+interface Props {
+  block: FormSection;
+  title?: string;
+  /** Of a longer block only so many fields are shown, and a link to all of them. */
+  maximumVisibleFields?: number;
+  showOnlySelectable?: boolean;
+  renderForm: (form: AbstractFilterFormController) => ReactElement | null;
+  FormSeparatorComponent?: ComponentType;
+  additionalFlatlistProps?: FieldListAppearance['additionalFormFlatlistProps'];
+  contentContainer?: StyleProp<ViewStyle>;
+  toggleTitle?: { enhanced: string };
+}
+
+const keyOf = ({ key }: AbstractFilterFormController) => key;
+
+export const BlockOfFields = observer(function BlockOfFields(props: Props) {
+  const { block, title, maximumVisibleFields, renderForm, toggleTitle } = props;
+  const { forms } = block.blocks;
+  const hasMore = maximumVisibleFields !== undefined && forms.length > maximumVisibleFields;
+  const limited = hasMore ? forms.slice(0, maximumVisibleFields) : forms;
+  const visible = props.showOnlySelectable ? limited.filter(({ store }) => store?.selected) : limited;
+
+  const groups = useRef<AbstractCompositionCustomForm[]>(undefined);
+  const showAll = () => {
+    groups.current ??= groupFields(forms);
+    const model = { title: title || 'Информация', forms: groups.current, updateModel: {} };
+    void toBottomSheetFormsModalize({ model: new AbstractFormsModalizeModel(model) });
+  };
+
+  return (
+    <View>
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      <FlatList
+        data={visible}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => renderForm(item)}
+        ItemSeparatorComponent={props.FormSeparatorComponent}
+        contentContainerStyle={props.contentContainer}
+        maxToRenderPerBatch={10}
+        windowSize={10}
+        disableScrollViewPanResponder
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        {...props.additionalFlatlistProps}
+      />
+      {hasMore && (
+        <MainButton
+          appearanceType="link_blue"
+          title={toggleTitle?.enhanced ?? 'Показать еще'}
+          textStyle={styles.link}
+          contentStyle={styles.linkContent}
+          onPress={showAll}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { ...FontStylesInter.SemiBold, ...FontSizeStyles['15_20'], color: ColorTheme.BLACK },
+  link: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'] },
+  linkContent: { alignItems: 'flex-start' },
+});

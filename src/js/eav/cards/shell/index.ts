@@ -1,0 +1,2 @@
+export { EavPageModelDetailWrapper } from './EavPageModelDetailWrapper';
+export type { EavPageModelDetailWrapperProps } from './types';

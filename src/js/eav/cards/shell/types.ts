@@ -1,0 +1,86 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import type { AppearancePressableProps } from '@/base/appearance';
+import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from '@/eav/cards/fields';
+import type { CardPartProps, CardParts } from '@/eav/cards/headers';
+import type { AbstractModelPageTab } from '@/eav/cards/menu';
+import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';
+import type { SaveSpecificField } from '@/eav/cards/tags';
+import type { FieldEntities, FormListRef } from '@/eav/forms';
+import type { EAVInitApplicationData, EavModel } from '@/eav/model';
+import type { CardActions } from '@/eav/records';
+
+/** Some pages have only the blocks. */
+export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;
+
+/** A header or footer; its model is made anew with each record. */
+type PartView = ComponentType<CardPartProps<never>>;
+type ParsePart = (parts: CardParts) => unknown;
+
+export interface EavPageModelDetailWrapperProps {
+  cardInitData?: EavModel;
+  initData?: EAVInitApplicationData;
+  cardDetailStore?: ShownCardStore;
+  model_rights?: EavModel['model_rights'];
+  loading?: boolean;
+  updatingCard?: boolean;
+  didChangeValues?: boolean;
+  onEntityUpdate?: (entities: FieldEntities) => void;
+  onSpecificEntityUpdate?: SaveSpecificField;
+  applyChanges?: () => unknown;
+  toInitData?: () => unknown;
+  toCardServiceInformation?: () => void;
+  toCardInformation?: () => void;
+  onSpecificBack?: () => void;
+  title?: string;
+  cardInfo?: EavCardDetailResult['cardInfo'];
+  /** Of the notification that has opened the card: its section opens, too. */
+  notificationType?: string;
+  listRef?: { current: FormListRef['current'] };
+
+  /** Takes the place of the list of fields. */
+  Content?: ReactNode;
+  /** Shown in place of the store's blocks. */
+  forcedBlocks?: readonly FormSection[];
+  forcedTitles?: BlockFlatFieldViewerProps['titles'];
+  filterForm?: BlockFlatFieldViewerProps['filterForm'];
+  mainListStyle?: BlockFlatFieldViewerProps['mainListStyle'];
+  appearance?: FieldListAppearance;
+  /** Drawn under the card's menu. */
+  children?: ReactNode;
+
+  /** True unless given. */
+  hideHeader?: boolean;
+  HeaderComponent?: PartView;
+  parseHeaderModel?: ParsePart;
+  hideFooter?: boolean;
+  ListFooterAdditionalComponent?: PartView;
+  parseFooterModel?: ParsePart;
+  /** Takes the place of the button to the service information. */
+  ListFooterComponent?: ReactNode;
+  withFooterSeparator?: boolean;
+
+  /** Before those that every card has. */
+  rightButtons?: readonly AppearancePressableProps[];
+  actionProps?: Partial<CardActions>;
+}
+
+/** What the sections of a card offer the views in it. */
+export interface RelatedRecords extends AbstractModelPageTab {
+  readonly relations: readonly { readonly alias: string; readonly id: number }[];
+  fetchRelation(): Promise<void>;
+}
+
+type CardValues = Omit<EavPageModelDetailWrapperProps, 'cardInitData'>;
+
+declare module '@/eav/navigation/contexts' {
+  interface CardPageContext extends CardValues {
+    /** How far the card is scrolled. */
+    scrollY?: SharedValue<number>;
+    /** Of the top bar, which lies over the list. */
+    barHeight?: number;
+    /** Opens the section with this key, if the card has it. */
+    selectTab?: (key: string) => void;
+    relationModel?: RelatedRecords;
+  }
+}

@@ -1,0 +1,19 @@
+import type { EavModel } from '@/eav/model';
+import { ViolateContentItem, violentContentService } from '@/stores/violentContent';
+
+interface Inputs {
+  cardInitData?: EavModel;
+  model_rights?: EavModel['model_rights'];
+}
+
+/** Whether the card's content may be seen, and what is said in its place. Its caller observes complaints. */
+export function useEavPageModelDetailWrapperAccess({ cardInitData, model_rights }: Inputs) {
+  if (model_rights?.view !== 1) return { hasAccess: false, noAccessText: 'Доступ запрещен' };
+  const isHidden =
+    cardInitData !== undefined &&
+    !violentContentService.isShownViolentContent &&
+    violentContentService.checkIncompatibleFN(ViolateContentItem.fromModel(cardInitData));
+  return isHidden
+    ? { hasAccess: false, noAccessText: 'Есть нежелательный контент' }
+    : { hasAccess: true, noAccessText: '' };
+}

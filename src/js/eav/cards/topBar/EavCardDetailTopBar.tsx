@@ -1,0 +1,155 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { observer } from 'mobx-react-lite';
+import { use, useMemo } from 'react';
+import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
+import Animated, { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppearancePressable, Appearances } from '@/base/appearance';
+import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
+import { EavMarker, StatusColorfulTag } from '@/eav/cards/tags';
+import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
+import { NavigationService, useComponentId } from '@/services/navigation';
+import { ColorTheme } from '@/theme';
+import type { CardTopBarProps } from './AbstractEavCardDetailTopBarModel';
+import { styles } from './EavCardDetailTopBar.styles';
+import { useTabBarAnimation } from './useTabBarAnimation';
+
+const white = { Stroke: ColorTheme.WHITE, width: 24, height: 24 };
+
+/** The coloured band over a card. Scrolling the card moves it without drawing it anew. */
+export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: CardTopBarProps) {
+  const { model, children } = props;
+  const { topBarModel, initData } = model;
+  const { top } = useSafeAreaInsets();
+  const still = useSharedValue(0);
+  const scrollY = use(EavPageModelDetailWrapperContext)?.scrollY ?? still;
+  const { onLayout, animatedStyles, animatedSeparator, topBarAnimatedStyles } = useTabBarAnimation(scrollY);
+  const [first, second, third = second, ...others] = topBarModel.colors;
+
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout(event);
+    const height = event.nativeEvent.layout.height - top;
+    if (height > model.barHeight) model.setBarHeight(height);
+  };
+
+  return (
+    <View testID={`card_detail_${initData?.application.alias}`} style={styles.band} onLayout={measure}>
+      <LinearGradient colors={[first, second]} style={[styles.topRow, { paddingTop: top }]}>
+        <BackButton />
+        <Animated.View style={[styles.compact, topBarAnimatedStyles]} aria-hidden>
+          <Text numberOfLines={1} style={styles.compactTitle}>
+            {topBarModel.title}
+          </Text>
+          <Text numberOfLines={1} style={styles.subtitle}>
+            {topBarModel.subtitle}
+          </Text>
+        </Animated.View>
+        <View style={styles.rightButtons}>
+          {topBarModel.rightButtons?.map((button, index) => (
+            <AppearancePressable
+              key={index}
+              testID={button.Icon?.name ?? 'Search'}
+              stateAppearances={Appearances.icon}
+              {...button}
+              Icon={button.Icon ?? { name: 'Search', props: white }}
+            />
+          ))}
+        </View>
+      </LinearGradient>
+      <Animated.View style={[styles.passing, animatedStyles]}>
+        <LinearGradient
+          colors={[second, third, ...others]}
+          locations={others.length === 2 ? stops : undefined}
+          style={[styles.expanded, styles.passing]}
+        >
+          <Heading {...props} />
+          <Tags {...props} />
+          {children}
+        </LinearGradient>
+        {Platform.OS === 'android' && <Animated.View style={[styles.separator, animatedSeparator]} />}
+      </Animated.View>
+    </View>
+  );
+});
+
+/** White text never meets the pale end of a status's colours. */
+const stops = [0, 0.45, 0.82, 1] as const;
+
+function BackButton() {
+  const componentId = useComponentId();
+  return (
+    <AppearancePressable
+      testID="back_button"
+      stateAppearances={Appearances.icon}
+      Icon={{ name: 'ArrowLeft', props: white }}
+      onPress={() => {
+        if (componentId) void NavigationService.pop(componentId);
+      }}
+    />
+  );
+}
+
+const Heading = observer(function Heading({ model, onEntityUpdate }: CardTopBarProps) {
+  const { markerModel, topBarModel } = model;
+  const editable = use(EavPageModelDetailWrapperContext)?.cardInitData?.editable ?? false;
+  return (
+    <View style={styles.heading}>
+      {markerModel && (
+        <EavMarker
+          model={markerModel}
+          editable={editable}
+          markerColor={markerModel.currentMarker ? undefined : ColorTheme.WHITE}
+          style={styles.marker}
+          onNewMarker={(marker) => markerModel.saveMarker(marker, onEntityUpdate)}
+        />
+      )}
+      <View style={styles.titles}>
+        <Text role="heading" numberOfLines={5} style={styles.title}>
+          {topBarModel.title}
+        </Text>
+        <Text style={styles.subtitle}>{topBarModel.subtitle}</Text>
+      </View>
+    </View>
+  );
+});
+
+const Tags = observer(function Tags({ model }: CardTopBarProps) {
+  const { statusTagModel, topBarModel } = model;
+  const store = use(EavPageModelDetailWrapperContext)?.cardDetailStore;
+  const chips = useMemo(
+    () =>
+      store?.getSpecialTopBarFields?.().map(({ key, text }) => ({
+        key,
+        model: new ColorfulTagModel({
+          text,
+          backgroundColor: ColorTheme.WHITE,
+          textColor: ColorTheme.GREY_PRIMARY,
+        }),
+      })) ?? [],
+    [store],
+  );
+  if (!statusTagModel && chips.length === 0) return null;
+  const { colorTextBadge } = topBarModel;
+  return (
+    <ScrollView
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={styles.tags}
+      contentContainerStyle={styles.tagsContent}
+    >
+      {statusTagModel && (
+        <StatusColorfulTag
+          model={statusTagModel}
+          size="Large"
+          style={styles.status}
+          textStyle={{ color: colorTextBadge }}
+          strokeColor={colorTextBadge}
+        />
+      )}
+      {chips.map((chip) => (
+        <ColorfulTag key={chip.key} model={chip.model} size="Large" />
+      ))}
+    </ScrollView>
+  );
+});
