@@ -1,12 +1,19 @@
 import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
-import type { RelationItemModel } from '@/eav/relations';
+import { type RelationItemModel, TUsersAliasesMap } from '@/eav/relations';
+import { takeFirstLetters } from '@/utils/strings';
 
 interface Props {
   item: RelationItemModel;
   selected: boolean;
   onPress: () => void;
 }
+
+/** The service that remembers a user's habits knows people by another name. */
+const isPerson = ({ appAlias = '' }: RelationItemModel) =>
+  appAlias === 'user' || TUsersAliasesMap.has(appAlias);
 
 /** One record in a picker. Whether it can be chosen at all turns out when it is pressed. */
 export const ModalizeRelationCell = observer(function ModalizeRelationCell({
@@ -19,17 +26,28 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
     if (await item.prePressAction()) onPress();
     else console.warn('DefaultOptionRelationCell: вернулась пустота');
   };
+  const withPicture = isPerson(item);
   return (
     <DefaultOptionCell
       testID={`relation_${item.key}`}
-      Text={{ title: item.title }}
+      Text={{ title: item.title, style: withPicture && styles.besidePicture }}
       subTitle={{ text: item.subTitle }}
-      avatar={item.avatar}
       state={item.hasErrorToLoadData ? 'error' : selected ? 'focused' : undefined}
       loading={item.loading}
       couldDelete={selected}
       onIconPress={onPress}
       onPress={choose}
-    />
+    >
+      {withPicture && (
+        <Avatar
+          size={24}
+          url={item.avatar}
+          title={takeFirstLetters({ str: item.title })}
+          containerStyle={styles.picture}
+        />
+      )}
+    </DefaultOptionCell>
   );
 });
+
+const styles = StyleSheet.create({ picture: { marginRight: 12 }, besidePicture: { textAlign: 'left' } });

@@ -1,0 +1,27 @@
+import type { StackSectionsItemsOptions } from '@/eav/selection';
+
+export interface Station {
+  id: string;
+  title: string;
+}
+
+const station = (title: string): Station => ({ id: title, title });
+const near = ['Аэропорт', 'Сокол', 'Войковская', 'Водный стадион', 'Речной вокзал'].map(station);
+const far = ['Соколиная Гора', 'Сокольники', 'Войковская', 'Бульвар Адмирала Ушакова', 'Арбатская'].map(
+  station,
+);
+
+/** What the pickers of the catalogue offer. */
+export const stationStore: StackSectionsItemsOptions<Station> = {
+  sections: [{ key: 'near', title: 'Рядом с офисом', data: near }],
+  selectedItems: [near[1]!],
+  getKey: ({ id }) => id,
+  getTitle: ({ title }) => title,
+};
+
+/** Further stations, as if the platform had to look for them. */
+export const findStations = async (text: string) => {
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  const data = far.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));
+  return [{ key: 'far', title: 'Нашлось', data }];
+};
