@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   type AbstractFilterFormController,
   type FieldEntities,
@@ -65,6 +66,8 @@ function findField(sections: readonly FormSection[], external_id: string) {
 
 const keyOf = ({ key }: FormSection) => key;
 
+const BELOW_BAR = 10;
+
 /** Blocks of fields in one scrolling list: the body of cards and forms. */
 export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props: BlockFlatFieldViewerProps) {
   const { formControllerSections, appearance = {}, showOnlySelectable, onUpdate, onEntityUpdate } = props;
@@ -76,6 +79,10 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
   useImperativeHandle(props.ref, () => ({
     scrollToOffset: (to) => scrollToField({ list: list.current, sections, ...to }),
   }));
+
+  // A card's top bar lies over its list.
+  const insets = useSafeAreaInsets();
+  const underBar = card?.barHeight ? { paddingTop: card.barHeight + insets.top + BELOW_BAR } : undefined;
 
   const scrollY = card?.scrollY;
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
@@ -139,7 +146,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={props.mainListStyle}
-      contentContainerStyle={props.mainListContentStyle}
+      contentContainerStyle={[props.mainListContentStyle, underBar]}
       {...(appearance.additionalBlockFlatlistProps as object)}
     />
   );

@@ -45,7 +45,8 @@ export const BlockOfFields = observer(function BlockOfFields(props: Props) {
         keyExtractor={keyOf}
         renderItem={({ item }) => renderForm(item)}
         ItemSeparatorComponent={props.FormSeparatorComponent}
-        contentContainerStyle={props.contentContainer}
+        // A list within a list draws no container of its own.
+        style={props.contentContainer}
         maxToRenderPerBatch={10}
         windowSize={10}
         disableScrollViewPanResponder

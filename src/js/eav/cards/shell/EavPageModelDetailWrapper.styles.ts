@@ -19,7 +19,7 @@ export const styles = StyleSheet.create({
   },
   Separator: { height: DEFAULT_SPACING * 2 },
   blockSeparator: { height: DEFAULT_SPACING * 2, marginHorizontal: 0, marginVertical: DEFAULT_SPACING * 3 },
-  mainListContentStyle: { paddingTop: 10, paddingBottom: 250 },
+  mainListContentStyle: { paddingBottom: 250 },
   header: { marginBottom: DEFAULT_SPACING * 3 },
   contentContainer: { paddingHorizontal: DEFAULT_SPACING * 2 },
   // Unmeasured, the top bar would lie on the first fields.

@@ -1,0 +1,221 @@
+/** @jest-environment node */
+import type { AbstractFieldTextFormController, FormGeneratorConfig } from '@/eav/forms';
+import type { EavRecord } from '@/eav/model';
+import { localNotifyService } from '@/services/toasts';
+import type { Platform } from '../../../../../local-platform/createPlatform';
+import { aRecord, initDataOf } from '../../../../../local-platform/samples';
+import { signedInPlatform } from '../../../../../test/unit/platform';
+import { CardDetailSource, type CardSourceProps } from './CardDetailSource';
+
+// No input has the focus here.
+Object.assign(globalThis, { document: { activeElement: null } });
+
+const config: FormGeneratorConfig = {
+  defaultSectionItems: [],
+  multipleOptions: { check: true },
+  requiredOptions: { check: true },
+  editableOptions: { check: false, editable: true },
+  textOptions: { checkRange: true, range: true },
+  dateOptions: { range: true },
+  needToCheckBeforeEditRequiredBeforeUpdate: true,
+  fields: [
+    ['name', 'failReason'].map((external_id) => ({ external_id })),
+    [{ external_id: 'transactionCosts', fieldOptions: { excludeInCreate: true } }],
+  ],
+};
+
+const toasts = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+const said = () => toasts.mock.calls.map(([{ text }]) => text);
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await signedInPlatform('company@example.ru');
+  toasts.mockClear();
+});
+
+const applicationInfo = { alias: 'deal', title: 'Сделки' };
+const open = async (cardProps: CardSourceProps = { card: { id: 5 }, applicationInfo }) => {
+  const source = new CardDetailSource({ cardProps, mainFormGeneratorConfig: config });
+  await source.load();
+  return source;
+};
+
+const fieldOf = (source: CardDetailSource, id: string) =>
+  source.fields?.store.mapFields.get(id) as AbstractFieldTextFormController;
+const textOf = (source: CardDetailSource, id: string) => fieldOf(source, id).text;
+const type = (source: CardDetailSource, id: string, text: string) => {
+  fieldOf(source, id).store.selectedItems[0]!.setValue(text);
+  return source.onEntityUpdate(fieldOf(source, id).getEntityForCreate());
+};
+const updates = () => platform.control.requests('/api/eav/deal/5', 'POST');
+const bodies = () => updates().map(({ body }) => body);
+const toMarker = (source: CardDetailSource, value: string) =>
+  source.onSpecificEntityUpdate({ type: 'marker_id', value }, 'marker');
+
+describe('opening', () => {
+  test('asks for the record and the application, and has fields once both are there', async () => {
+    const source = new CardDetailSource({
+      cardProps: { card: { id: 5 }, applicationInfo },
+      mainFormGeneratorConfig: config,
+    });
+    expect(source.loading).toBe(true);
+    await source.load();
+    expect([source.loading, source.fields?.store.blocks.length, source.cardInfo?.id]).toEqual([false, 2, 5]);
+    expect(source.fields?.service_controllers.map(({ title }) => title)).toEqual([
+      'Системные',
+      'Дата',
+      'Остальные',
+    ]);
+  });
+
+  test('asks for nothing that it was given', async () => {
+    const source = await open({ cardInitData: aRecord('deal'), initData: initDataOf('deal') });
+    expect([source.loading, Boolean(source.fields)]).toEqual([false, true]);
+    expect(platform.control.requests('/api/eav/deal')).toEqual([]);
+  });
+
+  test.each([
+    { answer: 403 as const, toast: 'Нет доступа' },
+    { answer: 404 as const, toast: 'Нет данных' },
+    { answer: 'offline' as const, toast: 'Нет соединения с сервером, проверьте интернет' },
+  ])('says why there is no card: $answer', async ({ answer, toast }) => {
+    platform.control.answer('/api/eav/deal/5', answer);
+    const source = await open();
+    expect([source.loading, source.fields, said()]).toEqual([false, undefined, [toast]]);
+  });
+
+  test.each([
+    { marker_id: 3, marker_color: '#8A45FC' },
+    { marker_id: '3', marker_color: undefined },
+    { marker_id: 8, marker_color: undefined },
+  ])('sums the record up with marker $marker_id', async ({ marker_id, marker_color }) => {
+    const record: EavRecord = aRecord('deal', { name: 'Дом', status_id: 'deal_done', marker_id: 1 });
+    record.fields.find(({ external_id }) => external_id === 'marker_id')!.values = [{ value: marker_id }];
+    const cardInitData = { ...record, short_info_param_text: null };
+    const source = await open({ cardInitData, initData: initDataOf('deal') });
+    expect(source.cardInfo).toMatchObject({ title: 'Дом', status_index: 3, marker_color });
+  });
+});
+
+describe('editing', () => {
+  test('sends what is changed in one request, and shows what the platform has stored', async () => {
+    const source = await open();
+    const name = textOf(source, 'name')!;
+    await type(source, 'transactionCosts', 'не отсюда');
+    expect(source.didChangeValues).toBe(false);
+    await type(source, 'name', 'Дача');
+    await type(source, 'failReason', 'Передумал');
+    await type(source, 'name', name);
+    expect(source.didChangeValues).toBe(true);
+    const reply = await source.applyChanges();
+    expect(bodies()).toEqual([{ failReason: 'Передумал' }]);
+    expect([reply?.id, source.didChangeValues, textOf(source, 'failReason'), said()]).toEqual([
+      5,
+      false,
+      'Передумал',
+      ['Модель обновлена'],
+    ]);
+  });
+
+  test('marks what the platform refuses and keeps what was typed', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    await type(source, 'failReason', 'Передумал');
+    const errors = { name: ['Занято'], failReason: ['Коротко'] };
+    platform.control.answer('POST /api/eav/deal/5', { status: 422, body: { errors } });
+    expect(await source.applyChanges()).toBeUndefined();
+    expect(['name', 'failReason'].map((id) => fieldOf(source, id).errorText)).toEqual(['Занято', 'Коротко']);
+    expect([source.didChangeValues, textOf(source, 'name'), said()]).toEqual([
+      true,
+      'Дача',
+      ['Не удалось обновить модель'],
+    ]);
+    await source.applyChanges();
+    expect(bodies()[1]).toEqual({ name: 'Дача', failReason: 'Передумал' });
+  });
+
+  test('a save that reaches nobody says so and can be repeated', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    platform.control.answer('POST /api/eav/deal/5', 'offline');
+    await source.applyChanges();
+    expect([source.didChangeValues, source.updatingCard, said()]).toEqual([
+      true,
+      false,
+      ['Нет соединения с сервером, проверьте интернет'],
+    ]);
+    await source.applyChanges();
+    expect(source.didChangeValues).toBe(false);
+  });
+
+  test('nothing of what was discarded is sent later', async () => {
+    const source = await open();
+    const name = textOf(source, 'name');
+    await type(source, 'name', 'Дача');
+    await source.onEntityUpdate({ type: 'result_last_contact', value: 'Не дозвонился' });
+    await source.toInitData();
+    expect([source.didChangeValues, textOf(source, 'name')]).toEqual([false, name]);
+    await type(source, 'failReason', 'Передумал');
+    await source.applyChanges();
+    expect(bodies()).toEqual([{ failReason: 'Передумал' }]);
+  });
+
+  test('what is typed while a save is on its way stays a change', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    await type(source, 'failReason', 'Передумал');
+    platform.control.answer('POST /api/eav/deal/5', { delay: 100 });
+    const saving = source.applyChanges();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await type(source, 'name', 'Дача у реки');
+    await saving;
+    expect([source.didChangeValues, textOf(source, 'name')]).toEqual([true, 'Дача у реки']);
+    await source.applyChanges();
+    expect(bodies()).toEqual([{ name: 'Дача', failReason: 'Передумал' }, { name: 'Дача у реки' }]);
+
+    await type(source, 'name', 'Дача');
+    platform.control.answer('POST /api/eav/deal/5', { delay: 100 });
+    const again = source.applyChanges();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await type(source, 'name', 'Дом');
+    await again;
+    await source.toInitData();
+    expect(textOf(source, 'name')).toBe('Дача');
+  });
+});
+
+describe('a marker', () => {
+  test('chosen while fields are edited is shown, and the edits can be saved after it', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    expect(await toMarker(source, '3')).toBe(true);
+    expect([source.cardInfo?.marker_color, textOf(source, 'name'), source.didChangeValues]).toEqual([
+      '#8A45FC',
+      'Дача',
+      true,
+    ]);
+    await source.applyChanges();
+    expect(bodies()).toEqual([{ marker_id: '3' }, { name: 'Дача' }]);
+    expect([textOf(source, 'name'), source.cardInfo?.marker_color]).toEqual(['Дача', '#8A45FC']);
+  });
+
+  test('waits for a save that is on its way', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    platform.control.answer('POST /api/eav/deal/5', { delay: 150 });
+    const saving = source.applyChanges();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    const results = await Promise.all([saving, toMarker(source, '2')]);
+    expect([results[0]?.id, results[1]]).toEqual([5, true]);
+    expect(updates().map(({ path }) => path.split('/').at(-1))).toEqual(['5', 'marker']);
+  });
+
+  test.each([
+    { answer: 500 as const, toast: 'Проблемы на сервере' },
+    { answer: 422 as const, toast: 'Не удалось обновить модель' },
+  ])('that is refused with $answer is told of', async ({ answer, toast }) => {
+    const source = await open();
+    platform.control.answer('/marker', answer);
+    expect([await toMarker(source, '2'), said()]).toEqual([false, [toast]]);
+  });
+});
