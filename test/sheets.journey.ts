@@ -30,6 +30,8 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   await page.goBack();
   await expect(sheet(page)).toHaveCount(0);
   await open();
+  // A finger is not asked to wait until the sheet takes touches, as a tap is.
+  await page.waitForTimeout(300);
   await drag(page, 200, 500, 200, 780);
   await expect(sheet(page)).toHaveCount(0);
   await button(page, 'TextValue').tap();
