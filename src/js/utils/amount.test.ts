@@ -1,5 +1,12 @@
 /** @jest-environment node */
-import { formatIntegerValues, formatMoneyToString, keepAmountChars, plainAmount } from './amount';
+import {
+  convertFloatToString,
+  convertStringToFloat,
+  formatIntegerValues,
+  formatMoneyToString,
+  keepAmountChars,
+  plainAmount,
+} from './amount';
 
 test.each([
   ['', ''],
@@ -36,4 +43,19 @@ test.each([
 test('letters never reach an amount, and its plain form is a number', () => {
   expect(keepAmountChars(' -12a5\u00a0000,5 ₽-')).toBe('-125000,5');
   expect(plainAmount('1 234,5')).toBe('1234.5');
+});
+
+test('texts become numbers and numbers texts', () => {
+  expect(['12,5', '1 234', '1,2,3', '', 'абв'].map(convertStringToFloat)).toEqual([
+    12.5,
+    1234,
+    1.2,
+    Number.NaN,
+    Number.NaN,
+  ]);
+  expect([convertFloatToString(12), convertFloatToString(12.5, 0), convertFloatToString(-0.5, 0)]).toEqual([
+    '12,00',
+    '13',
+    '-1',
+  ]);
 });
