@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   box: { flexShrink: 1, paddingHorizontal: 12, paddingVertical: 8 },
   scroll: { flexGrow: 1, flexShrink: 1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  input: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minWidth: 0, minHeight: 32, padding: 0 },
+  input: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minWidth: 0, minHeight: 32, marginTop: 4, padding: 0 },
 });
