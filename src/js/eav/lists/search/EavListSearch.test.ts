@@ -1,0 +1,175 @@
+/** @jest-environment node */
+import { when } from 'mobx';
+import type { FilterEntry } from '@/eav/model';
+import type { Platform } from '../../../../../local-platform/createPlatform';
+import { signedInPlatform } from '../../../../../test/unit/platform';
+import { EavListSortModel } from '../sort/EavListSortModel';
+import { EavListSearch, type FilterSource, type ListSearchOptions, type SearchInputs } from './EavListSearch';
+
+const fields = [
+  { active: 'created_at', title: 'Создана', direction: 'desc', subTitle: 'Сначала самые новые' },
+  { active: 'created_at', title: 'Создана', direction: 'asc', subTitle: 'Сначала самые старые' },
+] as const;
+const sortModel = () => new EavListSortModel({ getSortFields: () => [...fields] });
+
+const entry = (external_id: string, values: unknown[]): FilterEntry => ({
+  external_id,
+  structure_type: 'terms',
+  values,
+});
+
+const filterOf = (source: Partial<FilterSource> = {}): FilterSource => ({
+  getFilterValues: () => [],
+  getFilterViewState: () => ({}),
+  ...source,
+});
+
+let platform: Platform;
+beforeAll(async () => {
+  platform = await signedInPlatform('company@example.ru');
+});
+beforeEach(() => platform.control.reset());
+
+const searches = () => platform.control.requests('/bid/search').map(({ body }) => body);
+const offsets = () => searches().map((body) => (body as { offset: number }).offset);
+const saves = () => platform.control.requests('/bid/save-settings').map(({ body }) => body);
+
+const settled = async (search: EavListSearch) => {
+  // The layer beneath sends no two requests within the same moment.
+  await new Promise((resolve) => setTimeout(resolve, 110));
+  await when(() => !search.loading);
+};
+
+/** A list that shows its first page. */
+async function openList(inputs: Partial<SearchInputs> = {}, options: Partial<ListSearchOptions<never>> = {}) {
+  const scrollToTop = jest.fn();
+  const search = new EavListSearch({ alias: 'bid', scrollToTop, ...options });
+  const given = { filterStore: filterOf(), listSortModel: sortModel(), readyToSearchItems: true, ...inputs };
+  const stop = search.follow(given);
+  await settled(search);
+  const more = async () => {
+    search.loadMore();
+    await settled(search);
+  };
+  return { search, scrollToTop, stop, more, sort: given.listSortModel! };
+}
+
+test('the body says what is searched, and the first search saves nothing', async () => {
+  await openList({
+    filterStore: filterOf({
+      getFilterValues: () => [entry('status_id', [600])],
+      additionalParams: { type_search: 'bbox', bbox: 'лишний' },
+      attributeId: 7,
+      initialBBox: '55,37,56,38',
+    }),
+  });
+  expect(searches()).toEqual([
+    {
+      filter_values: { filters: [entry('status_id', [600])] },
+      limit: 10,
+      offset: 0,
+      type_search: 'bbox',
+      attribute_id: 7,
+      bbox: '55,37,56,38',
+    },
+  ]);
+  expect(saves()).toEqual([]);
+});
+
+test('another sort starts at the top, is saved without the records picked on a map, and pages go on from it', async () => {
+  const { search, scrollToTop, more, sort, stop } = await openList({
+    filterStore: filterOf({
+      getFilterValues: () => [
+        entry(
+          'id',
+          Array.from({ length: 50 }, (_, id) => id + 1),
+        ),
+      ],
+      getFilterValuesToSave: () => [],
+    }),
+  });
+  await more();
+  sort.setCurrentSortField(fields[0]);
+  await settled(search);
+  await more();
+  expect(offsets()).toEqual([0, 10, 0, 10]);
+  expect(searches()[3]).toMatchObject({ filter_values: { sort_by: 'created_at', sort_direction: 'desc' } });
+  expect(scrollToTop).toHaveBeenCalledTimes(1);
+  expect(saves()).toEqual([
+    {
+      filter_values: [],
+      filter_view_state: {},
+      sort_value: { active: 'created_at', direction: 'desc', label: 'Создана, Сначала самые новые' },
+    },
+  ]);
+
+  search.restart({ save: false });
+  await settled(search);
+  expect([saves().length, scrollToTop.mock.calls.length]).toEqual([1, 1]);
+
+  stop();
+  sort.setCurrentSortField(fields[1]);
+  await settled(search);
+  expect(searches()).toHaveLength(5);
+});
+
+test('a list that keeps nothing is never saved', async () => {
+  const { search, sort } = await openList({}, { needToSaveFilter: false });
+  sort.setCurrentSortField(fields[0]);
+  await settled(search);
+  expect([searches().length, saves().length]).toEqual([2, 0]);
+  expect(search.meta.filtered).toBeGreaterThan(10);
+});
+
+test('a failed page is asked for again: no record is missing, none is there twice', async () => {
+  const { search, more } = await openList();
+  platform.control.answer('/bid/search', 'offline');
+  await more();
+  expect(search.shown).toMatchObject({
+    bidSearchItemHasError: true,
+    failureText: 'Нет соединения с сервером, проверьте интернет',
+  });
+  expect(search.data).toHaveLength(10);
+  await more();
+  await more();
+  // The lost request never reached the platform.
+  expect(offsets()).toEqual([0, 10, 20]);
+  expect(new Set(search.data.map(({ id }) => id)).size).toBe(30);
+  expect(search.shown.bidSearchItemHasError).toBe(false);
+});
+
+test('after a failed first page of a new search the first is asked again, without saving', async () => {
+  const { search, sort, more } = await openList();
+  await more();
+  platform.control.answer('/bid/search', 500);
+  sort.setCurrentSortField(fields[0]);
+  await settled(search);
+  expect(search.data).toHaveLength(20);
+  await more();
+  expect(offsets()).toEqual([0, 10, 0, 0]);
+  expect([search.data.length, saves().length]).toEqual([10, 1]);
+});
+
+test('a late answer to an older search changes nothing', async () => {
+  const { search, sort } = await openList();
+  platform.control.answer('/bid/search', { delay: 60 });
+  sort.setCurrentSortField(fields[0]);
+  sort.setCurrentSortField(fields[1]);
+  await settled(search);
+  const shown = search.data.map(({ id }) => id);
+  const oldest = await openList({}, { needToSaveFilter: false });
+  oldest.sort.setCurrentSortField(fields[1]);
+  await settled(oldest.search);
+  expect(shown).toEqual(oldest.search.data.map(({ id }) => id));
+});
+
+test('only an answer can say that there is nothing', async () => {
+  platform.control.answer('/bid/search', 422);
+  const { search } = await openList({
+    filterStore: filterOf({ getFilterValues: () => [entry('id', [-1])] }),
+  });
+  expect(search.shown).toMatchObject({ isAnswered: false, failureText: expect.any(String) });
+  search.restart({ save: false });
+  await settled(search);
+  expect(search.shown).toMatchObject({ isAnswered: true, failureText: undefined, searchList: [] });
+});
