@@ -45,6 +45,12 @@ export default routes((api, world) => {
   api.get('/eav/autocomplete', (c) => {
     const { query = '', application_name = '', external_id = '' } = c.req.query();
     const field = applicationOf(world, application_name).fields.get(external_id);
+    if (field?.options) {
+      const hits = field.options
+        .filter(({ text }) => text.toLowerCase().includes(query.toLowerCase()))
+        .map(({ id, text }) => ({ id, title: text, type: external_id, facade_alias: null, matches: [] }));
+      return c.json({ data: hits.length ? [{ alias: external_id, title: field.label, data: hits }] : [] });
+    }
     if (!field?.refs) throw new Refusal(404);
     const data = field.refs.map((alias) => {
       const application = world.application(alias);

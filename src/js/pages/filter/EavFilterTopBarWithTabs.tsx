@@ -56,5 +56,6 @@ export const EavFilterTopBarWithTabs = observer(function EavFilterTopBarWithTabs
 
 const styles = StyleSheet.create({
   flat: { borderBottomWidth: 0, shadowOpacity: 0, elevation: 0 },
-  closeToTabs: { paddingBottom: 0 },
+  // As high as the search field, so that the tabs stay where they are when it comes.
+  closeToTabs: { paddingBottom: 0, minHeight: 60 },
 });

@@ -7,6 +7,7 @@ import { FilterFieldCell } from '@/eav/filters/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import type { ItemsSection } from '@/eav/selection';
 import { type SuggestionPickerInputs, toSuggestionPickerModalize } from '@/eav/sheets';
+import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 import { FieldValue, fieldLabel, useFieldUpdate } from '../frame';
 import type { AddressItem } from '../store';
@@ -54,8 +55,9 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
       formOptions: { ...formOptions, multiple: false },
       appearance,
       newItemsProps: suggestions,
-      // A place that is not found leaves the field as it was; the failed request has been told of.
-      onNewSelectedItems: (items) => void apply(items).catch(() => {}),
+      // The field stays as it was. Of a failed request the user has been told, of an unknown address not yet.
+      onNewSelectedItems: (items) =>
+        void apply(items).catch((failure) => failure ?? localNotifyService.showWarning('Адрес не найден')),
     });
   const clear = () => {
     controller.clear();

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FieldAppearance, FieldViewProps } from '@/eav/forms';
 import { EavPageContext } from '@/eav/navigation';
-import { GlobalStyles } from '@/theme';
+import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import type { AbstractFilterFieldNumberFormController } from './AbstractFilterFieldNumberFormController';
 import { CurrencyTextInput } from './CurrencyTextInput';
 
@@ -24,8 +24,10 @@ export const StandartFilterNumberComponent = observer(function StandartFilterNum
   return (
     <>
       <CurrencyTextInput {...input} model={store.from} appearance={nameEnd(appearance, 'от')} />
-      <View style={GlobalStyles.FormSeparator} />
+      <View style={[GlobalStyles.FormSeparator, styles.line]} />
       <CurrencyTextInput {...input} model={store.to} appearance={nameEnd(appearance, 'до')} />
     </>
   );
 });
+
+const styles = StyleSheet.create({ line: { marginHorizontal: DEFAULT_SPACING * 2 } });
