@@ -6,7 +6,7 @@ function screen() {
   const shown = new Map<string, string>();
   const arriving: (() => void)[] = [];
   const navigation = {
-    showModalize: ({ passProps }: { passProps?: object }) =>
+    showOverlay: ({ passProps }: { passProps?: object }) =>
       new Promise<string>((resolve) => {
         const { text } = passProps as { text: string };
         arriving.push(() => {

@@ -16,7 +16,7 @@ export class LocalNotifyService {
   private newest = 0;
 
   constructor(
-    private navigation: Pick<typeof NavigationService, 'showModalize' | 'dismissOverlay'> = NavigationService,
+    private navigation: Pick<typeof NavigationService, 'showOverlay' | 'dismissOverlay'> = NavigationService,
   ) {
     makeObservable(this, {
       currentOverlaysComponentId: observable,
@@ -48,7 +48,8 @@ export class LocalNotifyService {
   async showToast(passProps: ToastInputs): Promise<void> {
     const mine = ++this.newest;
     this.dismissLastNotify();
-    const componentId = await this.navigation.showModalize({
+    // Not as a sheet, which holds back other presses until it stands: nobody asked for a toast.
+    const componentId = await this.navigation.showOverlay({
       name: MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
       passProps,
     });
