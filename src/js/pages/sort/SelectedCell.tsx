@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
-import { ColorTheme, GlobalStyles, Typography } from '@/theme';
+import { ColorTheme, Typography } from '@/theme';
 
 interface Props<T> {
   item: T;
@@ -20,7 +20,7 @@ export function SelectedCell<T>(props: Props<T>) {
   const { item, selected, onPress } = props;
   const subtitle = props.getSubtitle?.(item);
   return (
-    <View style={[GlobalStyles.FormSeparator, props.containerStyle]}>
+    <View style={props.containerStyle}>
       <DefaultCell
         stateAppearances={DefaultCellAppearances.cell}
         additionalPressableProps={{ 'aria-selected': selected }}
@@ -32,11 +32,13 @@ export function SelectedCell<T>(props: Props<T>) {
           {!!subtitle && <Text style={[styles.subtitle, props.subTitleStyle]}>{subtitle}</Text>}
         </View>
       </DefaultCell>
+      <View style={styles.line} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  line: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.BLACK_0_8 },
   title: { ...Typography.paragraph.m, color: ColorTheme.BLACK },
   subtitle: { ...Typography.paragraph.s, color: ColorTheme.DARK_GREY_EXTRA },
 });
