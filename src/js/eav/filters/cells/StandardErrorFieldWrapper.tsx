@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     ...FontStylesInter.Regular,
     ...FontSizeStyles['12_16'],
     color: ColorTheme.Red_600P,
+    marginTop: DEFAULT_SPACING,
     marginHorizontal: DEFAULT_SPACING * 4,
     marginBottom: DEFAULT_SPACING * 2,
   },

@@ -1,0 +1,25 @@
+import type { Page } from '@playwright/test';
+import { expect } from './journey';
+
+export type TestedRecord = 'Заявка' | 'Сделка' | 'Контакт';
+
+/** The form of one record, out of the catalogue of the development environment. */
+export async function openTestForm(page: Page, record: TestedRecord) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
+  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('TestCreation');
+  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
+  await page.getByRole('button', { name: '• TestCreationFormGenerator' }).tap();
+  await page.getByRole('button', { name: record, exact: true }).tap();
+}
+
+/** The same after the app was started anew: what is shown comes from the platform. */
+export async function reopenTestForm(page: Page, record: TestedRecord) {
+  await page.reload();
+  await openTestForm(page, record);
+}
+
+/** Puts the labels into the fields, or back above them. */
+export const switchFamily = (page: Page) => page.getByRole('button', { name: 'Подписи внутри' }).tap();
+
+export const save = (page: Page) => page.getByRole('button', { name: 'Сохранить' }).tap();
