@@ -8,6 +8,7 @@ import {
   AbstractFieldDateFormController,
   AbstractFieldDateWithTextValue,
   AbstractFieldJsonFormController,
+  AbstractFieldStatusFormController,
   AbstractFilterFormController,
   type ChoiceItem,
   type FieldViewName,
@@ -45,11 +46,25 @@ const boolean = (title: string, Component: FieldViewName, texts: [no: string, ye
       ],
     },
   });
+const status = (title: string, id: number) => ({ id, title, color: '#1d82f5', bg_color: '#e6f1fe' });
+const statuses = [
+  'Первый контакт',
+  'Подобраны объекты',
+  'Были показы',
+  'Подготовка к сделке',
+  'Завершена',
+].map(status);
 const address = (city: string, street: string) => ({ city, street });
 const read = (item: unknown) => item as ReturnType<typeof address>;
 
 /** Fields that no sample record shows in this way. */
 const makeFields = (): AbstractFilterFormController[] => [
+  new AbstractFieldStatusFormController({
+    ...props('Статус'),
+    initValues: statuses.slice(3, 4),
+    statuses,
+    Component: 'HorizontalStatusComponent',
+  }),
   category('Вид дохода', 'StaticRelationComponent', ['Найм', 'Свой бизнес', 'Пенсия']),
   category('Планировка', 'StaticRelationComponent', rooms),
   category('Планировки', 'FormCategoryComponent', rooms, true),
