@@ -21,6 +21,7 @@ export const styles = StyleSheet.create({
   blockSeparator: { height: DEFAULT_SPACING * 2, marginHorizontal: 0, marginVertical: DEFAULT_SPACING * 3 },
   mainListContentStyle: { paddingBottom: 250 },
   header: { marginBottom: DEFAULT_SPACING * 3 },
+  footer: { marginTop: DEFAULT_SPACING * 3 },
   contentContainer: { paddingHorizontal: DEFAULT_SPACING * 2 },
   // Unmeasured, the top bar would lie on the first fields.
   Unmeasured: { opacity: 0 },

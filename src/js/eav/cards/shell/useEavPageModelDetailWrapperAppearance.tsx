@@ -72,6 +72,7 @@ export function useEavPageModelDetailWrapperAppearance(
           </HeaderComponent>
         ),
       ListHeaderComponentStyle: styles.header,
+      ListFooterComponentStyle: styles.footer,
       ListFooterComponent: props.hideFooter ? null : (
         <FooterComponent model={footer as never} onEntityUpdate={onEntityUpdate}>
           <EavPageModelDetailFooter
