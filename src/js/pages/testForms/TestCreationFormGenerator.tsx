@@ -9,11 +9,12 @@ import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { FieldsList } from '@/eav/fields/frame';
 import type { FormListRef } from '@/eav/forms';
+import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { floatingView } from './floatingViews';
 import { TestForm } from './TestForm';
 
-export interface TestFormInputs {
+export interface TestFormInputs extends Partial<ScreenProps> {
   alias?: string;
   recordId?: number;
 }
@@ -30,7 +31,7 @@ export default observer(function TestCreationFormGenerator(props: TestFormInputs
 
   return (
     <View style={styles.page}>
-      <TopBar title="Форма записи" withSeparator>
+      <TopBar title="Форма записи" showBack={props.componentId !== undefined} withSeparator>
         <View style={styles.choices}>
           {Object.entries(applications).map(([key, title]) => (
             <Choice key={key} title={title} isChosen={key === alias} onPress={() => setAlias(key)} />

@@ -35,7 +35,7 @@ export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<Row e
       <Button
         appearance={Appearances['default-white']}
         disabled={!editable}
-        aria-label={`${index === 0 ? 'Добавить' : 'Удалить'}: ${model.title}`}
+        aria-label={`${index === 0 ? 'Добавить' : 'Удалить'}: ${model.title ?? ''}`}
         style={styles.button}
         onPress={change}
       >

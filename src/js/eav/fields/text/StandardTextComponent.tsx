@@ -20,6 +20,7 @@ export const StandardTextComponent = observer(function StandardTextComponent(
   const { localError, clearLocalError } = useLocalFieldError(controller);
   const report = useReport(props, 'textInputEavUpdate');
   useErrorAnimation(controller);
+  const toolBarId = appearance.placeholder || controller.fieldOptions.external_id;
 
   const commit = () => {
     clearLocalError();
@@ -33,6 +34,7 @@ export const StandardTextComponent = observer(function StandardTextComponent(
         draft={draft}
         aria-label={controller.title}
         endsOnReturn
+        inputAccessoryViewID={toolBarId}
         placeholder={appearance.placeholder}
         placeholderTextColor={ColorTheme.DARK_GREY}
         editable={editable}
@@ -41,7 +43,7 @@ export const StandardTextComponent = observer(function StandardTextComponent(
         {...appearance.textInputMaskProps}
         onBlur={commit}
       />
-      <KeyboardToolBar nativeID={appearance.placeholder || controller.fieldOptions.external_id} />
+      <KeyboardToolBar nativeID={toolBarId} />
     </StandardField>
   );
 });
