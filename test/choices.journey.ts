@@ -113,26 +113,30 @@ test('dates are typed, and the next contact asks for the result of the last one'
 
 test('the pickers in the middle of the screen answer once, or not at all', async ({ signedPage: page }) => {
   const answer = page.getByLabel('Ответ', { exact: true });
+  /** The input takes the focus by itself. */
+  const pick = async (text: string) => {
+    await button(page, 'Выбрать').tap();
+    await expect(picker(page).getByRole('textbox')).toBeFocused();
+    await page.keyboard.type(text);
+  };
   await openStory(page, 'SuggestionPickerModalize');
-  await button(page, 'Выбрать').tap();
-  await page.keyboard.type('СОК');
+  await pick('СОК');
   await row(page, 'Сокольники').tap();
   await page.goBack();
   await expect(picker(page)).toHaveCount(0);
   await expect(answer).toHaveText('Ответа еще нет');
 
-  await button(page, 'Выбрать').tap();
-  await page.keyboard.type('сок');
+  await pick('сок');
   await row(page, 'Сокольники').tap();
   await row(page, 'Аэропорт').tap();
   await button(page, 'Применить').dblclick();
   await expect(answer).toHaveText('["Сокол","Сокольники","Аэропорт"]');
+  await expect(picker(page)).toHaveCount(0);
 
   await page.goBack();
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('RelationField');
   await button(page, '• RelationFieldPickerModalize').tap();
-  await button(page, 'Выбрать').tap();
-  await page.keyboard.type('анна');
+  await pick('анна');
   const found = picker(page).getByRole('button', { name: /Анна/ }).first();
   const name = await found.innerText();
   await found.tap();

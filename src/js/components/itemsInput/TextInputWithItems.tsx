@@ -72,7 +72,8 @@ export function TextInputWithItems<T>({ textProps, itemsProps, autoFocus = true,
 
 const styles = StyleSheet.create({
   container: { maxHeight: '25%', flexShrink: 0 },
-  box: { flexShrink: 1, paddingHorizontal: 12, paddingVertical: 8 },
+  // The rows bring 4 above them.
+  box: { flexShrink: 1, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 8 },
   scroll: { flexGrow: 1, flexShrink: 1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   input: { flexGrow: 1, flexShrink: 1, flexBasis: 96, minWidth: 0, minHeight: 32, marginTop: 4, padding: 0 },
