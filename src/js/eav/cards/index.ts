@@ -1,7 +1,7 @@
 /**
  * What the sections of a card and lists take from cards. Screens of cards take the rest from the folders' own doors:
  * `source` (`useEavCardDetail`, card stores), `shell` (`EavPageModelDetailWrapper`), `fields` (`BlockFlatFieldViewer`),
- * `headers`. Sections never import `shell`: it imports them.
+ * `headers`. The sections say what they are with `registerCardSections`; the shell knows them only from there.
  */
 export * from './banners';
 export * from './menu';

@@ -7,8 +7,15 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter } from '@/components/modalize';
 import { useEavPageModelDetailWrapperRightButtons } from '@/eav/cards/complaints';
 import { BlockFlatFieldViewer, EavPageModelDetailWrapperLoading } from '@/eav/cards/fields';
+import { cardSections } from '@/eav/cards/menu';
 import { useEavPageModelDetailModels } from '@/eav/cards/topBar';
-import { type EavPage, EavPageContext, EavPageModelDetailWrapperContext } from '@/eav/navigation';
+import {
+  type CardPageContext,
+  type EavPage,
+  EavPageContext,
+  EavPageModelDetailWrapperContext,
+} from '@/eav/navigation';
+import { EavModelForCardDetail } from '@/eav/records';
 import { GlobalStyles } from '@/theme';
 import { styles } from './EavPageModelDetailWrapper.styles';
 import type { EavPageModelDetailWrapperProps } from './types';
@@ -44,7 +51,9 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
       <EavPageModelDetailWrapperContext value={context}>
         <ZemlarKeyboardAvoidingView style={styles.Container}>
           <View style={styles.Page}>
-            <TopBar model={topBarModel} onEntityUpdate={props.onSpecificEntityUpdate} />
+            <TopBar model={topBarModel} onEntityUpdate={props.onSpecificEntityUpdate}>
+              <ActionCards cardInitData={props.cardInitData} relationModel={relationModel} />
+            </TopBar>
             <View style={[styles.Page, barHeight === 0 && styles.Unmeasured]}>
               {hasAccess ? (
                 <CardFields {...props} appearance={appearance} />
@@ -59,6 +68,12 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     </EavPageContext>
   );
 });
+
+function ActionCards({ cardInitData, relationModel }: CardPageContext) {
+  const { ActionCards: Strip } = cardSections();
+  const hasCards = cardInitData instanceof EavModelForCardDetail && cardInitData.actionCards.length > 0;
+  return Strip && hasCards ? <Strip cardInitData={cardInitData} relationModel={relationModel} /> : null;
+}
 
 const CardFields = observer(function CardFields(props: EavPageModelDetailWrapperProps) {
   if (!props.cardInitData) return null;

@@ -3,7 +3,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import type { AppearancePressableProps } from '@/base/appearance';
 import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from '@/eav/cards/fields';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
-import type { AbstractModelPageTab } from '@/eav/cards/menu';
+import type { RelatedRecords } from '@/eav/cards/menu';
 import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';
 import type { SaveSpecificField } from '@/eav/cards/tags';
 import type { FieldEntities, FormListRef } from '@/eav/forms';
@@ -63,12 +63,6 @@ export interface EavPageModelDetailWrapperProps {
   /** Before those that every card has. */
   rightButtons?: readonly AppearancePressableProps[];
   actionProps?: Partial<CardActions>;
-}
-
-/** What the sections of a card offer the views in it. */
-export interface RelatedRecords extends AbstractModelPageTab {
-  readonly relations: readonly { readonly alias: string; readonly id: number }[];
-  fetchRelation(): Promise<void>;
 }
 
 type CardValues = Omit<EavPageModelDetailWrapperProps, 'cardInitData'>;

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { CardMenuModel, EavPageModelDetailWrapperTabs as Tabs } from '@/eav/cards/menu';
+import { CardMenuModel, cardSections, EavPageModelDetailWrapperTabs as Tabs } from '@/eav/cards/menu';
 import { useComponentId } from '@/services/navigation';
-import { makeSections } from './makeSections';
 import type { EavPageModelDetailWrapperProps } from './types';
 
 /** The section that a notification of this type speaks of. */
-const notifiedTabs: Readonly<Record<string, Tabs>> = {
+const notifiedTabs: Readonly<Partial<Record<string, Tabs>>> = {
   file: Tabs.DOCS,
   file_remove: Tabs.DOCS,
   comment: Tabs.COMMENTS,
@@ -26,21 +25,23 @@ export function useCardSections(
   const id = cardInitData?.id;
   const editable = model_rights?.edit === 1;
   const sections = useMemo(
-    () => (alias !== undefined && id !== undefined ? makeSections(alias, id) : undefined),
+    () => (alias && id !== undefined ? cardSections().makeSections?.({ alias, id }) : undefined),
     [alias, id],
   );
-  const tabs = useMemo(
-    () => (sections ? [...sections.common, ...(editable ? sections.forEditors : [])] : []),
-    [sections, editable],
-  );
+  const tabs = useMemo(() => {
+    if (!sections) return [];
+    const { tasks, relations, docs, comments } = sections;
+    return editable ? [tasks, relations, docs, comments] : [tasks, relations, docs];
+  }, [sections, editable]);
 
   const [menu, setMenu] = useState<CardMenuModel>();
-  // Also for a new state of the record: it may have other counts.
+  // A changed record may have other counts.
   useEffect(() => {
+    if (!sections) return;
     setMenu(new CardMenuModel({ items: tabs }));
-    const relations = sections?.relationModel;
-    void relations?.fetchRelation().then(() => relations.setCount(relations.relations.length));
-  }, [tabs, sections, cardInitData]);
+    const { relations } = sections;
+    void relations.fetchRelation().then(() => relations.setCount(relations.relations.length));
+  }, [sections, tabs, cardInitData]);
 
   const selectTab = useCallback(
     (key: string) => tabs.find((tab) => tab.key === key)?.toTabPage(componentId ?? ''),
@@ -50,10 +51,10 @@ export function useCardSections(
   const notified = useRef(notifiedTabs[notificationType ?? '']);
   useEffect(() => {
     if (!hasAccess || tabs.length === 0 || !notified.current) return;
-    // Once: later changes of the record must not open it again.
     selectTab(notified.current);
-    notified.current = undefined as never;
+    // Later changes of the record do not open it again.
+    notified.current = undefined;
   }, [hasAccess, tabs, selectTab]);
 
-  return { tabs, menu, relationModel: sections?.relationModel, selectTab };
+  return { menu, relationModel: sections?.relations, selectTab };
 }

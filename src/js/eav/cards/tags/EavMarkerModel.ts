@@ -18,7 +18,7 @@ export class EavMarkerModel {
   readonly markers = getAllMarkersForFilter();
   readonly markerSections: ActionSheetSection[];
   currentMarker: Marker | undefined = undefined;
-  private readonly storedMarker: Marker | undefined;
+  private storedMarker: Marker | undefined;
 
   constructor({ cardModel }: { cardModel: Pick<EavModel, 'mapFields'> }) {
     const value: unknown = cardModel.mapFields.get('marker_id')?.getMainValue<'integer'>()?.value;
@@ -59,7 +59,8 @@ export class EavMarkerModel {
   async saveMarker(marker: Marker, save: SaveSpecificField | undefined): Promise<void> {
     const chosen = this.currentMarker;
     const saved = await save?.(EavMarkerModel.getEntityValueToUpdate(marker), 'marker');
-    if (saved === false && this.currentMarker === chosen) this.setCurrentMarker(this.storedMarker);
+    if (saved) this.storedMarker = chosen;
+    else if (saved === false && this.currentMarker === chosen) this.setCurrentMarker(this.storedMarker);
   }
 }
 
