@@ -168,6 +168,15 @@ test.each([
   expect(onUpdate).toHaveBeenCalledTimes(2);
 });
 
+test('an error of a field with several dates is read under its last one', () => {
+  const field = dates({ multiple: true });
+  field.setError('Дата в будущем');
+  show(FormDateComponent, field);
+  expect(screen.getByRole('alert').textContent).toBe('Дата в будущем');
+  act(() => field.addItem());
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 test('the next contact is kept only with the result of the last one', async () => {
   const field = new AbstractFieldDateWithTextValue(
     { ...props(), storeProps: { mainUserTimeZone: 'Etc/GMT-3' } },

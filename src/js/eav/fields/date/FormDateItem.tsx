@@ -17,7 +17,8 @@ interface Props {
 
 /** One date of a field, under a floating label. */
 export const FormDateItem = observer(function FormDateItem({ controller, item, index, ...props }: Props) {
-  const isWrong = Boolean(controller.error.values?.[index]);
+  const ownError = controller.error.values?.[index];
+  const isWrong = Boolean(ownError);
   const choose = () =>
     chooseDate({
       controller,
@@ -32,6 +33,7 @@ export const FormDateItem = observer(function FormDateItem({ controller, item, i
   return (
     <DefaultFieldCell
       model={controller}
+      customErrorMessage={ownError}
       isIgnoreError={props.isIgnoreError}
       onPress={choose}
       RightComponent={<SvgIcon name="Calendar" Stroke={ColorTheme.DARK_GREY} />}

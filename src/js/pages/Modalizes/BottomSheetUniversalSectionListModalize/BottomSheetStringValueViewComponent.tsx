@@ -1,24 +1,23 @@
 import { StyleSheet, Text } from 'react-native';
-import { BottomSheetWrapper, ModalizeHeader, SheetScrollView } from '@/components/modalize';
+import { BottomSheetWrapper, ModalizeHeader, SheetScrollView, useMyModalize } from '@/components/modalize';
 import type { StringValueViewInputs } from '@/eav/sheets';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 /** A long text in full. */
-export default function BottomSheetStringValueViewComponent(props: StringValueViewInputs & ScreenProps) {
-  const { componentId, headerTitle, text } = props;
-  const close = () => void NavigationService.dismissOverlay(componentId).catch(() => {});
+export default function BottomSheetStringValueViewComponent(props: StringValueViewInputs) {
+  const { headerTitle, text } = props;
+  const { closeModalize } = useMyModalize();
   return (
     <BottomSheetWrapper
       handleComponent={null}
       paddingTopWhenFullScreen={16}
-      onClose={close}
+      onClose={closeModalize}
       HeaderComponent={
         <ModalizeHeader
           title={headerTitle.text}
           titleStyle={headerTitle.style}
           needShowLine
-          onClosePressed={close}
+          onClosePressed={closeModalize}
         />
       }
     >

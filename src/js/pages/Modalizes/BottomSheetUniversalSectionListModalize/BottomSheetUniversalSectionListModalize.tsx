@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
-import { BottomSheetWrapper, SheetSectionList } from '@/components/modalize';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { BottomSheetWrapper, SheetSectionList, useMyModalize } from '@/components/modalize';
 import type { AnySectionListProps, SheetTitle } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 
-interface Props extends ScreenProps {
+interface Props {
   title: SheetTitle;
   /** Its `renderItem` also gets `closeModalize`: a row that opens a screen calls it first. */
   listProps: AnySectionListProps;
@@ -14,8 +13,8 @@ interface Props extends ScreenProps {
 const Gap = () => <View style={styles.gap} />;
 
 /** Any list in sections under a title. */
-export default function BottomSheetUniversalSectionListModalize({ componentId, title, listProps }: Props) {
-  const closeModalize = () => void NavigationService.dismissOverlay(componentId).catch(() => {});
+export default function BottomSheetUniversalSectionListModalize({ title, listProps }: Props) {
+  const { closeModalize } = useMyModalize();
   const { renderItem, style, ...list } = listProps;
   return (
     <BottomSheetWrapper
