@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   type AbstractFilterFormController,
   type FieldEntities,
@@ -36,10 +35,6 @@ export interface BlockFlatFieldViewerProps {
   ref?: Ref<FormListRef['current']>;
 }
 
-/** Controllers that sum up others say how many values they hold; of the rest their stores do. */
-const holdsValue = ({ selectedSize, store }: AbstractFilterFormController) =>
-  selectedSize === undefined ? Boolean(store?.selected) : selectedSize > 0;
-
 function visibleSections(props: BlockFlatFieldViewerProps): readonly FormSection[] {
   const { formControllerSections, filterForm, showOnlySelectable } = props;
   if (!filterForm && !showOnlySelectable) return formControllerSections;
@@ -48,7 +43,7 @@ function visibleSections(props: BlockFlatFieldViewerProps): readonly FormSection
       key,
       blocks: {
         forms: blocks.forms.filter(
-          (form) => (!showOnlySelectable || holdsValue(form)) && (filterForm?.(form) ?? true),
+          (form) => (!showOnlySelectable || form.selected) && (filterForm?.(form) ?? true),
         ),
       },
     }))
@@ -70,7 +65,7 @@ const BELOW_BAR = 10;
 
 /** Blocks of fields in one scrolling list: the body of cards and forms. */
 export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props: BlockFlatFieldViewerProps) {
-  const { formControllerSections, appearance = {}, showOnlySelectable, onUpdate, onEntityUpdate } = props;
+  const { formControllerSections, appearance = {}, onUpdate, onEntityUpdate } = props;
   const { isChipsComponent } = appearance;
   const card = use(EavPageModelDetailWrapperContext);
   const sections = visibleSections(props);
@@ -81,8 +76,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
   }));
 
   // A card's top bar lies over its list.
-  const insets = useSafeAreaInsets();
-  const underBar = card?.barHeight ? { paddingTop: card.barHeight + insets.top + BELOW_BAR } : undefined;
+  const underBar = card?.barHeight ? { paddingTop: card.barHeight + BELOW_BAR } : undefined;
 
   const scrollY = card?.scrollY;
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
@@ -102,11 +96,10 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
 
   const renderForm = useCallback(
     (form: AbstractFilterFormController) => {
-      if (showOnlySelectable && form.store?.selectedSize === 0) return null;
       const Field = fieldView((isChipsComponent && form.ChipComponent) || form.Component);
       return Field ? <Field controller={form} onUpdate={report} onEntityUpdate={onEntityUpdate} /> : null;
     },
-    [showOnlySelectable, isChipsComponent, report, onEntityUpdate],
+    [isChipsComponent, report, onEntityUpdate],
   );
 
   const { blockSeparator, itemSeparator } = appearance;
@@ -128,7 +121,6 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
           block={item}
           title={props.titles?.[index]}
           maximumVisibleFields={props.maximumPerBlockVisibleFields}
-          showOnlySelectable={showOnlySelectable}
           renderForm={renderForm}
           FormSeparatorComponent={separators.Item}
           additionalFlatlistProps={appearance.additionalFormFlatlistProps}

@@ -13,7 +13,6 @@ interface Props {
   title?: string;
   /** Of a longer block only so many fields are shown, and a link to all of them. */
   maximumVisibleFields?: number;
-  showOnlySelectable?: boolean;
   renderForm: (form: AbstractFilterFormController) => ReactElement | null;
   FormSeparatorComponent?: ComponentType;
   additionalFlatlistProps?: FieldListAppearance['additionalFormFlatlistProps'];
@@ -27,8 +26,7 @@ export const BlockOfFields = observer(function BlockOfFields(props: Props) {
   const { block, title, maximumVisibleFields, renderForm, toggleTitle } = props;
   const { forms } = block.blocks;
   const hasMore = maximumVisibleFields !== undefined && forms.length > maximumVisibleFields;
-  const limited = hasMore ? forms.slice(0, maximumVisibleFields) : forms;
-  const visible = props.showOnlySelectable ? limited.filter(({ store }) => store?.selected) : limited;
+  const visible = hasMore ? forms.slice(0, maximumVisibleFields) : forms;
 
   const groups = useRef<AbstractCompositionCustomForm[]>(undefined);
   const showAll = () => {

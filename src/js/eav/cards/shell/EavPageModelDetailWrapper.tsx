@@ -41,7 +41,9 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     topBarModel.topBarModel.setRightButtons(loading ? [] : expandedRightButtons);
   }, [loading, expandedRightButtons, topBarModel]);
 
-  const { barHeight } = topBarModel;
+  const { top } = useSafeAreaInsets();
+  const isMeasured = topBarModel.barHeight > 0;
+  const barHeight = isMeasured ? topBarModel.barHeight + top : 0;
   const context = { ...props, relationModel, selectTab, scrollY, barHeight };
   if (loading || !cardDetailStore) return <EavPageModelDetailWrapperLoading />;
 
@@ -54,11 +56,11 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
             <TopBar model={topBarModel} onEntityUpdate={props.onSpecificEntityUpdate}>
               <ActionCards cardInitData={props.cardInitData} relationModel={relationModel} />
             </TopBar>
-            <View style={[styles.Page, barHeight === 0 && styles.Unmeasured]}>
+            <View style={[styles.Page, !isMeasured && styles.Unmeasured]}>
               {hasAccess ? (
                 <CardFields {...props} appearance={appearance} />
               ) : (
-                <NoAccess text={noAccessText} top={barHeight} />
+                <Text style={[GlobalStyles.AloneTextInPage, { marginTop: barHeight }]}>{noAccessText}</Text>
               )}
             </View>
             {props.didChangeValues && <ChangeBar {...props} />}
@@ -92,11 +94,6 @@ const CardFields = observer(function CardFields(props: EavPageModelDetailWrapper
     )
   );
 });
-
-function NoAccess({ text, top }: { text: string; top: number }) {
-  const insets = useSafeAreaInsets();
-  return <Text style={[GlobalStyles.AloneTextInPage, { marginTop: top + insets.top }]}>{text}</Text>;
-}
 
 const alwaysReady = { selected: true };
 

@@ -71,7 +71,7 @@ declare module '@/eav/navigation/contexts' {
   interface CardPageContext extends CardValues {
     /** How far the card is scrolled. */
     scrollY?: SharedValue<number>;
-    /** Of the top bar, which lies over the list. */
+    /** How much of the list the top bar covers. */
     barHeight?: number;
     /** Opens the section with this key, if the card has it. */
     selectTab?: (key: string) => void;
