@@ -1,4 +1,5 @@
 import { taskServiceInit } from '@/configs/task';
+import { attachmentsFileSystemService } from '@/eav/media';
 import { EavModel } from '@/eav/model';
 import { chats } from '@/eav/navigation';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
@@ -29,4 +30,7 @@ recordWebPages.fill({
   },
 });
 
-fillClearSession({ conferences: () => conferenceListService.clear() });
+fillClearSession({
+  conferences: () => conferenceListService.clear(),
+  attachments: attachmentsFileSystemService.clearStoreWithDBAndFiles,
+});

@@ -56,7 +56,7 @@ export class ObservableFile implements EavFile {
   constructor(
     { file, localFile }: { file?: EavFile; localFile?: TFile },
     private attachments = attachmentsFileSystemService,
-    private network = new NetworkService(),
+    private network: Pick<NetworkService, 'fetch'> = new NetworkService(),
   ) {
     if (file) {
       Object.assign(this, file);

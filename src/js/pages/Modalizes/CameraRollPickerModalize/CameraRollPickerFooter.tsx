@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import { DefaultCell } from '@/base/cells';
+import { SvgIcon } from '@/base/icons';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 const tabs = [
@@ -46,7 +47,7 @@ export const CameraRollPickerFooter = observer(function CameraRollPickerFooter(p
               sizesAppearance={DefaultCellSizeAppearances.button}
               size="medium"
               pressableContainerStyle={styles.button}
-              Icon={{ name: iconName, props: { width: 24, height: 24, Stroke: color } }}
+              Left={<SvgIcon name={iconName} Stroke={color} />}
               Text={{ title, style: [styles.title, { color }] }}
               onPress={() => props.onSelectedTabIndex(index)}
             />

@@ -37,14 +37,12 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
   }, [isEmpty]);
 
   const deletePhoto = () => {
-    const next = Math.max(0, editor.index - 1);
-    pages.current?.show(next, true);
-    strip.current?.show(next, true);
+    strip.current?.show(Math.max(0, editor.index - 1), true);
     editor.deleteSelected();
   };
 
   return (
-    <View style={styles.screen}>
+    <View role="dialog" aria-modal aria-label="Редактор фотографий" style={styles.screen}>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + 16 }]}>
         <LargePhotos
           ref={pages}
@@ -58,14 +56,11 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
           ref={strip}
           editor={editor}
           onPress={(photo, index) => {
-            pages.current?.show(index, false);
+            pages.current?.show(index);
             strip.current?.show(index, true);
             editor.select(photo);
           }}
-          onDrop={(index) => {
-            pages.current?.show(index, false);
-            strip.current?.show(index, true);
-          }}
+          onDrop={(index) => strip.current?.show(index, true)}
         />
         <View style={styles.tools}>
           <AppearancePressable

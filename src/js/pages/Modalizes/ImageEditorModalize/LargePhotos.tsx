@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import type { PhotoEditor } from './PhotoEditor';
@@ -7,7 +7,7 @@ import type { PhotoModel } from './PhotoModel';
 import { PhotoModelComponent } from './PhotoModelComponent';
 
 export interface PagesHandle {
-  show(index: number, animated: boolean): void;
+  show(index: number): void;
 }
 
 interface Props {
@@ -25,9 +25,10 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
   const { width, height } = useWindowDimensions();
   const list = useRef<FlatList<PhotoModel>>(null);
   const [start] = useState(Math.max(0, index));
-  useImperativeHandle(ref, () => ({
-    show: (at, animated) => list.current?.scrollToOffset({ offset: at * width, animated }),
-  }));
+  const show = (at: number) => list.current?.scrollToOffset({ offset: at * width, animated: false });
+  useImperativeHandle(ref, () => ({ show }));
+  // After a photo was moved or deleted, a browser would stay with the one that it showed.
+  useLayoutEffect(() => show(editor.index), [photos]);
   const swiped = useRef(onSwipe);
   swiped.current = onSwipe;
   // A list takes no other function later on.

@@ -24,6 +24,7 @@ export default function ImagesListModalize({
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(initialIndex);
   const [barHeight, setBarHeight] = useState(0);
+  const [height, setHeight] = useState(0);
   useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.BLACK });
 
   return (
@@ -48,13 +49,15 @@ export default function ImagesListModalize({
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         style={styles.pages}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        extraData={height}
         renderItem={({ item, index: at }) => (
           <SupportedDiffTypesFile
             uri={item.uri}
             mime={item.mime}
             resizeMode="contain"
             label={`Изображение ${at + 1}`}
-            ContainerStyle={[styles.page, { width }]}
+            ContainerStyle={{ width, height }}
           />
         )}
       />
@@ -65,8 +68,7 @@ export default function ImagesListModalize({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ColorTheme.BLACK },
+  screen: { flex: 1, backgroundColor: 'black' },
   title: { color: ColorTheme.WHITE },
   pages: { flex: 1 },
-  page: { height: '100%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,139 @@
+import type { Locator, Page } from '@playwright/test';
+import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { expect, test } from './journey';
+
+test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
+
+async function openStory(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
+  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
+  await page.getByRole('button', { name: `• ${name}`, exact: true }).tap();
+}
+
+/** The form of an object that has one photo. */
+async function openObject(page: Page) {
+  await openStory(page, 'Photos');
+  const opener = page.getByRole('button', { name: 'Форма объекта' });
+  await opener.tap();
+  await expect(opener).toBeHidden();
+}
+
+const photo = (place: Page | Locator, number: number) =>
+  place.getByRole('button', { name: `Фото ${number}`, exact: true }).filter({ visible: true });
+
+/** A finger that rests on a thumbnail, carries it to the side and lets it go. */
+async function carry(thumbnail: Locator, distance: number) {
+  await thumbnail.scrollIntoViewIfNeeded();
+  const { x, y } = (await thumbnail.boundingBox())!;
+  const page = thumbnail.page();
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: x + 60, y: y + 60 });
+  // Lifted above the others.
+  await expect(thumbnail).toHaveCSS('z-index', '1');
+  for (let part = 0.1; part <= 1; part += 0.1) {
+    await touch('touchMove', { x: x + 60 + distance * part, y: y + 60 });
+    await page.waitForTimeout(16);
+  }
+  await touch('touchEnd');
+}
+
+test('photos are picked, uploaded, put in order, turned, kept out of adverts, deleted and saved', async ({
+  signedPage: page,
+  platform,
+}) => {
+  await openObject(page);
+  await page.getByRole('button', { name: 'Добавить изображение' }).filter({ visible: true }).first().tap();
+  for (const number of [3, 1, 2])
+    await page.getByRole('checkbox', { name: `Фото ${number}`, exact: true }).tap();
+  await expect(page.getByRole('checkbox', { name: 'Фото 3', exact: true })).toHaveText('1');
+
+  // One of the three does not arrive. It is marked, counts for nothing and goes out again at a press.
+  platform.control.answer('POST /api/upload', 500);
+  await page.getByRole('button', { name: 'Прикрепить файлы (3)' }).tap();
+  await expect(page.getByText('Не удалось загрузить фотографию')).toBeVisible();
+  await page.getByRole('button', { name: /повторить загрузку/ }).tap();
+  await expect(page.getByRole('button', { name: /повторить загрузку/ })).toHaveCount(0);
+  await expect
+    .poll(() => platform.control.requests('/api/upload', 'POST').map(({ status }) => status))
+    .toHaveLength(4);
+
+  // Behind the old photo, the first of the new ones moves on by one, is turned and kept out of adverts.
+  await photo(page, 2).tap();
+  const editor = page.getByRole('dialog', { name: 'Редактор фотографий' });
+  await expect(editor.getByText('2/4')).toBeVisible();
+  await carry(photo(editor, 2), 124);
+  await expect(editor.getByText('3/4')).toBeVisible();
+  await editor.getByRole('button', { name: 'Повернуть вправо' }).tap();
+  await editor.getByRole('button', { name: 'Не выгружать' }).tap();
+  await photo(editor, 1).tap();
+  await expect(editor.getByText('1/4')).toBeVisible();
+  await editor.getByRole('button', { name: 'Удалить' }).tap();
+  await expect(editor.getByText('1/3')).toBeVisible();
+  await editor.getByRole('button', { name: 'Готово' }).tap();
+  await expect(photo(page, 4)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Сохранить' }).tap();
+  await expect(page.getByText('Модель обновлена')).toBeVisible();
+
+  const { images } = platform.control.requests('/api/eav/object-realty/9', 'POST').at(-1)!.body as {
+    images: unknown[];
+  };
+  const turned = { rotate: -90, tags: ['not_advertise'] };
+  expect(images).toMatchObject([{ sort: 1 }, { sort: 2, options: turned }, { sort: 3 }]);
+
+  await page.reload();
+  await openObject(page);
+  await expect(photo(page, 3)).toBeVisible();
+  await expect(page.getByText('Не выгружать', { exact: true }).filter({ visible: true })).toHaveCount(1);
+  // Stored as it was turned, so that everyone sees it so.
+  const isUpright = (number: number) =>
+    photo(page, number)
+      .locator('img')
+      .evaluate((image: HTMLImageElement) => image.naturalHeight > image.naturalWidth);
+  expect([await isUpright(1), await isUpright(2), await isUpright(3)]).toEqual([false, true, false]);
+});
+
+test('a document is sent, cancelled and repeated, fetched once, opened after a reload, and gone after sign-out', async ({
+  signedPage: page,
+  platform,
+}) => {
+  const document = page.getByRole('button', { name: 'Смета.txt' });
+  await openStory(page, 'Files');
+  await page.getByRole('button', { name: 'Прикрепить' }).tap();
+  platform.control.answer('POST /api/upload', { delay: 60_000 });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Файлы' }).tap();
+  await (await chooser).setFiles({ name: 'Смета.txt', mimeType: 'text/plain', buffer: Buffer.from('Кухня') });
+  await expect(page.getByText('10 B • UPLOADING • 100%')).toBeVisible();
+  await page.getByRole('button', { name: 'Отменить' }).tap();
+  await page.getByRole('button', { name: 'Повторить загрузку' }).tap();
+  await expect(page.getByText('10 B • SUCCESS')).toBeVisible();
+
+  await page.reload();
+  await openStory(page, 'Files');
+  await document.tap();
+  await expect(page.getByText('10 B • SUCCESS • скачан')).toBeVisible();
+  await page.reload();
+  await openStory(page, 'Files');
+  const tab = page.waitForEvent('popup');
+  await document.tap();
+  await expect((await tab).locator('body')).toHaveText('Кухня');
+  await (await tab).close();
+  expect(platform.control.requests('/api/upload/100', 'GET')).toHaveLength(1);
+
+  for (let screen = 0; screen < 2; screen++)
+    await page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).first().tap();
+  await page.getByRole('button', { name: 'Выйти из приложения' }).tap();
+  await expect(page.getByPlaceholder('Email')).toBeVisible();
+  const leftBehind = () =>
+    page.evaluate(async () => {
+      const opened = indexedDB.open('files');
+      await new Promise((resolve) => opened.addEventListener('success', resolve));
+      const keys = opened.result.transaction('files').objectStore('files').getAllKeys();
+      await new Promise((resolve) => keys.addEventListener('success', resolve));
+      return [...keys.result, ...Object.keys(localStorage).filter((key) => key.includes('ATTACHMENT'))];
+    });
+  await expect.poll(leftBehind).toEqual([]);
+});
