@@ -9,7 +9,6 @@ export class DateInputModel extends PointInputModel {
   constructor({ timeStore }: { timeStore: TimeStore }) {
     super(timeStore, TEXT_INPUT_MASKS.DATE, MomentFormats.DATE_DOTS, {
       keyboardType: 'number-pad',
-      selectTextOnFocus: true,
       'aria-label': 'Дата',
     });
   }

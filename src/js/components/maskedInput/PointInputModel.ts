@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import type { TextInput, TextInputProps } from 'react-native';
+import { Platform, type TextInput, type TextInputProps } from 'react-native';
 import type { TimeStore } from '@/utils/time';
 import { maskText } from './maskText';
 
@@ -11,13 +11,15 @@ export abstract class PointInputModel {
   isFocused = false;
   private typed: string | undefined = undefined;
   private input: TextInput | null = null;
+  readonly additionalTextInputProps: TextInputProps;
 
   constructor(
     protected readonly timeStore: TimeStore,
     private readonly mask: string,
     private readonly pattern: string,
-    readonly additionalTextInputProps: TextInputProps,
+    textInputProps: TextInputProps,
   ) {
+    this.additionalTextInputProps = { selectTextOnFocus: Platform.OS !== 'web', ...textInputProps };
     makeObservable<this, 'typed'>(this, {
       isFocused: observable,
       typed: observable,
@@ -47,6 +49,7 @@ export abstract class PointInputModel {
   focus() {
     this.isFocused = true;
     this.input?.focus();
+    this.selectAll();
   }
 
   unFocus() {
@@ -56,6 +59,8 @@ export abstract class PointInputModel {
 
   onFocus() {
     this.isFocused = true;
+    // A tap places the caret only after this. What was typed by then is not to be replaced.
+    setTimeout(() => this.isFocused && this.typed === undefined && this.selectAll());
   }
 
   onBlur() {
@@ -66,6 +71,11 @@ export abstract class PointInputModel {
 
   clear() {
     this.typed = this.isFocused ? '' : undefined;
+  }
+
+  /** In a browser, whose own way comes too late for the next digit; the phone's inputs select by themselves. */
+  private selectAll() {
+    (this.input as { select?: () => void } | null)?.select?.();
   }
 
   /** True when the text has just become complete. */

@@ -8,7 +8,6 @@ export class TimeInputModel extends PointInputModel {
   constructor({ timeStore }: { timeStore: TimeStore }) {
     super(timeStore, TEXT_INPUT_MASKS.TIME, MomentFormats.TIME, {
       keyboardType: 'number-pad',
-      selectTextOnFocus: true,
       'aria-label': 'Время',
     });
   }
