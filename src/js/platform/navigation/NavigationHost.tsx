@@ -66,19 +66,33 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
     return listenToSystemBack(() => navigationTree.handleBack());
   }, []);
   const { modals, overlays, opening } = navigationTree;
+  // What lies under a sheet or a dialog is not read aloud; a toast covers nothing.
+  const topSheet = overlays.findLastIndex(({ options }) => !options.outlivesRoot);
   return (
     <View style={styles.fill}>
       <SystemBar />
-      <View style={styles.fill}>
-        <Tabs wrap={wrap} />
-        {modals.map((modal) => (
-          <View key={modal.key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <View style={styles.fill} aria-hidden={topSheet >= 0}>
+        <View style={styles.fill} aria-hidden={modals.length > 0}>
+          <Tabs wrap={wrap} />
+        </View>
+        {modals.map((modal, index) => (
+          <View
+            key={modal.key}
+            style={StyleSheet.absoluteFill}
+            pointerEvents="box-none"
+            aria-hidden={index < modals.length - 1}
+          >
             <StackView stack={modal} wrap={wrap} />
           </View>
         ))}
       </View>
-      {overlays.map((component) => (
-        <View key={component.key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {overlays.map((component, index) => (
+        <View
+          key={component.key}
+          style={StyleSheet.absoluteFill}
+          pointerEvents="box-none"
+          aria-hidden={index < topSheet && !component.options.outlivesRoot}
+        >
           <ScreenFrame component={component} covered={false} View={viewOf(component.name, wrap)} overlay />
         </View>
       ))}
