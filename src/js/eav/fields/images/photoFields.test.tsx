@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { AbstractFieldImageFormController, AbstractFilterFormController, ObservableImage } from '@/eav/forms';
+import * as media from '@/eav/media';
+import { FormImageComponent } from './FormImageComponent';
+import { StandardImageFieldComponent } from './StandardImageFieldComponent';
+
+jest.mock('@/eav/media', () => ({
+  ...jest.requireActual('@/eav/media'),
+  useFilesUpload: () => ({ uploadFile: mockUpload }),
+  toPickFromCameraRollModalize: jest.fn(),
+  toImageEditorModalize: jest.fn(),
+  toImageListModalize: jest.fn(),
+}));
+jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn() } }));
+const mockUpload = jest.fn(async ({ originalName }: media.TFile) => ({ data: [Number(originalName)] }));
+
+const stored = (id: number) =>
+  ObservableImage.fromServerValue({ value: { id, link: `https://a.test/${id}?` } });
+const picked = (id: number): media.TFile => ({
+  path: `blob:${id}`,
+  type: 'image/jpeg',
+  originalName: String(id),
+});
+
+function fieldOf(ids: number[], { multiple = true, editable = true } = {}) {
+  return new AbstractFieldImageFormController({
+    ...AbstractFilterFormController.getRandomConstructorProps({
+      key: 'images',
+      formOptions: { type: 'image', multiple, editable },
+    }),
+    storeProps: { selectedItems: ids.map(stored) },
+  });
+}
+
+const answerPicker = (files: media.TFile[]) =>
+  act(async () => jest.mocked(media.toPickFromCameraRollModalize).mock.lastCall![0].onSelectedPaths(files));
+const openedEditor = () => jest.mocked(media.toImageEditorModalize).mock.lastCall![0];
+const sent = (field: AbstractFieldImageFormController) => {
+  const entity = field.getEntityForCreate();
+  return [entity.value].flat().map((picture) => (picture as { upload_id?: number } | null)?.upload_id);
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+test('picked photos are uploaded in their order; one that fails is left out until a press sends it again', async () => {
+  const field = fieldOf([1]);
+  const onUpdate = jest.fn();
+  render(<StandardImageFieldComponent controller={field} onUpdate={onUpdate} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Добавить изображение' }));
+  mockUpload.mockRejectedValueOnce(new Error('offline'));
+  await answerPicker([picked(2), picked(3), picked(3)]);
+  expect(sent(field)).toEqual([1, 3]);
+  expect(mockUpload).toHaveBeenCalledTimes(2);
+
+  fireEvent.click(screen.getByRole('button', { name: 'Фото 2: повторить загрузку' }));
+  await waitFor(() => expect(sent(field)).toEqual([1, 2, 3]));
+  // The form hears of the pick, and of each photo that has arrived.
+  await waitFor(() => expect(onUpdate).toHaveBeenCalledTimes(3));
+});
+
+test('the editor’s result keeps photos that arrived meanwhile', async () => {
+  const field = fieldOf([1, 2, 3]);
+  render(<StandardImageFieldComponent controller={field} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Добавить изображение' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Фото 2' }));
+  const { getImages, initialIndex, onPressSaveImage } = openedEditor();
+  expect(initialIndex).toBe(1);
+  const [first, , third] = getImages().map((image) => ({ notAdvertise: false, rotate: 0, ...image }));
+  await answerPicker([picked(4)]);
+  act(() => onPressSaveImage([{ ...third!, rotate: 90, notAdvertise: true }, first!]));
+  expect(sent(field)).toEqual([3, 1, 4]);
+  expect(field.store.selectedItems[0]).toMatchObject({ rotateAngle: 90, doNotUploaded: true });
+});
+
+test.each([
+  { name: 'header', View: StandardImageFieldComponent, add: 'Добавить изображение' },
+  { name: 'floating label', View: FormImageComponent, add: 'ПУСТОЙ ХЕДЕР' },
+])('a field of one photo, $name: takes one, and then no other', async ({ View, add }) => {
+  const field = fieldOf([], { multiple: false });
+  render(<View controller={field} />);
+  fireEvent.click(screen.getByRole('button', { name: add }));
+  await answerPicker([picked(5), picked(6)]);
+  expect(sent(field)).toEqual([5]);
+  expect(screen.queryByRole('button', { name: add })).toBeNull();
+});
+
+test.each([StandardImageFieldComponent, FormImageComponent])(
+  'a read-only field only shows its photos',
+  (View) => {
+    render(<View controller={fieldOf([1, 2], { editable: false })} />);
+    expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual([
+      'Фото 1',
+      'Фото 2',
+    ]);
+    fireEvent.click(screen.getByRole('button', { name: 'Фото 2' }));
+    expect(media.toImageListModalize).toHaveBeenCalledWith(expect.objectContaining({ initialIndex: 1 }));
+    expect(media.toImageEditorModalize).not.toHaveBeenCalled();
+  },
+);
