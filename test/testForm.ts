@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect } from './journey';
 
-export type TestedRecord = 'Заявка' | 'Сделка' | 'Контакт';
+export type TestedRecord = 'Заявка' | 'Сделка' | 'Контакт' | 'Оценка';
 
 /** The form of one record, out of the catalogue of the development environment. */
 export async function openTestForm(page: Page, record: TestedRecord) {

@@ -19,7 +19,7 @@ export interface TestFormInputs extends Partial<ScreenProps> {
   recordId?: number;
 }
 
-const applications = { bid: 'Заявка', deal: 'Сделка', contact: 'Контакт' };
+const applications = { bid: 'Заявка', deal: 'Сделка', contact: 'Контакт', appraisal: 'Оценка' };
 
 /** One record whole, its fields in either family of views: a developer tries forms here. */
 export default observer(function TestCreationFormGenerator(props: TestFormInputs) {
