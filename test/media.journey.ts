@@ -8,12 +8,13 @@ async function openStory(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
+  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
   await page.getByRole('button', { name: `• ${name}`, exact: true }).tap();
 }
 
 /** The form of an object that has one photo. */
 async function openObject(page: Page) {
-  await openStory(page, 'Photos');
+  await openStory(page, 'PhotoFields');
   const opener = page.getByRole('button', { name: 'Форма объекта' });
   await opener.tap();
   await expect(opener).toBeHidden();
@@ -100,7 +101,7 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
   platform,
 }) => {
   const document = page.getByRole('button', { name: 'Смета.txt' });
-  await openStory(page, 'Files');
+  await openStory(page, 'ObservableFile');
   await page.getByRole('button', { name: 'Прикрепить' }).tap();
   platform.control.answer('POST /api/upload', { delay: 60_000 });
   const chooser = page.waitForEvent('filechooser');
@@ -112,11 +113,11 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
   await expect(page.getByText('10 B • SUCCESS')).toBeVisible();
 
   await page.reload();
-  await openStory(page, 'Files');
+  await openStory(page, 'ObservableFile');
   await document.tap();
   await expect(page.getByText('10 B • SUCCESS • скачан')).toBeVisible();
   await page.reload();
-  await openStory(page, 'Files');
+  await openStory(page, 'ObservableFile');
   const tab = page.waitForEvent('popup');
   await document.tap();
   await expect((await tab).locator('body')).toHaveText('Кухня');

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
-import { localPath } from '../gallery/localPath';
+import { localPath } from './localPath';
 import type { Files } from './types';
 
 export const files: Files = {

@@ -77,7 +77,7 @@ function PhotoFields() {
   );
 }
 
-export default storyOf('Fields', 'Photos', PhotoFields);
+export default storyOf('Fields', 'PhotoFields', PhotoFields);
 
 const styles = StyleSheet.create({
   page: { padding: 8, rowGap: 8, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },

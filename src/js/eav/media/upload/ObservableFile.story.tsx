@@ -82,7 +82,7 @@ function Files() {
   );
 }
 
-export default storyOf('Components', 'Files', Files);
+export default storyOf('Components', 'ObservableFile', Files);
 
 const styles = StyleSheet.create({
   page: { padding: 16, rowGap: 12, backgroundColor: ColorTheme.WHITE },
