@@ -8,6 +8,7 @@ export const ETaskFields = {
   model_related: 'model_related',
   bid: 'bid',
   responsible: 'responsible',
+  related_application: 'related_application',
 } as const;
 
 /** Codes by which the options of the field "state" are known, whatever their ids. */

@@ -1,4 +1,16 @@
 export { EEavTaskState, ETaskFields, TASK_ALIAS } from './constants';
+export { EavModelTaskListModel, sortFunctionTaskList } from './EavModelTaskListModel';
+export { type CompletableTask, EavTask, type TaskRecord } from './EavTask';
+export { useTaskCompleteAction, useTaskCreation, useTaskList } from './requestHooks';
+export {
+  EavModelTaskListNetworkLayer,
+  ETaskTabs,
+  type TaskAction,
+  TaskCompleteNL,
+  TaskDetailsNl,
+  type TaskRelation,
+  type TaskTab,
+} from './requests';
 export { TaskCardModel } from './TaskCardModel';
 export { type TaskMeta, TaskModelHelper } from './TaskModelHelper';
 export {
@@ -9,3 +21,7 @@ export {
   useInitTaskService,
 } from './TaskServiceInit';
 export { TaskStatusModel } from './TaskStatusModel';
+export {
+  toTaskWithBidAddResultContactModalizeController,
+  useTaskCompleteActions,
+} from './useTaskCompleteActions';

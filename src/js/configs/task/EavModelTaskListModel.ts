@@ -1,0 +1,85 @@
+import { action, makeObservable, observable, runInAction } from 'mobx';
+import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards';
+import { asFetchError } from '@/services/network';
+import { EavTask, type TaskRecord } from './EavTask';
+import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
+import { taskServiceInit } from './TaskServiceInit';
+
+/** The earlier due, the earlier in the list. */
+export const sortFunctionTaskList = (a: EavTask, b: EavTask) =>
+  a.finish_date_planned.diff(b.finish_date_planned);
+
+/** The tasks of a card's record. */
+export class EavModelTaskListModel extends AbstractModelPageTab {
+  readonly relationId: number;
+  readonly relation_alias: string;
+  readonly networkService: EavModelTaskListNetworkLayer;
+  /** Always in the order of `sortFunctionTaskList`. */
+  tasks: EavTask[] = [];
+  /** The last answer was none: whether there are tasks is not known. */
+  hasFailed = false;
+
+  constructor(relation: TaskRelation) {
+    super({
+      title: 'Задачи',
+      iconName: 'Task',
+      countAppearanceType: 'neutral',
+      count: 0,
+      key: EavPageModelDetailWrapperTabs.TASKS,
+      Component: 'EavModelTaskList',
+    });
+    this.relationId = relation.relation_id;
+    this.relation_alias = relation.relation_alias;
+    this.networkService = new EavModelTaskListNetworkLayer(relation);
+    makeObservable(this, {
+      tasks: observable.ref,
+      hasFailed: observable,
+      setTasks: action,
+      addTask: action,
+    });
+  }
+
+  get statesByCode() {
+    return taskServiceInit.statesByCode;
+  }
+
+  setTasks(tasks: readonly EavTask[]) {
+    this.tasks = [...tasks].sort(sortFunctionTaskList);
+  }
+
+  override init() {
+    // The request has told the user what went wrong.
+    void this.handleDownloadPage({ offset: 0 }).catch(() => undefined);
+  }
+
+  async handleDownloadPage({ offset }: { offset: number }) {
+    try {
+      const { data, meta } = await this.networkService.downloadPage({ offset });
+      const tasks = data.map((record) => new EavTask(record, this.statesByCode));
+      runInAction(() => {
+        this.hasFailed = false;
+        if (offset === 0) this.setCount(meta.total);
+        this.setTasks(offset === 0 ? tasks : [...this.tasks, ...tasks]);
+      });
+      return { newItemCount: data.length, data };
+    } catch (failure) {
+      // One that a newer request has replaced says nothing.
+      if (!asFetchError(failure).aborted) {
+        runInAction(() => {
+          this.hasFailed = true;
+        });
+      }
+      throw failure;
+    }
+  }
+
+  /** One that was created here. */
+  addTask(task: EavTask) {
+    this.addCount();
+    this.setTasks([...this.tasks, task]);
+  }
+
+  addRecord(record: TaskRecord) {
+    this.addTask(new EavTask(record, this.statesByCode));
+  }
+}

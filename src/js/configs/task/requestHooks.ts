@@ -1,0 +1,57 @@
+import { getCreationUrl, useAuthorizationNetworkService } from '@/services/network';
+import { TASK_ALIAS } from './constants';
+import type { CompletableTask, TaskRecord } from './EavTask';
+import {
+  type TaskAction,
+  type TaskPage,
+  type TaskRelation,
+  taskListRequest,
+  taskStateRequest,
+} from './requests';
+import { taskServiceInit } from './TaskServiceInit';
+
+/** Completes tasks and takes them up again, without a word to the user. */
+export function useTaskCompleteAction() {
+  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const action = async ({
+    task: { id, templateId },
+    action_state,
+  }: {
+    task: Pick<CompletableTask, 'id' | 'templateId'>;
+    action_state: TaskAction;
+  }) => {
+    const { statesByCode } = taskServiceInit;
+    return download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
+  };
+  return { loading, hasError, action };
+}
+
+/** Creates tasks of a record. */
+export function useTaskCreation() {
+  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const createTask = ({
+    model_related,
+    otherEntities,
+  }: {
+    model_related: TaskRelation;
+    /** The fields of the new task, and its template. */
+    otherEntities: Record<string, unknown>;
+  }) =>
+    download<{ data: TaskRecord }>(
+      {
+        url: getCreationUrl({ application: TASK_ALIAS }),
+        method: 'POST',
+        body: { ...otherEntities, model_related },
+      },
+      { success_status: 201 },
+    );
+  return { loading, hasError, createTask };
+}
+
+/** The tasks of one record, page by page. */
+export function useTaskList({ model_related }: { model_related: TaskRelation }) {
+  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const downloadPage = ({ offset }: { offset: number }) =>
+    download<TaskPage>(taskListRequest(model_related, offset));
+  return { loading, hasError, downloadPage };
+}

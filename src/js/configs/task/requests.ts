@@ -1,0 +1,122 @@
+import type { EavRecord, FilterEntry } from '@/eav/model';
+import {
+  api_eav_endpoint,
+  getItemDataUrl,
+  NetworkService,
+  type RequestRecord,
+  throwFetchError,
+} from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { EEavTaskState, TASK_ALIAS } from './constants';
+import type { StatesByCode, TaskRecord } from './EavTask';
+
+export enum ETaskTabs {
+  my = 'my',
+  delegated = 'delegated',
+  subordinates = 'subordinates',
+}
+
+export type TaskAction = 'complete' | 'unComplete';
+
+/** The record to which a task belongs. */
+export interface TaskRelation {
+  relation_alias: string;
+  relation_id: number;
+}
+
+export interface TaskPage {
+  data: TaskRecord[];
+  meta: { total: number };
+}
+
+/** A group of the user's tasks; its filter is sent back with the search for them. */
+export interface TaskTab {
+  id: ETaskTabs;
+  title: string;
+  total: number;
+  filter: { sort_by?: string; filter_values: { sort_by?: string; filters?: FilterEntry[] } };
+}
+
+interface StateChange {
+  id: number;
+  templateId?: number;
+  action: TaskAction;
+}
+
+/**
+ * Tells the platform that a task is done, or is not. The states' ids come with the task application: before they are
+ * known nothing can be said, and a request without one would change nothing but look like a success.
+ */
+export function taskStateRequest(
+  { id, templateId, action }: StateChange,
+  states: StatesByCode,
+): RequestRecord {
+  const state = states.get(action === 'complete' ? EEavTaskState.completed : EEavTaskState.active);
+  if (state === undefined) {
+    void localNotifyService.showError('Не удалось изменить состояние задачи');
+    throwFetchError({});
+  }
+  return {
+    url: getItemDataUrl({ application: TASK_ALIAS, id }),
+    method: 'POST',
+    body: { state, template_id: templateId },
+  };
+}
+
+export const taskListRequest = (
+  { relation_alias, relation_id }: TaskRelation,
+  offset: number,
+): RequestRecord => ({
+  url: `${api_eav_endpoint}/get-task-list/${encodeURIComponent(relation_alias)}/${relation_id}`,
+  params: { offset },
+});
+
+export class TaskCompleteNL extends NetworkService {
+  readonly statesByCode: StatesByCode;
+
+  constructor({ statesByCode }: { statesByCode: StatesByCode }) {
+    super();
+    this.statesByCode = statesByCode;
+  }
+
+  completeTask(task: { taskId: number; taskTemplateId?: number }): Promise<{ data?: EavRecord }> {
+    return this.change(task, 'complete');
+  }
+
+  unCompleteTask(task: { taskId: number; taskTemplateId?: number }): Promise<{ data?: EavRecord }> {
+    return this.change(task, 'unComplete');
+  }
+
+  private async change(
+    { taskId: id, taskTemplateId: templateId }: { taskId: number; taskTemplateId?: number },
+    action: TaskAction,
+  ) {
+    return this.fetch<{ data?: EavRecord }>(taskStateRequest({ id, templateId, action }, this.statesByCode));
+  }
+}
+
+/** The tasks of one record. */
+export class EavModelTaskListNetworkLayer extends NetworkService {
+  readonly relation: TaskRelation;
+
+  constructor(relation: TaskRelation) {
+    super();
+    this.relation = relation;
+  }
+
+  downloadPage({ offset }: { offset: number }): Promise<TaskPage> {
+    return this.fetch<TaskPage>(taskListRequest(this.relation, offset));
+  }
+}
+
+export class TaskDetailsNl extends NetworkService {
+  constructor() {
+    super();
+    // Whoever makes one is about to ask, and shows that it waits.
+    this.setForceFetching(true);
+  }
+
+  fetchTaskDetails(): Promise<{ data: TaskTab[] }> {
+    return this.fetch<{ data: TaskTab[] }>({ url: `${api_eav_endpoint}/${TASK_ALIAS}/details` });
+  }
+}

@@ -1,0 +1,62 @@
+import { useMemo } from 'react';
+import { DialogService } from '@/services/dialogs';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
+import { Alpha, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
+import type { CompletableTask } from './EavTask';
+import { TaskCompleteNL } from './requests';
+import { useInitTaskService } from './TaskServiceInit';
+
+/** Records how the contact with a bid's client went, with the next task. */
+export const toTaskWithBidAddResultContactModalizeController = ({
+  passProps,
+}: {
+  passProps: { task: CompletableTask };
+}) =>
+  NavigationService.showModal({
+    name: SHEETS.TaskWithBidAddResultContactModalize.name,
+    passProps,
+    options: Alpha,
+  });
+
+export const showDialogAfterCompleteTask = (task: CompletableTask) =>
+  DialogService.showStandardDialog({
+    label: 'Создать задачу',
+    description: 'Вы хотите обновить Дату следующего контакта в Заявке?',
+    isDestructive: true,
+    discardText: 'Нет',
+    actionText: 'Да',
+    onAccept: () => void toTaskWithBidAddResultContactModalizeController({ passProps: { task } }),
+  });
+
+/** The screen waits under a loader until the platform has answered. */
+async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Promise<T> {
+  const loader = await toDefaultLoaderModalizeWithCloseCallback();
+  try {
+    const reply = await send();
+    onSent();
+    return reply;
+  } finally {
+    void loader.close();
+  }
+}
+
+/** What can be done to a task from outside the lists of tasks; without a task, nothing. */
+export function useTaskCompleteActions({ taskModel: task }: { taskModel?: CompletableTask }) {
+  const { statesByCode } = useInitTaskService();
+  const network = useMemo(() => new TaskCompleteNL({ statesByCode }), [statesByCode]);
+  const sent = task && { taskId: task.id, taskTemplateId: task.templateId };
+
+  const completed = () => {
+    void localNotifyService.showSuccess('Задача выполнена');
+    if (task?.isRelatedWithBid) showDialogAfterCompleteTask(task);
+  };
+  const returned = () => void localNotifyService.showSuccess('Задача успешно возвращена  в работу');
+  return {
+    text: task?.isCompleted ? 'Вернуть в работу' : 'Исполнить задачу',
+    readyToAction: task !== undefined,
+    showDialogAfterCompleteTask: () => task && showDialogAfterCompleteTask(task),
+    completeTask: sent && (() => behindLoader(() => network.completeTask(sent), completed)),
+    unCompleteTask: sent && (() => behindLoader(() => network.unCompleteTask(sent), returned)),
+  };
+}
