@@ -1,7 +1,12 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
 import { localPath } from './localPath';
 import type { Files } from './types';
+
+/** The viewer is another app: it may read the file for as long as it shows it. */
+const GRANT_READ = 1;
 
 export const files: Files = {
   documentsFolder: Paths.document.uri.replace(/\/$/, ''),
@@ -25,8 +30,18 @@ export const files: Files = {
       },
     });
   },
-  /** The system's own choice of apps for the file. */
-  open: ({ path, name, mime }) => shareAsync(path, { dialogTitle: name, mimeType: mime }),
+  async open({ path, name, mime }) {
+    if (Platform.OS === 'android') {
+      await startActivityAsync('android.intent.action.VIEW', {
+        data: new File(path).contentUri,
+        type: mime,
+        flags: GRANT_READ,
+      });
+    } else {
+      // The sheet of this system shows the file itself first.
+      await shareAsync(path, { dialogTitle: name, mimeType: mime });
+    }
+  },
   /** The phone's client reads the file by itself while it sends it. */
   toFormPart: async ({ path, name, type }) => ({ uri: await localPath(path), name, type }) as unknown as Blob,
 };

@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { getAssetsAsync, MediaType, SortBy } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { mimeByName } from '@/platform/files';
@@ -23,5 +25,10 @@ export const gallery: Gallery = {
       hasNextPage: page.hasNextPage,
       endCursor: page.endCursor,
     };
+  },
+  async toJpeg(path) {
+    const picture = await ImageManipulator.manipulate(path).renderAsync();
+    const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+    return { path: uri, size: new File(uri).size };
   },
 };

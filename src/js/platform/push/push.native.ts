@@ -1,4 +1,5 @@
 import * as notifications from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
 import { appState } from '../appState';
 import type { Push, PushMessage } from './types';
 
@@ -23,6 +24,20 @@ const onArrival = (inForeground: boolean, listener: (message: PushMessage) => vo
   return () => subscription.remove();
 };
 
+const BACKGROUND_TASK = 'background-messages';
+let waken: (message: PushMessage) => Promise<void> = async () => {};
+
+// The system may start the app for this task alone, so it is named as soon as the script loads.
+defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
+  if (!data || 'actionIdentifier' in data) return;
+  const { notification, data: payload } = data;
+  await waken({
+    // Whoever is woken only counts what the system shows by itself.
+    notification: notification ? {} : undefined,
+    data: payload as PushMessage['data'],
+  });
+});
+
 export const push: Push = {
   async token() {
     const { data } = await notifications.getDevicePushTokenAsync();
@@ -41,6 +56,8 @@ export const push: Push = {
     notifications.clearLastNotificationResponse();
     return response && isPush(response.notification) ? read(response.notification) : null;
   },
-  /** Runs as long as the system keeps the app's process: a process that has ended is not woken for it. */
-  handleInBackground: (handler) => void onArrival(false, (message) => void handler(message).catch(() => {})),
+  handleInBackground(handler) {
+    waken = handler;
+    void notifications.registerTaskAsync(BACKGROUND_TASK).catch(() => {});
+  },
 };
