@@ -77,3 +77,6 @@ export function toShortNumericString(value: unknown, digits = 2, suffixes: Short
 }
 
 export const leftPadZero = (value: number) => (value < 10 ? `0${value}` : String(value));
+
+/** Halves go up: 2.345 with two digits is 2.35. */
+export const roundNumber = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 10 ** digits;

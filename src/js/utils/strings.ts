@@ -26,3 +26,6 @@ export function takeFirstLetters({
 }
 
 export const replaceAllSpacesInStr = (text: string, replacement = '') => text.split(' ').join(replacement);
+
+/** "квартира, 2-к" becomes "Квартира, 2-к". */
+export const stringUpperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

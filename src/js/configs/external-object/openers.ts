@@ -1,0 +1,12 @@
+import { AnalyticsService } from '@/services/analytics';
+import { NavigationService, NAVIGATION_COMPONENTS as SCREENS } from '@/services/navigation';
+import { EExternalObjectActions } from './constants';
+import type { ExternalObjectModel } from './ExternalObjectModel';
+
+/** Makes an object of the agency of an external one. */
+export function toExternalObjectCreationObjectRealtyPage(passProps: {
+  externalObjectModel: ExternalObjectModel;
+}) {
+  AnalyticsService.logExternalObjectActionEvent({ action: EExternalObjectActions.crateObjectRealty });
+  void NavigationService.showModal({ name: SCREENS.ExternalObjectCreationObjectRealtyPage.name, passProps });
+}
