@@ -6,6 +6,6 @@ export {
   EavPageModelDetailWrapperContext,
 } from './contexts';
 export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsModalize } from './formsSheet';
-export type { CardPageInputs, CardProps } from './openCard';
+export { type CardPageInputs, type CardProps, hasGenericCard } from './openCard';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

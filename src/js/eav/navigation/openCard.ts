@@ -29,6 +29,8 @@ const genericCards: ReadonlySet<string> = new Set([
   'user',
 ]);
 
+export const hasGenericCard = (alias = '') => genericCards.has(alias);
+
 const aliasOf = (card: CardProps): string | undefined => {
   if ('cardInitData' in card && card.cardInitData) return card.cardInitData.application.alias;
   if ('initData' in card && card.initData) return card.initData.application.alias;
@@ -36,7 +38,7 @@ const aliasOf = (card: CardProps): string | undefined => {
 };
 
 export const cardScreen = (componentName: string, cardProps: CardProps) =>
-  genericCards.has(aliasOf(cardProps) ?? '') ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
+  hasGenericCard(aliasOf(cardProps)) ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
 
 export const cardPropsByAlias = (alias: string, id: number | string): CardProps | undefined => {
   const route = AppRoutesDictionary.get(alias);

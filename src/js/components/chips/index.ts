@@ -1,0 +1,2 @@
+export { Chip } from './Chip';
+export { DefaultChips } from './DefaultChips';

@@ -1,0 +1,27 @@
+import { AbstractFilterFormController, type FieldViewName } from '@/eav/forms';
+import type { AppRouteEntry } from '@/services/navigation';
+import type { AbstractInfoModel } from './AbstractInfoModel';
+
+interface Props {
+  key: string;
+  model: AbstractInfoModel;
+  /** Of the application whose record the banner creates. */
+  targetRootData: AppRouteEntry;
+  component?: FieldViewName;
+}
+
+/** A banner among a card's fields that offers to create a record which goes with the card's. */
+export class AbstractCustomFormInfoBanner extends AbstractFilterFormController<undefined> {
+  readonly banner: AbstractInfoModel;
+  readonly rootData: AppRouteEntry;
+
+  constructor({ key, model, targetRootData, component = 'DefaultCreationBannerComponent' }: Props) {
+    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    this.Component = component;
+    this.banner = model;
+    this.rootData = targetRootData;
+  }
+}
+
+/** The settings of what is no field, but stands among them. */
+export const untitled = (key: string) => ({ key, appearance: { header: { title: { text: '' } } } });

@@ -1,0 +1,45 @@
+import { action, makeObservable, observable } from 'mobx';
+import { tellFailure } from '@/eav/cards/source';
+import { type CardReply, EavModelSubscriptionsNl } from '@/eav/requests';
+import { takeTurns } from './takeTurns';
+
+type Followers = NonNullable<CardReply['subscribers']>;
+
+/** Who follows a record. A press shows at once; the platform hears of the presses one after the other. */
+export class Subscription {
+  /** Absent until the record is loaded. */
+  followers: Followers | undefined = undefined;
+  private confirmed: Followers | undefined = undefined;
+  private presses = 0;
+  private readonly inTurn = takeTurns();
+
+  constructor(private readonly modelSubscriptionNl = new EavModelSubscriptionsNl()) {
+    makeObservable(this, { followers: observable.ref, set: action, show: action });
+  }
+
+  /** What the platform says. */
+  set(followers: Followers) {
+    this.confirmed = followers;
+    this.followers = followers;
+  }
+
+  show(followers: Followers | undefined) {
+    this.followers = followers;
+  }
+
+  async toggle(record: { alias: string; modelId: number }): Promise<void> {
+    if (!this.followers) return;
+    const { subscribed, count } = this.followers;
+    const next = { subscribed: !subscribed, count: subscribed ? count - 1 : count + 1 };
+    const press = ++this.presses;
+    const network = this.modelSubscriptionNl;
+    this.show(next);
+    try {
+      await this.inTurn(() => (subscribed ? network.unSubscribe(record) : network.subscribe(record)));
+      this.confirmed = next;
+    } catch (failure) {
+      tellFailure(failure);
+      if (press === this.presses) this.show(this.confirmed);
+    }
+  }
+}

@@ -1,0 +1,4 @@
+export { CardPageModel } from './CardPageModel';
+export { eavModelDetailPageContext } from './context';
+export { EavModelDetailBuilder } from './EavModelDetailBuilder';
+export type { GenericCard } from './GenericCard';

@@ -1,0 +1,2 @@
+export { CardDetailPhotoCarousel } from './CardDetailPhotoCarousel';
+export { NoImagePlaceholderComponent } from './NoImagePlaceholderComponent';

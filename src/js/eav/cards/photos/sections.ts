@@ -1,0 +1,37 @@
+import type { EAVFieldsWithValues } from '@/eav/model';
+
+export interface CardPhoto {
+  uri: string;
+  mime: string;
+}
+
+/** The pictures of one field. */
+export interface PhotoSection {
+  title: string;
+  data: CardPhoto[];
+  /** How many pictures stand before it. */
+  startedIndex: number;
+}
+
+/** What the platform holds in a field is no promise: an address may stand alone or in a record, or be missing. */
+function readPhoto(type: string, item: unknown): CardPhoto[] {
+  const { value, link, mime } = (item ?? {}) as { value?: unknown; link?: unknown; mime?: unknown };
+  if (type === 'string') {
+    const uri = typeof item === 'string' ? item : value;
+    return typeof uri === 'string' ? [{ uri, mime: 'image/jpg' }] : [];
+  }
+  if (type === 'image' && typeof link === 'string') return [{ uri: link, mime: String(mime ?? '') }];
+  return [];
+}
+
+/** The pictures of several fields in one row; fields without any are left out. */
+export function photoSections(fields: readonly EAVFieldsWithValues[]): PhotoSection[] {
+  const sections: PhotoSection[] = [];
+  let startedIndex = 0;
+  for (const { label: title, type, values } of fields) {
+    const data = (values ?? []).flatMap((item) => readPhoto(type, item));
+    if (data.length > 0) sections.push({ title, data, startedIndex });
+    startedIndex += data.length;
+  }
+  return sections;
+}

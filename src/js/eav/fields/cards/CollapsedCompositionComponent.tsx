@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DefaultCellAppearances } from '@/base/appearance';
+import { DefaultCell } from '@/base/cells';
+import { AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
+import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { FieldCard } from './FieldCard';
+
+const MOST = 4;
+
+/** The first fields of a group, and the way to all of them. */
+export const CollapsedCompositionComponent = observer(function CollapsedCompositionComponent({
+  controller,
+  onEntityUpdate,
+}: FieldViewProps<AbstractCompositionCustomForm>) {
+  const { forms, title } = controller;
+  const fields = forms.flatMap((form) => form.getExternalIdAndFieldArray()).map(([, field]) => field);
+  const whole = useRef<AbstractCompositionCustomForm>(undefined);
+
+  const showAll = () => {
+    whole.current ??= new AbstractCompositionCustomForm({
+      key: '0',
+      forms,
+      title: { text: '' },
+      component: 'StepListCompositionCustomFormComopnent',
+    });
+    void toBottomSheetFormsModalize({
+      model: new AbstractFormsModalizeModel({
+        forms: [whole.current],
+        title: title ?? 'Информация',
+        updateModel: { onEntityUpdate: (entity) => onEntityUpdate?.(entity) },
+      }),
+    });
+  };
+  return (
+    <FieldCard title={title || 'Заголовок'}>
+      {fields.slice(0, MOST).map((field) => {
+        const Field = fieldView(field.Component);
+        return Field && <Field key={field.key} controller={field} />;
+      })}
+      {fields.length > MOST ? (
+        <DefaultCell
+          stateAppearances={DefaultCellAppearances.text_button}
+          Text={{ title: 'Показать еще', style: styles.more }}
+          onPress={showAll}
+        />
+      ) : (
+        <View style={styles.end} />
+      )}
+    </FieldCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  more: { color: ColorTheme.BLUE_100P },
+  end: { height: DEFAULT_SPACING },
+});

@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite';
+import { Text } from 'react-native';
+import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
+import { GlobalStyles } from '@/theme';
+import { FieldCard } from './FieldCard';
+
+/** The fields of a group, to be read. */
+export const CompositionInformationContainerComponent = observer(
+  function CompositionInformationContainerComponent({
+    controller,
+  }: FieldViewProps<AbstractCompositionCustomForm>) {
+    const { forms, title, appearanceType } = controller;
+    const Row = fieldView('InformationString');
+    if (appearanceType === 'string' || !Row) return null;
+    return (
+      <FieldCard title={title}>
+        {forms.map((form) => (
+          <Row key={form.key} controller={form} />
+        ))}
+        {forms.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Нет значений</Text>}
+      </FieldCard>
+    );
+  },
+);

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
+
+interface Props {
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The white ground on which a card shows a field or a group of them. */
+export const FieldCard = ({ title, style, children }: Props) => (
+  <View style={[styles.card, style]}>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    rowGap: DEFAULT_SPACING * 2,
+    padding: DEFAULT_SPACING * 4,
+    borderRadius: BorderRadius.Medium,
+    backgroundColor: ColorTheme.WHITE,
+    ...GlobalStyles.CardShadow,
+  },
+  title: { ...Typography.title.m, color: ColorTheme.BLACK },
+});
