@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { ColorTheme } from '@/theme';
+import { type LinkMatcher, matchLinks } from './matchLinks';
+
+interface Props {
+  text: string;
+  matchers: readonly LinkMatcher[];
+  style?: StyleProp<TextStyle>;
+}
+
+/** A text in which whatever the matchers find can be pressed. */
+export function LinkText({ text, matchers, style }: Props) {
+  const parts = useMemo(() => matchLinks(text, matchers), [text, matchers]);
+  return (
+    <Text style={style}>
+      {parts.map(({ text: shown, link }, index) =>
+        link ? (
+          <Text
+            key={index}
+            role={link.matcher.onPress ? 'link' : undefined}
+            style={[styles.link, link.matcher.style]}
+            onPress={link.matcher.onPress && (() => link.matcher.onPress?.(link.match))}
+          >
+            {shown}
+          </Text>
+        ) : (
+          shown
+        ),
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ link: { color: ColorTheme.BLUE_700 } });

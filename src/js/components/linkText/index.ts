@@ -1,0 +1,2 @@
+export { LinkText } from './LinkText';
+export type { LinkMatcher } from './matchLinks';

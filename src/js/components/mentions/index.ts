@@ -1,0 +1,2 @@
+export { CommentService, convertEmojiFromImageTag, mentationChecker } from './CommentService';
+export { CHAT_MENTION_LINKS, recordMatcher, useMentionUserLinkMatchers } from './matchers';
