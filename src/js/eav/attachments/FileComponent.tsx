@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { SvgIcon } from '@/base/icons';
+import { attachmentsFileSystemService, type EavFile, FilePreviewService, humanFileSize } from '@/eav/media';
+import { API_URLS } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { SPECIAL_SYMBOLS } from '@/utils/numbers';
+
+export type AttachedFile = Pick<EavFile, 'id' | 'name' | 'basename' | 'mime' | 'size'>;
+
+interface Props {
+  /** Absent while it is still on its way to the platform. */
+  file?: AttachedFile | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Viewers know a file by its ending, and a type such as "application/vnd.ms-excel" holds none. */
+const extensionOf = ({ basename, mime }: AttachedFile) =>
+  /\.(\w+)$/.exec(basename ?? '')?.[1] ?? mime?.split('/')[1] ?? '';
+
+/** Downloaded by another row, too, after this one was drawn. */
+const copyOf = (file?: AttachedFile | null) =>
+  file ? attachmentsFileSystemService.getFileById(String(file.id)) : undefined;
+
+/** Gives the copy on the device, or makes one. */
+const download = (file: AttachedFile) =>
+  attachmentsFileSystemService.downloadFile({
+    id: String(file.id),
+    extension: extensionOf(file),
+    link: `${API_URLS.UPLOAD}/${file.id}`,
+  });
+
+async function open(file: AttachedFile) {
+  try {
+    const { path } = await download(file);
+    await FilePreviewService.openFile({ path, mime: file.mime, name: file.basename ?? '' });
+  } catch {
+    void localNotifyService.showError('Не удалось открыть файл');
+  }
+}
+
+/** An attached file: the first press downloads it, the next ones open it. */
+export function FileComponent({ file, style }: Props) {
+  const [hasCopy, setHasCopy] = useState(false);
+  const [loading, setLoading] = useState(false);
+  useEffect(() => setHasCopy(copyOf(file) !== undefined), [file]);
+
+  const press = async () => {
+    if (!file) return void localNotifyService.showWarning('Файл не готов');
+    if (loading) return;
+    if (copyOf(file)) {
+      setHasCopy(true);
+      return open(file);
+    }
+    setLoading(true);
+    try {
+      await download(file);
+      setHasCopy(true);
+    } catch {
+      // The row goes on offering the download.
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  return (
+    <AppearancePressable
+      stateAppearancesType="default"
+      style={[styles.column, style]}
+      onPress={() => void press()}
+    >
+      <SvgIcon
+        name={hasCopy ? 'File' : 'Download'}
+        width={20}
+        height={20}
+        Stroke={hasCopy ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY}
+      />
+      {loading || !file ? (
+        <ActivityIndicator size={16} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+      ) : (
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {file.name}
+          </Text>
+          <Text numberOfLines={1} style={styles.kind}>
+            {`${extensionOf(file)} ${SPECIAL_SYMBOLS.dot} ${file.size ? humanFileSize(file.size) : ''}`}
+          </Text>
+        </View>
+      )}
+    </AppearancePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexDirection: 'column', justifyContent: 'center', padding: 4, rowGap: 4 },
+  texts: { maxWidth: '100%' },
+  name: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['10_14'],
+    textAlign: 'center',
+    color: ColorTheme.BLACK,
+  },
+  kind: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['10_12'],
+    textAlign: 'center',
+    color: Color.text.secondary,
+  },
+});

@@ -1,0 +1,125 @@
+import { makeAutoObservable, runInAction, when } from 'mobx';
+import type { EavFile } from '@/eav/media';
+import { send } from '@/platform/http';
+import { ApplicationDeviceInfoService } from '@/services/environment';
+import { API_URLS, EHttpStatus } from '@/services/network';
+import { mainUserStore } from '@/stores/mainUser';
+
+/** A file that was picked to be sent along. */
+export interface LocalAttach {
+  localPath: string;
+  /** Its content type. */
+  type: string;
+  extension: string;
+  fileName: string;
+}
+
+/** A file as the platform keeps it. */
+export type UploadedAttach = EavFile & { link?: string };
+
+const DEFAULT_TYPE = 'image/jpeg';
+
+/** A file of a message or comment: one that the platform has, or a picked one on its way there. */
+export class ObservableAttach {
+  key: string;
+  localAttach: LocalAttach | undefined = undefined;
+  uploadedAttach: UploadedAttach | undefined = undefined;
+  uploading = false;
+  hasError = false;
+  /** Taken out again before it was sent. */
+  discarded = false;
+
+  constructor({
+    localAttach,
+    uploadedAttach,
+  }: { localAttach?: LocalAttach; uploadedAttach?: UploadedAttach }) {
+    this.localAttach = localAttach;
+    this.uploadedAttach = uploadedAttach;
+    this.key = uploadedAttach ? String(uploadedAttach.id) : (localAttach?.localPath ?? '');
+    makeAutoObservable(this, {}, { deep: false });
+  }
+
+  get mime(): string | undefined {
+    return this.uploadedAttach?.mime ?? this.localAttach?.type;
+  }
+
+  get size(): number | undefined {
+    return this.uploadedAttach?.size ?? undefined;
+  }
+
+  get extension(): string | undefined {
+    return this.uploadedAttach?.extension ?? (this.localAttach?.extension || this.localAttach?.type);
+  }
+
+  get basename(): string {
+    if (this.uploadedAttach) return String(this.uploadedAttach.basename);
+    return `${this.localAttach?.localPath}.${this.localAttach?.type}`;
+  }
+
+  get link(): string {
+    return this.uploadedAttach ? (this.uploadedAttach.link ?? '') : (this.localAttach?.localPath ?? '');
+  }
+
+  /** Nothing more will happen to it: the platform has it, or never will. */
+  get isSettled(): boolean {
+    return this.uploadedAttach !== undefined || this.hasError || this.discarded;
+  }
+
+  setUploading(uploading: boolean) {
+    this.uploading = uploading;
+  }
+
+  setHasError(hasError: boolean) {
+    this.hasError = hasError;
+  }
+
+  setUploadedAttach(record: UploadedAttach) {
+    this.uploadedAttach = record;
+  }
+
+  discard() {
+    this.discarded = true;
+  }
+
+  /** Asks the platform what it has made of the file. */
+  async setUploadedAttachById({ id, type }: { id: number; type?: string }): Promise<void> {
+    const link = `${API_URLS.UPLOAD}/${id}`;
+    const body = await readFile(link);
+    const mime = body.type || type || DEFAULT_TYPE;
+    const name = (body as Partial<File>).name ?? this.localAttach?.fileName ?? '';
+    runInAction(() =>
+      this.setUploadedAttach({
+        id,
+        name,
+        basename: name,
+        extension: mime.split('/')[1] ?? 'jpeg',
+        mime,
+        size: body.size,
+        link,
+        creator_id: id,
+        hash: '',
+        disk: '',
+        state: 0,
+        created_at: null,
+        updated_at: null,
+        user: null,
+      }),
+    );
+  }
+}
+
+async function readFile(link: string): Promise<Blob> {
+  const { token_type: tokenType = '', access_token: accessToken = '' } = mainUserStore;
+  const headers = ApplicationDeviceInfoService.getAuthorizationHeaderField({ tokenType, accessToken });
+  const reply = await send(link, { headers });
+  if (reply.status !== EHttpStatus.success) throw new Error(`The platform keeps no file under ${link}`);
+  return reply.blob();
+}
+
+/** The ids under which the platform has the files, once it is known of each whether it has come. */
+export async function idsOfUploaded(attachments: readonly ObservableAttach[]): Promise<number[]> {
+  await when(() => attachments.every(({ isSettled }) => isSettled));
+  return attachments.flatMap(({ uploadedAttach, discarded }) =>
+    uploadedAttach && !discarded ? uploadedAttach.id : [],
+  );
+}

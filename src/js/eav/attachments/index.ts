@@ -1,0 +1,7 @@
+export { type AttachedFile, FileComponent } from './FileComponent';
+export {
+  idsOfUploaded,
+  type LocalAttach,
+  ObservableAttach,
+  type UploadedAttach,
+} from './ObservableAttach';
