@@ -7,5 +7,5 @@ export interface GrowingTextInputProps extends Omit<TextInputProps, 'multiline' 
   endsOnReturn?: boolean;
 }
 
-/** A text input as high as its text. */
+/** A text input as high as its text. With `scrollEnabled` its `maxHeight` ends that, and the text scrolls. */
 export function GrowingTextInput(props: GrowingTextInputProps): ReactElement;

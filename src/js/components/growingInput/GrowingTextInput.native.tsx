@@ -1,11 +1,11 @@
 import { TextInput } from 'react-native';
 import type { GrowingTextInput as Declared } from './GrowingTextInput';
 
-export const GrowingTextInput: typeof Declared = ({ endsOnReturn, ...input }) => (
+export const GrowingTextInput: typeof Declared = ({ endsOnReturn, scrollEnabled = false, ...input }) => (
   <TextInput
     {...input}
     multiline
-    scrollEnabled={false}
+    scrollEnabled={scrollEnabled}
     submitBehavior={endsOnReturn ? 'blurAndSubmit' : 'newline'}
   />
 );

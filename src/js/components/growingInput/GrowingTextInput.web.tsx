@@ -8,6 +8,7 @@ export const GrowingTextInput: typeof Declared = ({
   ref,
   endsOnReturn,
   onSubmitEditing,
+  scrollEnabled,
   style,
   ...input
 }) => {
@@ -25,7 +26,7 @@ export const GrowingTextInput: typeof Declared = ({
     <TextInput
       {...input}
       ref={own}
-      style={[styles.input, style]}
+      style={[styles.input, scrollEnabled && styles.scrolled, style]}
       multiline
       numberOfLines={1}
       blurOnSubmit={endsOnReturn}
@@ -37,4 +38,5 @@ export const GrowingTextInput: typeof Declared = ({
 
 const styles = StyleSheet.create({
   input: { fieldSizing: 'content', resize: 'none', overflow: 'hidden' } as TextStyle,
+  scrolled: { overflow: 'auto' } as unknown as TextStyle,
 });

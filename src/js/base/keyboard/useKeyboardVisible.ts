@@ -1,0 +1,3 @@
+import { useKeyboardHeight } from '@/platform/keyboard';
+
+export const useKeyboardVisible = () => useKeyboardHeight() > 0;

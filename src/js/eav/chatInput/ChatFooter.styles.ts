@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { Color, ColorTheme, Typography } from '@/theme';
+
+export const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: ColorTheme.BLACK_0_8,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  shadow: { position: 'absolute', top: -3, left: 0, right: 0, height: 3, pointerEvents: 'none' },
+  // The icons stay at the last line of a long text.
+  row: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12, padding: 16 },
+  input: {
+    ...Typography.paragraph.m,
+    flex: 1,
+    maxHeight: 120,
+    padding: 0,
+    color: ColorTheme.BLACK,
+  },
+  strip: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: ColorTheme.BLACK_0_8 },
+  tiles: { columnGap: 8, paddingVertical: 12, paddingHorizontal: 16 },
+  edited: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+  },
+  editedTexts: { flex: 1 },
+  editedTitle: { ...Typography.label.xl, color: ColorTheme.BLUE_600P },
+  editedText: { ...Typography.paragraph.s, color: Color.text.secondary },
+});

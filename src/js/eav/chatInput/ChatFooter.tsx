@@ -1,0 +1,153 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  ScrollView,
+  type StyleProp,
+  Text,
+  type TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppearancePressable, Appearances } from '@/base/appearance';
+import { SvgIcon } from '@/base/icons';
+import { useKeyboardVisible } from '@/base/keyboard';
+import { GrowingTextInput } from '@/components/growingInput';
+import type { ObservableAttach } from '@/eav/attachments';
+import { toPickFromCameraRollModalize } from '@/eav/media';
+import { ColorTheme } from '@/theme';
+import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+import { styles } from './ChatFooter.styles';
+import { ChatInputAttach } from './ChatInputAttach';
+import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+
+export interface ChatFooterProps {
+  style?: StyleProp<ViewStyle>;
+  mode: 'send' | 'edit';
+  /** The bar keeps what was written until the promise resolves. */
+  onSendWithPromise?: (message: WrittenMessage) => Promise<unknown>;
+  /** For callers that take what was written at once. */
+  onSend?: (message: WrittenMessage) => void;
+  onEditableSend?: (message: WrittenMessage) => Promise<unknown>;
+  /** The message that is edited. */
+  focusedMessage?: { readonly text: string };
+  onEndSpecificMode?: () => void;
+  appearance?: 'Shadow' | 'Default';
+  placeholder?: string;
+  hasAttachments?: boolean;
+}
+
+const transparent = 'rgba(36, 36, 36, 0)';
+const shadow = [transparent, ColorTheme.BLACK_0_12] as const;
+
+/** The bar in which people write to each other. */
+export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
+  const { mode, focusedMessage, hasAttachments = true, placeholder = 'Введите сообщение...' } = props;
+  const [model] = useState(() => new ChatInputModel());
+  const input = useRef<TextInput>(null);
+  const isEdit = mode === 'edit';
+  const edited = isEdit ? focusedMessage?.text : undefined;
+  useLayoutEffect(() => {
+    if (edited === undefined) return;
+    model.setText(edited);
+    input.current?.focus();
+  }, [edited, model]);
+
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardVisible();
+  const canSend = model.canSend(edited);
+  const send = () => {
+    const hand = isEdit ? props.onEditableSend : (props.onSendWithPromise ?? props.onSend);
+    if (canSend) void model.send((message) => hand?.(message), isEdit);
+  };
+  const leaveEdit = () => {
+    props.onEndSpecificMode?.();
+    model.clear();
+  };
+
+  return (
+    <View style={[styles.bar, { paddingBottom: isTyping ? 0 : bottom }, props.style]}>
+      {props.appearance === 'Shadow' && <LinearGradient colors={shadow} style={styles.shadow} />}
+      {isEdit && <EditedMessage text={edited} onEnd={leaveEdit} />}
+      <Attachments model={model} />
+      <View style={styles.row}>
+        {hasAttachments && <AttachButton model={model} />}
+        <GrowingTextInput
+          ref={input}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={ColorTheme.DARK_GREY_EXTRA}
+          scrollEnabled
+          style={styles.input}
+          value={model.text}
+          onChangeText={model.setText}
+        />
+        <AppearancePressable
+          stateAppearances={Appearances.icon}
+          state={canSend ? undefined : 'disabled'}
+          Icon={{
+            name: isEdit ? 'Done' : 'Send',
+            props: { Stroke: canSend ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY },
+          }}
+          onPress={send}
+        />
+        {model.busy && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Отправляется" />}
+      </View>
+    </View>
+  );
+});
+
+function AttachButton({ model }: { model: ChatInputModel }) {
+  const pick = () =>
+    void toPickFromCameraRollModalize({
+      contentTypes: ['allFiles'],
+      onSelectedPaths(files) {
+        VerticalLayoutAnimationNext();
+        model.pick(files);
+      },
+    });
+  return (
+    <AppearancePressable
+      stateAppearances={Appearances.icon}
+      Icon={{ name: 'Attach', props: { Stroke: ColorTheme.DARK_GREY } }}
+      onPress={pick}
+    />
+  );
+}
+
+const Attachments = observer(function Attachments({ model }: { model: ChatInputModel }) {
+  const { selectedItems } = model.attachments;
+  if (selectedItems.length === 0) return null;
+  const remove = (item: ObservableAttach) => {
+    VerticalLayoutAnimationNext();
+    model.remove(item);
+  };
+  return (
+    <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.tiles}>
+      {selectedItems.map((item) => (
+        <ChatInputAttach key={item.key} item={item} onDelete={remove} />
+      ))}
+    </ScrollView>
+  );
+});
+
+const EditedMessage = ({ text, onEnd }: { text?: string; onEnd: () => void }) => (
+  <View style={styles.edited}>
+    <SvgIcon name="Edit" width={24} height={24} Stroke={ColorTheme.BLUE_600P} />
+    <View style={styles.editedTexts}>
+      <Text numberOfLines={1} style={styles.editedTitle}>
+        Редактирование
+      </Text>
+      <Text numberOfLines={1} style={styles.editedText}>
+        {text}
+      </Text>
+    </View>
+    <AppearancePressable
+      stateAppearances={Appearances.icon}
+      Icon={{ name: 'Cross', props: { Stroke: ColorTheme.DARK_GREY } }}
+      onPress={onEnd}
+    />
+  </View>
+);

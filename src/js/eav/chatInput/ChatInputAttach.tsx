@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { SvgIcon } from '@/base/icons';
+import type { ObservableAttach } from '@/eav/attachments';
+import { SupportedDiffTypesFile, useFilesUpload } from '@/eav/media';
+import { BorderRadius, ColorTheme } from '@/theme';
+
+interface Props {
+  item: ObservableAttach;
+  onDelete: (item: ObservableAttach) => void;
+}
+
+type Upload = ReturnType<typeof useFilesUpload>['uploadFile'];
+
+/** It has arrived only when its record could be read back. */
+async function uploadAttach(item: ObservableAttach, uploadFile: Upload) {
+  if (!item.localAttach) return;
+  const { localPath: path, fileName: originalName, type, extension } = item.localAttach;
+  item.setUploading(true);
+  try {
+    const { data } = await uploadFile({ path, originalName, type, extension });
+    if (data[0] === undefined) throw new Error('The platform gave the file no id');
+    await item.setUploadedAttachById({ id: data[0], type });
+    item.setHasError(false);
+  } catch {
+    item.setHasError(true);
+  } finally {
+    item.setUploading(false);
+  }
+}
+
+/** A picked file on its way: it is sent as soon as it is shown. */
+export const ChatInputAttachContainer = observer(function ChatInputAttachContainer({
+  item,
+  onDelete,
+  children,
+}: Props & { children: ReactNode }) {
+  const { uploadFile } = useFilesUpload({ alias: 'messages' });
+  const upload = useRef(uploadFile);
+  useEffect(() => void uploadAttach(item, upload.current), [item]);
+  const name = item.localAttach?.fileName ?? item.basename;
+  return (
+    <View style={styles.tile} role="group" aria-label={item.hasError ? `${name}: не загружен` : name}>
+      <View style={styles.preview}>{children}</View>
+      {item.uploading || item.hasError ? (
+        <View style={styles.state}>
+          {item.uploading ? (
+            <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+          ) : (
+            <SvgIcon name="Warning" width={32} height={32} Stroke={ColorTheme.Red_600P} />
+          )}
+        </View>
+      ) : null}
+      <AppearancePressable
+        aria-label={`Убрать ${name}`}
+        hitSlop={10}
+        pressableContainerStyle={styles.remove}
+        Icon={{
+          name: 'FilledCross',
+          props: { width: 18, height: 18, fill: ColorTheme.BLACK, Stroke: ColorTheme.WHITE },
+        }}
+        onPress={() => onDelete(item)}
+      />
+    </View>
+  );
+});
+
+export const ChatInputAttach = observer(function ChatInputAttach({ item, onDelete }: Props) {
+  const { link, mime, basename, extension, size, localAttach } = item;
+  return (
+    <ChatInputAttachContainer item={item} onDelete={onDelete}>
+      <SupportedDiffTypesFile
+        uri={link}
+        mime={mime}
+        resizeMode="cover"
+        ContainerStyle={styles.picture}
+        file={{ basename: localAttach?.fileName ?? basename, extension, size }}
+      />
+    </ChatInputAttachContainer>
+  );
+});
+
+const SIDE = 64;
+
+const styles = StyleSheet.create({
+  tile: { width: SIDE, height: SIDE },
+  preview: {
+    width: SIDE,
+    height: SIDE,
+    justifyContent: 'center',
+    borderRadius: BorderRadius.Medium,
+    overflow: 'hidden',
+    backgroundColor: ColorTheme.BLACK_0_04,
+  },
+  picture: { width: SIDE, height: SIDE, justifyContent: 'center' },
+  state: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  remove: { position: 'absolute', top: -4, right: -4 },
+});

@@ -1,0 +1,73 @@
+/** @jest-environment node */
+import { idsOfUploaded } from '@/eav/attachments';
+import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+
+const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });
+
+const written = () => {
+  const model = new ChatInputModel();
+  model.setText(' Привет ');
+  model.pick([file('a'), file('b')]);
+  model.pick([file('a')]);
+  return model;
+};
+
+const paths = (attachments: WrittenMessage['attachments']) =>
+  attachments?.map(({ localAttach }) => localAttach?.localPath);
+
+test('what was written goes out once, as it was typed, and only that is cleared', async () => {
+  const model = written();
+  const sent: WrittenMessage[] = [];
+  let arrive = () => {};
+  const hand = (message: WrittenMessage) => {
+    sent.push(message);
+    return new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+  };
+  const sending = model.send(hand);
+  void model.send(hand);
+  model.setText(' Привет ещё');
+  model.pick([file('c')]);
+  arrive();
+  await sending;
+  expect(sent.map(({ text, attachments }) => [text, paths(attachments)])).toEqual([[' Привет ', ['a', 'b']]]);
+  expect(model.text).toBe('ещё');
+  expect(paths(model.attachments.selectedItems)).toEqual(['c']);
+  expect(model.busy).toBe(false);
+});
+
+test('what could not be sent stays, and can be sent again', async () => {
+  const model = written();
+  await model.send(() => Promise.reject());
+  expect([model.text, model.attachments.selectedSize, model.busy]).toEqual([' Привет ', 2, false]);
+});
+
+test.each([
+  { text: '', edited: undefined, can: false },
+  { text: ' ', edited: undefined, can: true },
+  { text: 'Было', edited: 'Было', can: false },
+  { text: 'Стало', edited: 'Было', can: true },
+  { text: '', edited: 'Было', can: false },
+])('"$text" in place of "$edited" can be sent: $can', ({ text, edited, can }) => {
+  const model = new ChatInputModel();
+  model.setText(text);
+  expect(model.canSend(edited)).toBe(can);
+});
+
+test('a comment waits for its files, but for none that has failed or was taken out', async () => {
+  const model = new ChatInputModel();
+  model.pick([file('a'), file('b'), file('c')]);
+  const [arriving, failing, removed] = model.attachments.selectedItems;
+  let ids: number[] | undefined;
+  const waiting = idsOfUploaded(model.attachments.selectedItems).then((known) => {
+    ids = known;
+  });
+  failing!.setHasError(true);
+  model.remove(removed!);
+  await Promise.resolve();
+  expect(ids).toBeUndefined();
+  arriving!.setUploadedAttach({ id: 7, name: 'a', basename: 'a', mime: 'image/png' });
+  await waiting;
+  expect(ids).toEqual([7]);
+});

@@ -1,0 +1,79 @@
+import { action, makeObservable, observable } from 'mobx';
+import { ObservableAttach } from '@/eav/attachments';
+import { nameOfFile, type TFile } from '@/eav/media';
+import { StackItemStore } from '@/eav/selection';
+
+export interface WrittenMessage {
+  /** As it was typed. */
+  text: string;
+  /** In the order in which they were picked; absent when there are none. */
+  attachments?: readonly ObservableAttach[];
+}
+
+const toAttach = (file: TFile) =>
+  new ObservableAttach({
+    localAttach: {
+      localPath: file.path,
+      type: file.type,
+      extension: file.extension || file.type,
+      fileName: nameOfFile(file),
+    },
+  });
+
+/** What a person is writing, until it is sent. */
+export class ChatInputModel {
+  text = '';
+  /** Something is being sent. */
+  busy = false;
+  readonly attachments = new StackItemStore<ObservableAttach>({ items: [], getKey: ({ key }) => key });
+
+  constructor() {
+    makeObservable(this, { text: observable, busy: observable, setText: action.bound, setBusy: action });
+  }
+
+  setText(text: string) {
+    this.text = text;
+  }
+
+  setBusy(busy: boolean) {
+    this.busy = busy;
+  }
+
+  /** A file that is picked already is not picked twice. */
+  pick(files: readonly TFile[]) {
+    this.attachments.pushItemsToSelectedItems(files.map(toAttach));
+  }
+
+  remove(attach: ObservableAttach) {
+    attach.discard();
+    this.attachments.deleteItem(attach);
+  }
+
+  clear() {
+    this.setText('');
+    this.attachments.clear();
+  }
+
+  /** Attachments alone are nothing to send; an edited message has to differ from what it was. */
+  canSend(edited?: string): boolean {
+    return this.text !== '' && this.text !== edited;
+  }
+
+  /** Never rejects: who sends tells what went wrong, and all that was written stays. */
+  async send(hand: (message: WrittenMessage) => unknown, isEdit = false): Promise<void> {
+    if (this.busy) return;
+    const { text } = this;
+    const attachments = this.attachments.selectedItems;
+    this.setBusy(true);
+    try {
+      await hand({ text, attachments: isEdit || attachments.length === 0 ? undefined : attachments });
+      // What was typed or picked meanwhile has not been sent.
+      this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
+      for (const attach of attachments) this.attachments.deleteItem(attach);
+    } catch {
+      // Written once, sent again.
+    } finally {
+      this.setBusy(false);
+    }
+  }
+}

@@ -1,0 +1,3 @@
+export { ChatFooter, type ChatFooterProps } from './ChatFooter';
+export { ChatInputAttach, ChatInputAttachContainer } from './ChatInputAttach';
+export type { WrittenMessage } from './ChatInputModel';
