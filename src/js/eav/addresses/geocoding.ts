@@ -3,18 +3,21 @@ import { useAuthorizationNetworkService } from '@/services/network';
 import { requestFilterLocation, requestGeoDetail, requestStations } from './requests';
 import { tellFailure } from './tellFailure';
 
+/** Whoever waits for the reply gets its failure too, but has nothing more to tell the user. */
+async function told<T>(reply: Promise<T>): Promise<T> {
+  try {
+    return await reply;
+  } catch (failure) {
+    tellFailure(failure);
+    throw failure;
+  }
+}
+
 /** Turns the text of an address, or a point, into an address that a record can hold. */
 export function useGeoDetail() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
   const fetchGeoDetail = useCallback(
-    async (params: { query: string }) => {
-      try {
-        return await requestGeoDetail(download, params);
-      } catch (failure) {
-        tellFailure(failure);
-        throw failure;
-      }
-    },
+    (params: { query: string }) => told(requestGeoDetail(download, params)),
     [download],
   );
   return { loading, hasError, fetchGeoDetail };
@@ -25,7 +28,7 @@ export function useFilterGeoDetail() {
   const first = useAuthorizationNetworkService();
   const then = useAuthorizationNetworkService();
   const fetchFilterGeoDetail = useCallback(
-    ({ query }: { query: string }) => requestFilterLocation(first.download, then.download, query),
+    ({ query }: { query: string }) => told(requestFilterLocation(first.download, then.download, query)),
     [first.download, then.download],
   );
   return { loading: first.loading || then.loading, hasError: then.hasError, fetchFilterGeoDetail };
@@ -34,6 +37,6 @@ export function useFilterGeoDetail() {
 /** Finds metro stations by a part of their name, for a suggestion picker. */
 export function useUndergrounds() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
-  const fetchNewSections = useCallback((term: string) => requestStations(download, term), [download]);
+  const fetchNewSections = useCallback((term: string) => told(requestStations(download, term)), [download]);
   return { loading, hasError, fetchNewSections };
 }

@@ -7,6 +7,7 @@ const floating: Partial<Record<FieldViewName, FieldViewName>> = {
   StandardPhoneComponent: 'FormPhoneComponent',
   StandardMoneyComponent: 'FormMoneyComponent',
   StandardDateComponent: 'FormDateComponent',
+  StandardAddressComponent: 'FormAddressComponent',
   SwitchBooleanComponent: 'FormBooleanComponent',
   ModalizeBooleanComponent: 'FormModalizeBooleanComponent',
   ModalizeFieldCategoryComponent: 'FormCategoryComponent',
