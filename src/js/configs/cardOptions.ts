@@ -1,4 +1,10 @@
-import type { FieldConfigItem, FormGeneratorConfig } from '@/eav/forms';
+import type {
+  CardConfigItem,
+  CompositionConfigItem,
+  FieldConfigItem,
+  FieldViewName,
+  FormGeneratorConfig,
+} from '@/eav/forms';
 
 interface CardRights {
   /** Fields are required where the template says so; none is without it. */
@@ -20,6 +26,37 @@ export const cardOptions = ({ required = false, editable = false }: CardRights =
     needToCheckBeforeEditRequiredBeforeUpdate: true,
   }) satisfies Omit<FormGeneratorConfig, 'fields'>;
 
-/** The blocks of a card: the external ids of each, separated by blanks. */
-export const cardBlocks = (...blocks: string[]): FieldConfigItem[][] =>
-  blocks.map((ids) => ids.split(' ').map((external_id) => ({ external_id })));
+type FieldSettings = Omit<FieldConfigItem, 'external_id' | 'type'>;
+
+/** Fields by their external ids, separated by blanks, all with the same settings. */
+export const cardFields = (ids: string, settings: FieldSettings = {}): FieldConfigItem[] =>
+  ids.split(' ').map((external_id) => ({ ...settings, external_id }));
+
+/** The blocks of a card: the external ids of each, or its entries. */
+export const cardBlocks = (...blocks: (string | CardConfigItem[])[]): CardConfigItem[][] =>
+  blocks.map((block) => (typeof block === 'string' ? cardFields(block) : block));
+
+interface Group extends Omit<CompositionConfigItem, 'type' | 'external_id' | 'fields' | 'title'> {
+  title?: string;
+  /** Shows each member. */
+  member?: FieldViewName;
+}
+
+/** Fields under one title, by their external ids. */
+export const cardGroup = (
+  external_id: string,
+  ids: string,
+  { title, member: component, ...settings }: Group = {},
+): CompositionConfigItem => ({
+  ...settings,
+  type: 'composition',
+  external_id,
+  title: title === undefined ? undefined : { text: title },
+  fields: cardFields(ids, component && { component }),
+});
+
+/** Groups that are read on the card itself, and those of people, which open in a sheet. */
+export const asInformation = { component: 'CompositionInformationContainerComponent' } as const;
+export const asUsers = { title: 'Участники', component: 'UsersCompositionCustomFormComponent' } as const;
+export const asNote = { component: 'ExpandWithBottomSheetStaticTextComponent' } as const;
+export const asRecords = { component: 'RelationFieldComponent' } as const;

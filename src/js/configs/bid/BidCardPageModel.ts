@@ -1,12 +1,9 @@
 import { AbstractActionCardModel, type CardPage } from '@/eav/records';
-import { NavigationService } from '@/services/navigation';
-import { toDefaultLoaderModalize } from '@/services/sheets';
 import { ColorTheme } from '@/theme';
 import { BidModel, type BidRecord } from './BidModel';
 import { BidRejectNl } from './BidRejectNl';
-import { toBidRejectModalize, toBidSuccessfulClose } from './openers';
-
-const LOADER = 'bidRejectLoader';
+import { toBidSuccessfulClose } from './openers';
+import { reject, rejectSection, returnFromReject } from './rejection';
 
 /** A bid with what its card can do. */
 export class BidCardPageModel extends BidModel {
@@ -46,24 +43,11 @@ export class BidCardPageModel extends BidModel {
             },
           ],
         },
-        {
-          key: '0',
-          data: [
-            isRejected
-              ? { key: 'reject', title: 'Вернуть из срыва', iconName: 'Return' }
-              : {
-                  key: 'reject',
-                  title: 'Отправить в срыв',
-                  iconName: 'CloseRound',
-                  iconProps: { Stroke: ColorTheme.Red_600P },
-                },
-          ],
-        },
+        rejectSection(isRejected),
       ],
       onKeySelected: (key) => {
         if (key === 'successfulClose') void toBidSuccessfulClose({ cardModel });
-        else if (key === 'reject')
-          void (isRejected ? this.returnFromReject(cardModel) : this.reject(cardModel));
+        else if (key === 'reject') this.toggleReject(cardModel);
       },
     };
   }
@@ -80,27 +64,12 @@ export class BidCardPageModel extends BidModel {
     };
   }
 
-  private async reject(cardModel: CardPage) {
-    if (!cardModel.initData) return;
-    await toBidRejectModalize({
-      initData: cardModel.initData,
-      onReasonEntity: async (entity) => {
-        const { data } = await this.bidRejectNl.moveToReject({ entity });
-        cardModel.onNewCard({ model: data });
-      },
-    });
-  }
-
-  private async returnFromReject(cardModel: CardPage) {
-    // Only a loader that stands can be dismissed, so the request waits for it.
-    await toDefaultLoaderModalize({ componentIdToClose: LOADER });
-    try {
-      const { data } = await this.bidRejectNl.removeFromReject();
-      cardModel.onNewCard({ model: data });
-    } catch {
-      // The network layer has told the user why; the card stays as it was.
-    } finally {
-      await NavigationService.dismissOverlay(LOADER);
+  private toggleReject({ initData, onNewCard }: CardPage) {
+    const { bidRejectNl } = this;
+    const onNewRecord = (model: BidRecord) => onNewCard({ model });
+    if (this.isRejected) void returnFromReject(() => bidRejectNl.removeFromReject(), onNewRecord);
+    else if (initData) {
+      void reject({ initData, onNewRecord, moveToReject: (entity) => bidRejectNl.moveToReject({ entity }) });
     }
   }
 }

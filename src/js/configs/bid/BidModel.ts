@@ -2,6 +2,7 @@ import { chosenId, type EavRecord, type RelationValue } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { EBidTypeDealValues } from './constants';
+import type { ContactResultRecord } from './results/ContactResult';
 
 /** The summary of a realty object that a bid carries. */
 export interface BidObjectRealty {
@@ -14,7 +15,7 @@ export interface BidObjectRealty {
 
 export interface BidRecord extends EavRecord {
   /** Results of contacts with the client. */
-  results_contacts?: unknown[];
+  results_contacts?: ContactResultRecord[];
   object_realty?: BidObjectRealty | null;
   need_id?: number;
   /** The token of the report that the object's owner reads. */
@@ -30,7 +31,7 @@ const titles: Record<number, string> = {
 
 /** A client's request to sell, let, buy or rent realty. */
 export class BidModel extends EavModelForCardDetail {
-  readonly results_contacts: unknown[];
+  readonly results_contacts: readonly ContactResultRecord[];
   readonly object_realty: BidObjectRealty | undefined;
   readonly need_id: number | undefined;
   readonly report_owner_link: string | null;

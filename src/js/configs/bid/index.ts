@@ -11,6 +11,7 @@ export { BidRejectModalizeConfig } from './BidRejectModalizeConfig';
 export { BidRejectNl } from './BidRejectNl';
 export { getFieldsFromEavRelationshipValue } from './badgeFields';
 export { BID_ALIAS, EBidFields, EBidTypeDealValues, TypeBidStatusValues } from './constants';
+export { BidCardDetailContext } from './context';
 export {
   type BidAddResultInputs,
   type BidRejectInputs,
@@ -18,3 +19,6 @@ export {
   toBidRejectModalize,
 } from './openers';
 export { ACTIONS_MODLIZE_ITEMS, type BidQuickAction, EBidPageListModalActions } from './quickActions';
+export { reject, rejectSection, returnFromReject } from './rejection';
+export { ContactResult, type ContactResultRecord, getRandomInt } from './results/ContactResult';
+export { useBidAddContactResult, useBidApiService } from './results/requests';

@@ -2,6 +2,7 @@ import type { EAVInitApplicationData, EavModel } from '@/eav/model';
 import type { CardPage } from '@/eav/records';
 import type { Entity } from '@/eav/requests';
 import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import type { ContactResult } from './results/ContactResult';
 
 export interface BidRejectInputs {
   /** Holds the fields that ask for the reason. */
@@ -16,7 +17,7 @@ export const toBidRejectModalize = (passProps: BidRejectInputs) =>
 export interface BidAddResultInputs {
   bidId: number;
   model: EavModel;
-  onNewResultAdded: (result: unknown) => void;
+  onNewResultAdded: (result: ContactResult) => void;
 }
 
 export const toBidAddResultContract = ({

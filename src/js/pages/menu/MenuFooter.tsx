@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
+import { USER_MODEL_DETAIL_TEXT_MAP } from '@/configs/user';
 import { NavigationService } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { toPolicy, toTermOfUse } from './openers';
@@ -17,7 +18,7 @@ export function MenuFooter({ separated }: { separated: boolean }) {
         <Link title="Условия использования" onPress={() => void toTermOfUse()} />
         <Link title="Политика конфиденциальности" onPress={() => void toPolicy()} />
         <MainButton
-          title="Выйти из приложения"
+          title={USER_MODEL_DETAIL_TEXT_MAP.LOGOUT}
           appearanceType="button"
           sizeAppearanceType="button"
           size="medium"

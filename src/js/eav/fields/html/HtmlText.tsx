@@ -8,6 +8,8 @@ interface Props {
   html: string;
   /** Gets the address of a pressed link. */
   onLink: (address: string) => Promise<void>;
+  /** Few words in the middle of a box, without distances between them. */
+  centred?: boolean;
   dom?: DOMProps;
 }
 
@@ -20,17 +22,19 @@ const styles = `
 .html-text a { color: ${ColorTheme.BLUE_700} }
 .html-text img { max-width: 100%; height: auto }
 .html-text table { display: block; overflow-x: auto }
+.html-text.centred { text-align: center }
+.html-text.centred :is(p, span, div) { margin: 0; padding: 0 }
 `;
 
 /** HTML to read. Whoever wrote it, it runs nothing and leads nowhere by itself. */
-export default function HtmlText({ html, onLink }: Props) {
+export default function HtmlText({ html, onLink, centred }: Props) {
   return (
     <>
       <style>{styles}</style>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: only the links in it are pressed */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key on a link comes as a click */}
       <div
-        className="html-text"
+        className={centred ? 'html-text centred' : 'html-text'}
         // Cleaned of everything but text and its formatting.
         dangerouslySetInnerHTML={{ __html: cleanHtml(html) }}
         onClick={(event) => {

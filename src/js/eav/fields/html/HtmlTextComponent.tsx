@@ -6,15 +6,11 @@ import { MainButton } from '@/base/buttons';
 import { FilterFieldCell, StandardErrorFieldWrapper } from '@/eav/filters/cells';
 import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
-import { links } from '@/platform/links';
 import { toHtmlEditorModal } from '@/services/sheets';
-import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 import { standardTitle, useLocalFieldError } from '../frame';
 import HtmlText from './HtmlText';
-
-const openLink = (address: string) =>
-  links.open(address).catch(() => localNotifyService.showError('Не удалось открыть ссылку'));
+import { openLink } from './openLink';
 
 /** A text with its formatting; it is edited on a screen of its own. */
 export const HtmlTextComponent = observer(function HtmlTextComponent({

@@ -1,0 +1,97 @@
+import { AbstractCustomFormLink, GradientBannerModel } from '@/eav/cards/banners';
+import type { CardDetailStoreProps } from '@/eav/cards/source';
+import {
+  type AbstractFieldDateWithTextValue,
+  type AbstractFilterFormController,
+  BlockForFormsStore,
+  type BlockRecord,
+  BlocksOfFieldsStore,
+} from '@/eav/forms';
+import { MPPreCalculateBannerConstructorProps } from '../../mortgage-lead/banner';
+import { toMortgageCalculatorModalize } from '../../mortgage-lead/openers';
+import type { BidModel } from '../BidModel';
+import { EBidFields, EBidTypeDealValues as Need } from '../constants';
+import { AbstractFieldResultContactsFormController } from '../results/AbstractFieldResultContactsFormController';
+import { CREATION_BANNER } from './BidCardConfig';
+import { CvKickerPercentComponent } from './CvKickerPercentComponent';
+import { prepareObjectRealtyController } from './objectField';
+
+const OBJECT = 'object-realty';
+
+const block = (key: string, forms: readonly AbstractFilterFormController[]): BlockRecord => ({
+  key,
+  blocks: new BlockForFormsStore(forms),
+});
+
+const has = ({ blocks }: BlockRecord, external_id: string) =>
+  blocks.forms.some((form) => form.hasExternalId(external_id));
+
+/** The card of a bid: what the client needs decides which blocks it has. */
+export class BidGroupsBlocksFieldsStore extends BlocksOfFieldsStore {
+  constructor(props: CardDetailStoreProps) {
+    super(props);
+    const model = props.model as BidModel;
+    this.addFieldsToMap({ field_ids: ['need'], model });
+    this.showKickerPercent(model);
+
+    const isOwner = model.need_id === Need.Sale || model.need_id === Need.Rent;
+    const toCreateObject = isOwner && !model.object_realty;
+    const shown = (form: AbstractFilterFormController) => {
+      if (form.hasExternalId(CREATION_BANNER)) return toCreateObject ? form : [];
+      // It is shown with the results.
+      if (form.hasExternalId(EBidFields.date_next_contact)) return [];
+      if (!form.hasExternalId(OBJECT)) return form;
+      const object = isOwner ? prepareObjectRealtyController(model) : form;
+      return object.selected ? object : [];
+    };
+    const blocks = this.blocks
+      .map(({ key, blocks }) => block(key, blocks.forms.flatMap(shown)))
+      .filter(({ blocks }) => blocks.forms.length > 0);
+
+    const notePosition = Math.max(0, blocks.map((one) => has(one, 'note')).lastIndexOf(true));
+    blocks.splice(notePosition, 0, ...this.makeContactBlocks(model));
+    this.blocks = model.need_id === Need.Buy ? [makeMortgageBlock(model), ...blocks] : blocks;
+  }
+
+  override getSpecialTopBarFields() {
+    const need = this.mapFields.get('need');
+    return need ? [need] : [];
+  }
+
+  private showKickerPercent(model: BidModel) {
+    const percent = model.getField('cv_kicker_percent')?.getMainValue<'decimal'>()?.value;
+    this.mapFields.get(EBidFields.client)?.setAppearance({
+      hint: percent === undefined ? undefined : String(percent),
+      customHint: CvKickerPercentComponent,
+    });
+  }
+
+  /** How the contacts went, and what the owner of an object can read of them. */
+  private makeContactBlocks({ results_contacts, report_owner_link }: BidModel): BlockRecord[] {
+    const results = new AbstractFieldResultContactsFormController({
+      resultContacts: results_contacts,
+      dateNextContactField: this.mapFields.get(EBidFields.date_next_contact) as
+        | AbstractFieldDateWithTextValue
+        | undefined,
+    });
+    const blocks = [block('result_contact_block', [results])];
+    if (report_owner_link) {
+      const link = new AbstractCustomFormLink({
+        key: 'report_owner_link',
+        title: 'Отчет собственнику',
+        link: report_owner_link,
+        action: 'share',
+      });
+      blocks.push(block('link', [link]));
+    }
+    return blocks;
+  }
+}
+
+const makeMortgageBlock = (bidModel: BidModel) =>
+  block('MortgageCalculatorBanner_block', [
+    new GradientBannerModel({
+      ...MPPreCalculateBannerConstructorProps,
+      onPress: () => void toMortgageCalculatorModalize({ passProps: { bidModel } }),
+    }),
+  ]);

@@ -1,0 +1,18 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
+
+/** Says under a bid's client what part of the commission goes to whoever has brought them. */
+export const CvKickerPercentComponent = ({ percent }: { percent: string | undefined }) =>
+  Number(percent) ? (
+    <View style={styles.row}>
+      <Text style={styles.text}>🤝</Text>
+      <Text style={[styles.text, GlobalStyles.TextWrapper]}>Передан по рекомендации</Text>
+      <Text style={[styles.text, styles.percent]}>{`КВ ${percent}%`}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: DEFAULT_SPACING * 2 },
+  text: { ...Typography.paragraph.s, color: Color.text.secondary },
+  percent: { color: ColorTheme.BLACK },
+});

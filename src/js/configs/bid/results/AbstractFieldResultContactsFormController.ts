@@ -1,0 +1,111 @@
+import { action, makeObservable } from 'mobx';
+import {
+  type AbstractFieldDateWithTextValue,
+  AbstractFilterFormController,
+  type FieldViewName,
+} from '@/eav/forms';
+import type { EavFile } from '@/eav/media';
+import type { EavModel } from '@/eav/model';
+import { StackSectionsItemsStore } from '@/eav/selection';
+import type { BidModel } from '../BidModel';
+import { ContactResult, type ContactResultRecord } from './ContactResult';
+import { EavUploadGetFilesNetworkLayer } from './EavUploadGetFilesNetworkLayer';
+
+interface Props {
+  resultContacts: readonly (ContactResultRecord | ContactResult)[];
+  /** Of the record: a new result brings a new date. */
+  dateNextContactField?: AbstractFieldDateWithTextValue;
+  /** Given where the card's own record is no bid. */
+  bidModel?: BidModel;
+  Component?: FieldViewName;
+}
+
+/** The record of the communications with a client, whose files are calls. */
+export type CallsRecord = Pick<EavModel, 'id' | 'application' | 'created_at' | 'updated_at'>;
+
+const toResult = (record: ContactResultRecord) => new ContactResult(record);
+const timeOf = ({ created_at }: ContactResult) => (created_at?.momentDate ?? new Date()).valueOf();
+
+/** The results of the contacts with a bid's client. They are saved on a screen of their own, never with the form. */
+export class AbstractFieldResultContactsFormController extends AbstractFilterFormController<
+  StackSectionsItemsStore<ContactResult>
+> {
+  readonly dateNextContactField: Props['dateNextContactField'];
+  readonly bidModel: Props['bidModel'];
+
+  constructor({
+    resultContacts,
+    dateNextContactField,
+    bidModel,
+    Component = 'StandardFieldResultsComponents',
+  }: Props) {
+    super(
+      AbstractFilterFormController.getRandomConstructorProps({
+        key: 'results_contacts',
+        appearance: { header: { title: { text: 'Результаты контактов' } } },
+      }),
+      new StackSectionsItemsStore({
+        sections: [],
+        selectedItems: resultContacts.map(toResult),
+        getKey: ({ id }) => String(id),
+        getTitle: ({ result }) => result,
+        getFilterValue: () => '',
+      }),
+    );
+    this.Component = Component;
+    this.dateNextContactField = dateNextContactField;
+    this.bidModel = bidModel;
+    makeObservable(this, { setResults: action, addNewResult: action.bound, appendFilesResults: action });
+  }
+
+  override applyChangesToInit() {}
+
+  override getClone() {
+    return new AbstractFieldResultContactsFormController({
+      resultContacts: this.store.selectedItems,
+      dateNextContactField: this.dateNextContactField,
+      Component: this.Component,
+    });
+  }
+
+  setResults(records: readonly ContactResultRecord[]) {
+    this.store.setSelectedItems(records.map(toResult));
+  }
+
+  addNewResult(result: ContactResult) {
+    // Its number was made here, and may be another result's.
+    this.store.setSelectedItems([result, ...this.store.selectedItems]);
+  }
+
+  /** Finds the calls that were recorded. A failure has been told, and leaves the results as they are. */
+  async fetchRelationFiles(relation: CallsRecord | undefined): Promise<void> {
+    if (!relation) return;
+    try {
+      const { uploads } = await new EavUploadGetFilesNetworkLayer().getEavFiles({
+        alias: relation.application.alias,
+        modelId: relation.id,
+      });
+      this.appendFilesResults(uploads, relation);
+    } catch {
+      // Calls are an addition to what is shown.
+    }
+  }
+
+  /** The calls of one record come together, once. */
+  appendFilesResults(files: readonly EavFile[], { id, created_at, updated_at }: CallsRecord) {
+    const results = this.store.selectedItems;
+    // Texts are numbered by themselves: one may have the id of the record.
+    const isKnown = results.some((result) => result.type === 'audio' && result.id === id);
+    const calls = (isKnown ? [] : files).map((file) =>
+      toResult({
+        id,
+        created_at,
+        updated_at,
+        type: 'audio',
+        author: file.user?.fio,
+        result: EavUploadGetFilesNetworkLayer.getEavFileLink(file),
+      }),
+    );
+    this.store.setSelectedItems([...results, ...calls].sort((one, other) => timeOf(one) - timeOf(other)));
+  }
+}

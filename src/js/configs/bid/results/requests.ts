@@ -1,0 +1,51 @@
+import { getChangeItemDataUrl, getItemDataUrl, useAuthorizationNetworkService } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import type { BidModel, BidRecord } from '../BidModel';
+import { BID_ALIAS } from '../constants';
+
+interface Reply {
+  data: BidRecord;
+}
+
+export interface NewContactResult {
+  /** Of the next contact, with its offset. */
+  date: string;
+  text: string;
+}
+
+const resultBody = ({ date, text }: NewContactResult) => ({
+  date_next_contact: date,
+  result_last_contact: text,
+});
+
+/** What the card of a bid asks of the platform. */
+export function useBidApiService({ model }: { model: Pick<BidModel, 'id'> | undefined }) {
+  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const post = async (body?: Record<string, unknown>, specificField?: string) => {
+    if (!model) {
+      void localNotifyService.showError('Внутренняя ошибка приложения');
+      throw undefined;
+    }
+    const url = getChangeItemDataUrl({ application: BID_ALIAS, id: model.id, specificField });
+    return download<Reply>({ url, method: 'POST', body });
+  };
+  return {
+    loading,
+    hasError,
+    removeFromReject: () => post(undefined, 'return-from-reject'),
+    moveToReject: (body: Record<string, unknown>) => post(body),
+    addContactResult: (result: NewContactResult) => post(resultBody(result)),
+  };
+}
+
+/** Adds a result to a bid that is known by its id alone. */
+export function useBidAddContactResult({ bidId }: { bidId: number }) {
+  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const addContactResult = (result: NewContactResult) =>
+    download<Reply>({
+      url: getItemDataUrl({ application: BID_ALIAS, id: bidId }),
+      method: 'POST',
+      body: resultBody(result),
+    });
+  return { loading, hasError, addContactResult };
+}

@@ -1,0 +1,40 @@
+import { type AbstractFilterFormController, BlocksOfFieldsStore, type FieldViewName } from '@/eav/forms';
+import {
+  contactBlockNameInfo,
+  EContactBlockName,
+  type EContactBlockNameTemplate,
+  type getBlocksContact,
+} from './blocks';
+
+interface Blocks {
+  forms: ReturnType<typeof getBlocksContact>;
+  /** All of them unless given. */
+  contactBlockNameInfoKeys?: readonly EContactBlockName[];
+  /** Shows each block. */
+  compositionComponent: FieldViewName;
+  templateBlock: `${EContactBlockNameTemplate}`;
+}
+
+/** Shows a group to be read, without a title of its own. */
+function showAsInformation(group: AbstractFilterFormController) {
+  group.setTitle('');
+  group.Component = 'CompositionInformationContainerComponent';
+}
+
+/** The fields of a contact, which can be folded into titled blocks. */
+export class DefaultContactStore extends BlocksOfFieldsStore {
+  createCompositionFields({
+    forms,
+    contactBlockNameInfoKeys = Object.values(EContactBlockName),
+    compositionComponent,
+    templateBlock,
+  }: Blocks) {
+    return this.createCompositionsFields({
+      forms,
+      compositionComponent,
+      blockNameInfoKeys: contactBlockNameInfoKeys,
+      blockNameInfo: contactBlockNameInfo,
+      setFieldProperties: templateBlock === 'detail' ? showAsInformation : undefined,
+    });
+  }
+}

@@ -1,0 +1,72 @@
+import { runInAction } from 'mobx';
+import type { CardDetailStoreProps } from '@/eav/cards/source';
+import {
+  AbstractFieldRelationFormController,
+  AbstractFilterFormController,
+  BlocksOfFieldsStore,
+} from '@/eav/forms';
+import { EavCardDataNetworkLayer } from '@/eav/requests';
+import { CurrentEnvironment } from '@/services/environment';
+import { dayjs } from '@/utils/dates';
+import { BidModel } from '../../bid/BidModel';
+import { BID_ALIAS, EBidFields } from '../../bid/constants';
+import { AbstractFieldResultContactsFormController } from '../../bid/results/AbstractFieldResultContactsFormController';
+import { ETaskFields } from '../constants';
+import type { TaskCardModel } from '../TaskCardModel';
+import { createDateWithTextValueField } from './createDateWithTextValueField';
+
+/** A control among the fields that completes the task. */
+export class TaskCompleteCustomFormModel extends AbstractFilterFormController<undefined> {
+  constructor({ key }: { key: string }) {
+    super(AbstractFilterFormController.getRandomConstructorProps({ key }));
+    this.Component = 'TaskCompleteCustomForm';
+  }
+}
+
+/** The client whom the task is about. */
+function makeClientField(bid: BidModel) {
+  const { formProps } = AbstractFilterFormController.getRandomConstructorProps({
+    key: '0',
+    formOptions: { type: 'relation', editable: false },
+    appearance: { header: { title: { text: 'Клиент' } } },
+  });
+  return new AbstractFieldRelationFormController({
+    formProps,
+    storeProps: { selectedItems: bid.getField(EBidFields.client)?.getValues<'relation'>() ?? [] },
+    Component: 'WithActionRelationFieldComponent',
+  });
+}
+
+function makeResultsField(bid: BidModel) {
+  const next = bid.getField(EBidFields.date_next_contact)?.getMainValue<'date'>()?.value;
+  return new AbstractFieldResultContactsFormController({
+    resultContacts: bid.results_contacts,
+    bidModel: bid,
+    dateNextContactField: createDateWithTextValueField(next ? dayjs(next.date) : undefined),
+  });
+}
+
+/** The card of a task: it is completed there, and shows the contacts with the client of its bid. */
+export class TaskModelStore extends BlocksOfFieldsStore {
+  constructor(props: CardDetailStoreProps) {
+    super(props);
+    this.blocks[0]?.blocks.forms.unshift(new TaskCompleteCustomFormModel({ key: 'completed_form' }));
+    void this.addBidFields(props.model as TaskCardModel);
+  }
+
+  private async addBidFields({ isRelatedWithBid, model_related }: TaskCardModel) {
+    const related = model_related?.getMainValue<'relation'>()?.value;
+    if (!isRelatedWithBid || !related) return;
+    try {
+      const { data } = await new EavCardDataNetworkLayer().fetchModel({ alias: BID_ALIAS, id: related.id });
+      const bid = new BidModel(data, CurrentEnvironment);
+      runInAction(() => {
+        const forms = this.blocks[0]?.blocks.forms;
+        const responsible = forms?.findIndex((form) => form.hasExternalId(ETaskFields.responsible)) ?? -1;
+        forms?.splice(responsible + 1, 0, makeClientField(bid), makeResultsField(bid));
+      });
+    } catch {
+      // The task is read without its bid.
+    }
+  }
+}

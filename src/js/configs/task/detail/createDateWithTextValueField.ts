@@ -1,0 +1,12 @@
+import { AbstractFieldDateWithTextValue, AbstractFilterFormController } from '@/eav/forms';
+import type { Dayjs } from '@/utils/dates';
+
+/** The date of a next contact that stands in no form: it is only shown, and moved with a new result. */
+export const createDateWithTextValueField = (start: Dayjs | undefined) =>
+  new AbstractFieldDateWithTextValue(
+    {
+      ...AbstractFilterFormController.getRandomConstructorProps({ key: '1', formOptions: { type: 'date' } }),
+      storeProps: { timeRange: { start } },
+    },
+    { external_id: 'date_next_contact' },
+  );

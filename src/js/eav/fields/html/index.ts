@@ -1,0 +1,2 @@
+export { default as HtmlText } from './HtmlText';
+export { openLink } from './openLink';

@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  EavModelDetailPage: () => import('./EavModelDetailPage'),
+  NewEavCardServiceInformation: () => import('./NewEavCardServiceInformation'),
+});
