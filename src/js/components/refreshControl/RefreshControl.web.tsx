@@ -6,13 +6,14 @@ import { pullToRefresh } from './pullToRefresh';
 interface Props {
   refreshing: boolean;
   onRefresh?: () => void;
+  inverted?: boolean;
   /** Given by the list: its own style, and itself. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** Browsers have no such control: the list is wrapped in a view that watches the finger. */
-export function RefreshControl({ refreshing, onRefresh, style, children }: Props) {
+export function RefreshControl({ refreshing, onRefresh, inverted, style, children }: Props) {
   const list = useRef<View>(null);
   const spinner = useRef<View>(null);
   const refresh = useRef(onRefresh);
@@ -24,9 +25,10 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Props
       pullToRefresh({
         list: list.current as unknown as HTMLElement,
         spinner: spinner.current as unknown as HTMLElement,
+        inverted,
         onRefresh: () => refresh.current?.(),
       }),
-    [],
+    [inverted],
   );
   return (
     <View ref={list} style={style}>

@@ -5,11 +5,13 @@ interface Parts {
   /** Holds the scrolling element as its first child. */
   list: HTMLElement;
   spinner: HTMLElement;
+  /** The list is turned over, and its top is at the bottom. */
+  inverted?: boolean;
   onRefresh: () => void;
 }
 
 /** Watches for a pull at the top of a list. The result ends it. */
-export function pullToRefresh({ list, spinner, onRefresh }: Parts): () => void {
+export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): () => void {
   const watching = new AbortController();
   let from: { x: number; y: number } | undefined;
   let pulled = 0;
@@ -33,7 +35,7 @@ export function pullToRefresh({ list, spinner, onRefresh }: Parts): () => void {
   listen('touchmove', (event) => {
     const [finger] = event.touches;
     if (!from || !finger) return;
-    const distance = finger.clientY - from.y;
+    const distance = (finger.clientY - from.y) * (inverted ? -1 : 1);
     const aside = Math.abs(finger.clientX - from.x);
     // A finger that goes up or sideways first has something else in mind.
     if (pulled === 0 && (distance < 0 || distance < aside)) {

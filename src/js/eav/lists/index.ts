@@ -17,6 +17,7 @@ export {
 } from './cells';
 export { DefaultEavModelList } from './frame/DefaultEavModelList';
 export { EavListPageWrapper } from './frame/EavListPageWrapper';
+export { EmptyList, type EmptyListProps } from './frame/EmptyList';
 export type { EavListOptions } from './page/types';
 export { useEavList } from './page/useEavList';
 export type { FilterSource, ListMeta, ParseModel } from './search/EavListSearch';

@@ -97,6 +97,8 @@ export interface RelationValue {
     link?: string;
     status?: StatusRecord | null;
     short_info_param_text?: string | null;
+    /** Of realty. */
+    full_address_text?: string | null;
     created_at?: LaravelDateRecord | null;
     updated_at?: LaravelDateRecord | null;
   };

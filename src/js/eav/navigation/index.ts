@@ -8,4 +8,5 @@ export {
 export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsModalize } from './formsSheet';
 export { type CardPageInputs, type CardProps, hasGenericCard } from './openCard';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
+export { useRelatedCreation } from './useRelatedCreation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

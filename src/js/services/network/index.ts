@@ -22,5 +22,6 @@ export {
   type RequestOptions,
   type RequestRecord,
 } from './NetworkService';
+export { tellFailure } from './tellFailure';
 export type { UploadOptions } from './upload';
 export * from './urls';

@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { GlobalStyles } from '@/theme';
+import type { Inverted as Declared } from './Inverted';
+
+const scrolls = (target: EventTarget): target is HTMLElement =>
+  target instanceof HTMLElement &&
+  target.scrollHeight > target.clientHeight &&
+  /auto|scroll/.test(getComputedStyle(target).overflowY);
+
+/** A finger moves what it touches; a wheel knows nothing of the turn. */
+function turnWheel(event: WheelEvent) {
+  const list = event.composedPath().find(scrolls);
+  if (!list || event.ctrlKey) return;
+  event.preventDefault();
+  list.scrollTop -= event.deltaY;
+}
+
+export const Inverted: typeof Declared = ({ style, children }) => {
+  const view = useRef<View>(null);
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    element.addEventListener('wheel', turnWheel, { passive: false });
+    return () => element.removeEventListener('wheel', turnWheel);
+  }, []);
+  return (
+    <View ref={view} style={[GlobalStyles.VerticallyInverted, style]}>
+      {children}
+    </View>
+  );
+};

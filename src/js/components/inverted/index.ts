@@ -1,0 +1,1 @@
+export { Inverted } from './Inverted';

@@ -1,0 +1,1 @@
+export { useScrollComponentWithOffsetDetect } from './useScrollComponentWithOffsetDetect';

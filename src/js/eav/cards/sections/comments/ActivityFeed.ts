@@ -1,0 +1,100 @@
+import { action, makeObservable, observable, runInAction } from 'mobx';
+import { idsOfUploaded } from '@/eav/attachments';
+import type { WrittenMessage } from '@/eav/chatInput';
+import { type PageRequest, PaginationHelper } from '@/eav/requests';
+import { asFetchError, tellFailure } from '@/services/network';
+import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
+import { GroupActivity, type GroupRecord } from './GroupActivity';
+
+const ignored = () => undefined;
+
+/** A list of what happened to a record, the newest first, that grows at its end as it is read. */
+export class ActivityFeed {
+  groups: readonly GroupActivity[] = [];
+  /** The last page did not come. */
+  hasFailed = false;
+  readonly pagination = new PaginationHelper<GroupRecord[]>({
+    pageSize: 'COMMENTS_ACTIVITY',
+    handlerNewItems: (page) => this.download(page),
+  });
+  /** What was sent while the first page was on its way: the platform may have answered before it came. */
+  private sentMeanwhile: GroupRecord[] = [];
+
+  constructor(
+    readonly network: EavCommentsNetworkLayer,
+    /** Of its own, so that a comment never cuts a page short. */
+    private sending = new EavCommentsNetworkLayer(network.alias, network.modelId),
+  ) {
+    makeObservable(this, { groups: observable.ref, hasFailed: observable, take: action, add: action });
+  }
+
+  readonly refresh = () => {
+    this.sentMeanwhile = [];
+    void this.pagination.refresh().catch(ignored);
+  };
+
+  readonly nextPage = () => void this.pagination.nextPage().catch(ignored);
+
+  async download({
+    offset,
+    limit,
+    isCurrent = () => true,
+  }: Omit<PageRequest, 'isCurrent'> & Partial<PageRequest>) {
+    try {
+      const { data } = await this.network.fetchComment(offset, limit);
+      if (isCurrent()) this.take(offset, data);
+      // Pages are counted in activities: a group may go on in the next one.
+      return { newItemCount: data.flatMap(({ activities }) => activities).length, data };
+    } catch (failure) {
+      if (!asFetchError(failure).aborted) {
+        runInAction(() => {
+          this.hasFailed = true;
+        });
+      }
+      throw failure;
+    }
+  }
+
+  /** Rejects when the comment was not taken; the user knows by then. */
+  async send({ text, attachments }: WrittenMessage): Promise<void> {
+    try {
+      const fileIds = attachments ? await idsOfUploaded(attachments) : null;
+      const { data } = await this.sending.sendComment({ text, fileIds });
+      this.sentMeanwhile.push(data);
+      this.add(data);
+    } catch (failure) {
+      tellFailure(failure, 'Не удалось отправить комментарий');
+      throw failure;
+    }
+  }
+
+  take(offset: number, page: readonly GroupRecord[]) {
+    this.hasFailed = false;
+    if (offset === 0) this.groups = [];
+    for (const group of page) this.append(group);
+    if (offset === 0) for (const group of this.sentMeanwhile) this.add(group);
+  }
+
+  /** A group with a new comment, as the platform has it now. */
+  add(group: GroupRecord) {
+    const listed = this.find(group);
+    if (listed) listed.setActivities(group.activities);
+    else this.groups = [new GroupActivity(group), ...this.groups];
+  }
+
+  /** New activities move the older ones on, so that a page may begin with what the one before ended with. */
+  private append(group: GroupRecord) {
+    const listed = this.find(group);
+    if (!listed) {
+      this.groups = [...this.groups, new GroupActivity(group)];
+      return;
+    }
+    const known = new Set(listed.activities.map(({ event_id }) => event_id));
+    const missing = group.activities.filter(({ event_id }) => !known.has(event_id));
+    if (missing.length > 0) listed.setActivities([...listed.activities, ...missing]);
+  }
+
+  private find({ group_id }: GroupRecord) {
+    return this.groups.find((group) => group.group_id === group_id);
+  }
+}

@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+export const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  list: { flex: 1 },
+  turned: GlobalStyles.VerticallyInverted,
+  spinner: { padding: 16 },
+  failure: { alignItems: 'center', padding: 16, rowGap: 4 },
+});

@@ -1,0 +1,101 @@
+import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { Inverted } from '@/components/inverted';
+import { RefreshControl } from '@/components/refreshControl';
+import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
+import { ChatFooter, type WrittenMessage } from '@/eav/chatInput';
+import { ColorTheme, GlobalStyles } from '@/theme';
+import type { ActivityFeed } from './ActivityFeed';
+import { styles } from './CommentsFeed.styles';
+import { EavModelGroupActivityCommentComponent } from './EavModelGroupActivityCommentComponent';
+import type { GroupActivity } from './GroupActivity';
+
+interface Props {
+  title: string;
+  feed: ActivityFeed;
+  /** Called with each comment before it is sent. */
+  onSend?: () => void;
+}
+
+const keyOf = ({ group_id }: GroupActivity) => String(group_id);
+const renderItem: ListRenderItem<GroupActivity> = ({ item }) => (
+  <EavModelGroupActivityCommentComponent item={item} />
+);
+// A new comment is to be seen at once, and not to be held out of sight below the others.
+const fromTheStart = { disabled: true };
+
+/** What happened to a record, with an input below for saying something about it. */
+export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend }: Props) {
+  const { detectFlag, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
+  const list = useRef<FlashListRef<GroupActivity>>(null);
+  useEffect(() => feed.refresh(), [feed]);
+  const send = async (message: WrittenMessage) => {
+    onSend?.();
+    await feed.send(message);
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+  };
+  return (
+    <ZemlarKeyboardAvoidingView style={styles.page}>
+      <TopBar title={title} showBack />
+      <Inverted style={styles.list}>
+        <FlashList
+          ref={list}
+          data={feed.groups}
+          renderItem={renderItem}
+          keyExtractor={keyOf}
+          maintainVisibleContentPosition={fromTheStart}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          onEndReached={feed.nextPage}
+          refreshControl={
+            <RefreshControl inverted refreshing={feed.pagination.refreshing} onRefresh={feed.refresh} />
+          }
+          ListEmptyComponent={<Empty feed={feed} />}
+          ListFooterComponent={<Footer feed={feed} />}
+        />
+      </Inverted>
+      <ChatFooter
+        mode="send"
+        placeholder="Комментарий"
+        appearance={detectFlag ? 'Shadow' : 'Default'}
+        onSendWithPromise={send}
+      />
+    </ZemlarKeyboardAvoidingView>
+  );
+});
+
+/** Only an answer can say that there is nothing. */
+const Empty = observer(function Empty({ feed }: { feed: ActivityFeed }) {
+  if (feed.pagination.loading || feed.hasFailed) return null;
+  return <Text style={[GlobalStyles.AloneTextInPage, styles.turned]}>Нет комментариев</Text>;
+});
+
+const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
+  const { hasFailed, pagination, groups } = feed;
+  if (pagination.nextPageLoading) {
+    return (
+      <ActivityIndicator
+        size={24}
+        color={ColorTheme.BLUE_600P}
+        aria-label="Загружается"
+        style={styles.spinner}
+      />
+    );
+  }
+  if (!hasFailed) return null;
+  return (
+    <View style={[styles.failure, styles.turned]}>
+      <Text style={GlobalStyles.EmptyText}>Нет данных</Text>
+      <MainButton
+        appearanceType="text_button"
+        title="Попробовать снова"
+        onPress={groups.length > 0 ? feed.nextPage : feed.refresh}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,35 @@
+import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
+import { ActivityFeed } from './ActivityFeed';
+import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
+
+/** What happened to a card's record, and what people say about it. */
+export class EavModelCommentsModel extends AbstractModelPageTab {
+  readonly alias: string;
+  readonly modelId: number;
+  readonly networkService: EavCommentsNetworkLayer;
+  /** For pages that show the feed among other things; the section's own screen begins anew each time. */
+  readonly feed: ActivityFeed;
+
+  constructor(alias: string, modelId: number) {
+    super({
+      title: 'Комменты',
+      iconName: 'Chat',
+      countAppearanceType: 'neutral',
+      count: 0,
+      key: EavPageModelDetailWrapperTabs.COMMENTS,
+      Component: 'EavModelComments',
+    });
+    this.alias = alias;
+    this.modelId = modelId;
+    this.networkService = new EavCommentsNetworkLayer(alias, modelId);
+    this.feed = new ActivityFeed(this.networkService);
+  }
+
+  get groupActivity() {
+    return this.feed.groups;
+  }
+
+  handleDownloadPage(limit: number, offset: number) {
+    return this.feed.download({ offset, limit });
+  }
+}

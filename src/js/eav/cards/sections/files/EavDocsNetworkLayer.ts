@@ -1,0 +1,76 @@
+import type { EavFile, UploadReply } from '@/eav/media';
+import { files } from '@/platform/files';
+import { API_URLS, NetworkService } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import type { EavModelDocsStore } from './EavModelDocsStore';
+
+export interface FileList {
+  uploads: EavFile[];
+}
+
+/** The files of one record at the platform. */
+export class EavDocsNetworkLayer extends NetworkService {
+  readonly alias: string;
+  readonly modelId: number | undefined;
+
+  constructor(alias: string, modelId?: number) {
+    super();
+    this.alias = alias;
+    this.modelId = modelId;
+  }
+
+  fetchUploads(): Promise<FileList> {
+    return this.fetch<FileList>({
+      url: API_URLS.UPLOAD,
+      params: { model_alias: this.alias, model_id: this.modelId },
+    });
+  }
+
+  /** Adds one file. */
+  async uploadDocs({
+    uri,
+    originalName,
+    mime,
+  }: {
+    uri: string;
+    originalName: string;
+    mime: string;
+  }): Promise<UploadReply> {
+    const body = new FormData();
+    if (this.modelId !== undefined) body.append('model_id', String(this.modelId));
+    body.append('alias', this.alias);
+    body.append('files[]', await files.toFormPart({ path: uri, name: originalName, type: mime }));
+    return this.fetch<UploadReply>({
+      url: API_URLS.UPLOAD,
+      method: 'POST',
+      headers: { 'Content-Type': 'multipart/form-data' },
+      body,
+      dontStringBody: true,
+    });
+  }
+
+  async deleteFile(id: number): Promise<void> {
+    try {
+      // An object of its own: neither another deletion nor a new list may abort it.
+      await new NetworkService().fetch({ url: `${API_URLS.UPLOAD}/${id}`, method: 'DELETE' });
+    } catch (failure) {
+      void localNotifyService.showError('Не удалось удалить файлы');
+      throw failure;
+    }
+  }
+
+  /** Deletes a listed file with its copy on the device. Tells whether it is gone; it stays listed. */
+  async handleDeleteFile(id: number, store: EavModelDocsStore): Promise<boolean> {
+    const file = store.getFileById(id);
+    if (!file) return false;
+    file.forceLoading();
+    try {
+      await this.deleteFile(id);
+    } catch {
+      file.forceFailure();
+      return false;
+    }
+    if (file.localAttach?.path) void files.remove(file.localAttach.path).catch(() => undefined);
+    return true;
+  }
+}

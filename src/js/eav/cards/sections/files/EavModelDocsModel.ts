@@ -1,0 +1,71 @@
+import { action, makeObservable, observable, runInAction } from 'mobx';
+import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
+import { asFetchError } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { EavDocsNetworkLayer, type FileList } from './EavDocsNetworkLayer';
+import { EavModelDocsStore } from './EavModelDocsStore';
+
+/** The files of a card's record. */
+export class EavModelDocsModel extends AbstractModelPageTab {
+  readonly alias: string;
+  readonly modelId: number;
+  readonly store = new EavModelDocsStore();
+  readonly networkService: EavDocsNetworkLayer;
+  /** The last answer to the question for them, once there is one. */
+  answer: 'came' | 'failed' | undefined = undefined;
+
+  constructor(alias: string, modelId: number) {
+    super({
+      title: 'Файлы',
+      iconName: 'File',
+      countAppearanceType: 'accent',
+      count: 0,
+      key: EavPageModelDetailWrapperTabs.DOCS,
+      Component: 'EavModelDocs',
+    });
+    this.alias = alias;
+    this.modelId = modelId;
+    this.networkService = new EavDocsNetworkLayer(alias, modelId);
+    makeObservable(this, { answer: observable, initStore: action.bound });
+  }
+
+  // Handed to the list as its refresh.
+  override readonly init = () => void this.load();
+
+  initStore(list?: FileList): EavModelDocsStore | undefined {
+    if (!list) return undefined;
+    this.store.setData(list);
+    return this.store;
+  }
+
+  deleteFile(id: number): Promise<void> {
+    return this.networkService.deleteFile(id);
+  }
+
+  handleDeleteFile(id: number): Promise<boolean> {
+    return this.networkService.handleDeleteFile(id, this.store);
+  }
+
+  /** Takes a file off the record: at the platform, if it has come there. Never rejects. */
+  readonly removeFile = async (id: number): Promise<void> => {
+    const file = this.store.getFileById(id);
+    if (file && (!file.uploaded || (await this.handleDeleteFile(id)))) this.store.deleteNotUploadFile(id);
+  };
+
+  private async load() {
+    try {
+      const list = await this.networkService.fetchUploads();
+      runInAction(() => {
+        this.setCount(list.uploads.length);
+        this.initStore(list);
+        this.answer = 'came';
+      });
+    } catch (failure) {
+      if (asFetchError(failure).aborted) return;
+      runInAction(() => {
+        this.answer = 'failed';
+      });
+      void localNotifyService.showError('Не удалось загрузить файлы');
+    }
+  }
+}

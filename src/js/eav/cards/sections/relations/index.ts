@@ -1,0 +1,3 @@
+export { AbstractEavRelationBlockItemModel, type RelatedRecord } from './AbstractEavRelationBlockItemModel';
+export { AbstractEavRelationBlockModel, type RelationSection } from './AbstractEavRelationBlockModel';
+export { EavRelationBlockFactory } from './EavRelationBlockFactory';

@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+import type { ApplicationReference, EavModel, EavRecord } from '@/eav/model';
+import { type ApplicationInfo, AppRoutesDictionary } from '@/services/navigation';
+import { useEavNavigation } from './useEavNavigation';
+
+interface RelatedCreation {
+  applicationInfo: ApplicationInfo | ApplicationReference;
+  /** The record to which the new one is to refer. */
+  fromEavModel: EavModel;
+  /** The field of the new record that does so, where there are several. */
+  customRelationAlias?: string;
+}
+
+/** Creates a record that refers to a card's, and opens it over that card. */
+export function useRelatedCreation() {
+  const { componentId: rootComponentId, toCreation, toCardDetail } = useEavNavigation();
+  return useCallback(
+    ({ applicationInfo, ...relation }: RelatedCreation) => {
+      const route = AppRoutesDictionary.get(applicationInfo.alias);
+      if (!route?.creationPage || !rootComponentId) return;
+      const cardName = route.cardDetail?.componentName ?? '';
+      toCreation({
+        componentName: route.creationPage.componentName,
+        passProps: {
+          ...relation,
+          rootComponentId,
+          applicationInfo,
+          cardDetailConfig: { componentName: cardName },
+          onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) =>
+            toCardDetail({
+              componentName: cardName,
+              passProps: {
+                rootComponentId,
+                cardProps: { card: { id: model.id }, applicationInfo: route.applicationInfo },
+              },
+            }),
+        },
+      });
+    },
+    [rootComponentId, toCreation, toCardDetail],
+  );
+}

@@ -1,0 +1,102 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CreationButton } from '@/base/buttons';
+import { TopBar } from '@/base/topBar';
+import { RefreshControl } from '@/components/refreshControl';
+import {
+  type DocItem,
+  EAV_MODEL_DOCS_TEXT_MAP,
+  type EavModelDocsModel,
+  type FileActionHandlers,
+  useItemActionsFileModalize,
+} from '@/eav/cards/sections/files';
+import { EmptyList } from '@/eav/lists';
+import { ObservableFile, toPickFromCameraRollModalize } from '@/eav/media';
+import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
+import { EavDocsEmptyElement } from './docs/EavDocsEmptyElement';
+import { EavDocsFooter, EavDocsSelectableButtons } from './docs/EavDocsFooter';
+import { EavDocsRenderDoc } from './docs/EavDocsRenderDoc';
+
+/** What the sheet of one file does. */
+const actionsOf = ({ store, alias, modelId, removeFile }: EavModelDocsModel): FileActionHandlers => ({
+  SELECT: store.selectFile,
+  DOWNLOAD: store.downloadFileById,
+  REPEAT: (id) => store.repeatFileUpload(id, alias, modelId),
+  REMOVE: removeFile,
+  REMOVE_LOCAL: removeFile,
+});
+
+/** The files of a card's record, by who has added them. */
+export default observer(function EavModelDocs({ model }: { model: EavModelDocsModel }) {
+  const { store } = model;
+  const { bottom } = useSafeAreaInsets();
+  const openActions = useItemActionsFileModalize(useMemo(() => actionsOf(model), [model]));
+  const refreshing = model.networkService.loading;
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <TopBar title={model.title} showBack />
+      <View style={styles.list}>
+        <FlashList<DocItem>
+          data={store.groupedSectionsByUser}
+          keyExtractor={ObservableFile.getKey}
+          getItemType={ObservableFile.getItemType}
+          renderItem={({ item }) =>
+            item instanceof ObservableFile ? (
+              <EavDocsRenderDoc item={item} store={store} kebabMenuPress={openActions} />
+            ) : (
+              <EavDocsRenderSectionHeader fio={item.fio} />
+            )
+          }
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={model.init} />}
+          ListEmptyComponent={
+            <EmptyList
+              refreshing={refreshing}
+              nextPageLoading={false}
+              refreshSearchItems={model.init}
+              isAnswered={model.answer === 'came'}
+              failureText={model.answer === 'failed' ? 'Нет данных' : undefined}
+              hint={EavDocsEmptyElement}
+            />
+          }
+        />
+      </View>
+      <EavDocsFooter
+        isSelected={store.isSelected}
+        CreationComponent={<AddButton model={model} />}
+        SelectableComponents={<EavDocsSelectableButtons store={store} deleteFile={model.removeFile} />}
+      />
+    </View>
+  );
+});
+
+const EavDocsRenderSectionHeader = ({ fio }: { fio: string }) => (
+  <Text role="heading" style={styles.author}>
+    {fio}
+  </Text>
+);
+
+function AddButton({ model: { store, alias, modelId } }: { model: EavModelDocsModel }) {
+  const add = () =>
+    void toPickFromCameraRollModalize({
+      contentTypes: ['allFiles'],
+      onSelectedPaths: (files) => void store.setFilesWithUpload(files, alias, modelId),
+    });
+  return <CreationButton title={EAV_MODEL_DOCS_TEXT_MAP.ADD_FILES} buttonStyle={styles.add} onPress={add} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  list: { flex: 1 },
+  author: {
+    ...FontStylesInter.Medium,
+    ...FontSizeStyles['12_16'],
+    color: ColorTheme.DARK_GREY,
+    paddingTop: 16,
+    paddingBottom: 4,
+    paddingHorizontal: 16,
+  },
+  add: { ...GlobalStyles.DefaultShadow, height: 40, justifyContent: 'center' },
+});

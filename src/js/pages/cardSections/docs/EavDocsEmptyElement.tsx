@@ -1,0 +1,24 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SvgImageHint } from '@/base/illustrations';
+import { Color, ColorTheme, FontStylesInter, Typography, WINDOW_WIDTH } from '@/theme';
+
+const Words = () => (
+  <View style={styles.words}>
+    <Text style={styles.title}>Нет связанных файлов</Text>
+    <Text style={styles.description}>
+      {'Добавьте необходимые вам файлы.\nРекомендуемый размер файла не более '}
+      <Text style={FontStylesInter.Bold}>60мб</Text>
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hint: { height: WINDOW_WIDTH },
+  words: { marginTop: 16, rowGap: 8 },
+  title: { ...Typography.title.m, textAlign: 'center', color: ColorTheme.BLACK },
+  description: { ...Typography.paragraph.s, textAlign: 'center', color: Color.text.secondary },
+});
+
+export const EavDocsEmptyElement = (
+  <SvgImageHint imageName="EmptyFiles" CustomText={Words} style={styles.hint} />
+);

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SvgIcon } from '@/base/icons';
+import { type ObservableFile, SupportedDiffTypesFile } from '@/eav/media';
+import { BorderRadius, ColorTheme } from '@/theme';
+
+const SIDE = 40;
+
+/** The box before a file's name: how it looks, or how it stands. */
+export const EavDocsPreviewFile = observer(function EavDocsPreviewFile({ file }: { file: ObservableFile }) {
+  return (
+    <View style={styles.box}>
+      <Preview file={file} />
+    </View>
+  );
+});
+
+const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
+  if (file.isError) return <SvgIcon name="Warning" width={24} height={24} Stroke={ColorTheme.Red_600P} />;
+  if (file.isLoading)
+    return <ActivityIndicator size={20} color={ColorTheme.BLUE_600P} aria-label="Загружается" />;
+  if (file.isImage) {
+    return (
+      <SupportedDiffTypesFile
+        uri={file.localFile?.path || file.link}
+        mime={file.localFile ? undefined : file.mime}
+        preset="upload_preview"
+        resizeMode="cover"
+        ContainerStyle={styles.picture}
+      />
+    );
+  }
+  return (
+    <SvgIcon
+      name={file.isUploading || file.hasLocalAttach ? 'Docs' : 'Download'}
+      width={24}
+      height={24}
+      Stroke={file.hasLocalAttach ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {
+    width: SIDE,
+    height: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BorderRadius.Default,
+    overflow: 'hidden',
+    backgroundColor: ColorTheme.BLACK_0_04,
+  },
+  picture: { width: SIDE, height: SIDE, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,27 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+/** The ending says what the file is. */
+const END = 10;
+
+/** A name on one line. Where it is too long, its middle gives way; a browser can only cut the end of a text. */
+export function FileName({ name, style }: { name: string; style?: StyleProp<TextStyle> }) {
+  // A space at the end of a line would not be drawn.
+  const start = name.slice(0, -END).replace(/ $/, '\u00a0');
+  return (
+    <View style={styles.row}>
+      {start ? (
+        <Text numberOfLines={1} style={[style, styles.start]}>
+          {start}
+        </Text>
+      ) : null}
+      <Text numberOfLines={1} style={style}>
+        {name.slice(-END)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', maxWidth: '100%' },
+  start: { flexShrink: 1 },
+});

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { TopBar } from '@/base/topBar';
+import { ModalizeFooter } from '@/components/modalize';
+import { RefreshControl } from '@/components/refreshControl';
+import type { EavModelTaskListModel, EavTask, TaskRecord } from '@/configs/task';
+import { EavModelTaskComponent } from '@/configs/task/cell';
+import { EmptyList } from '@/eav/lists';
+import { useEavNavigation } from '@/eav/navigation';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+const keyOf = ({ id }: EavTask) => String(id);
+
+/** The tasks of a card's record, and the way to a new one. */
+export default observer(function EavModelTaskList({ model }: { model: EavModelTaskListModel }) {
+  const { toTaskCreate } = useEavNavigation();
+  const refreshing = model.networkService.loading;
+  const create = () =>
+    toTaskCreate({
+      model_related: { relation_alias: model.relation_alias, relation_id: model.relationId },
+      onNewTask: (record: TaskRecord) => model.addRecord(record),
+    });
+  return (
+    <View style={styles.page}>
+      <TopBar title={model.title} showBack />
+      <FlatList
+        style={styles.page}
+        data={model.tasks}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <EavModelTaskComponent task={item} />}
+        ItemSeparatorComponent={Separator}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => model.init()} />}
+        ListEmptyComponent={
+          <EmptyList
+            refreshing={refreshing}
+            nextPageLoading={false}
+            refreshSearchItems={() => model.init()}
+            failureText={model.hasFailed ? 'Нет данных' : undefined}
+            hint={<Text style={GlobalStyles.AloneTextInPage}>Нет задач</Text>}
+          />
+        }
+      />
+      <ModalizeFooter
+        needToShowLine
+        supportBottomSafeArea
+        Right={{ title: 'Создать задачу', onPress: create }}
+      />
+    </View>
+  );
+});
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  separator: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.BLACK_0_8 },
+});
