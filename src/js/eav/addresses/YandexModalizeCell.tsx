@@ -1,8 +1,10 @@
+import { StyleSheet } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import type { IResultLocationByGeocode } from '@/eav/forms';
 import type { PickerItemProps } from '@/eav/sheets';
 import type { AddressSuggestion } from '@/platform/suggestions';
 import { toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
+import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { getGeoDetailQueryStringYamapSuggestion } from '@/utils/geo';
 import { useGeoDetail } from './geocoding';
 
@@ -32,11 +34,17 @@ export function YandexModalizeCell({ item, onPressWithNewItem }: Props) {
   return (
     <AppearancePressable
       stateAppearancesType="RelationFilterFieldCell"
-      Text={{ title: displayText }}
+      Text={{ title: displayText, style: styles.text }}
       hitSlop={10}
+      style={styles.row}
       onPress={choose}
     />
   );
 }
 
 export const renderAdressModalizeItem = (props: Props) => <YandexModalizeCell {...props} />;
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: DEFAULT_SPACING * 2, marginBottom: DEFAULT_SPACING * 2, padding: 12 },
+  text: { ...GlobalStyles.FieldText, flexShrink: 1 },
+});

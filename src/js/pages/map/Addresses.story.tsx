@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { knobs, storyOf } from '@/base/story';
 import { toDefaultMapValueViewPage } from '@/eav/addresses';
@@ -16,10 +16,10 @@ import { useComponentId } from '@/services/navigation';
 export default storyOf('Fields', 'Addresses', () => {
   const editable = knobs.boolean('editable', true);
   return (
-    <View style={{ rowGap: 16 }}>
+    <ScrollView contentContainerStyle={{ rowGap: 16 }}>
       <Field view="StandardAddressComponent" searchType={EFieldAddressSearchType.map} editable={editable} />
       <Field view="StepAddressComponent" searchType={EFieldAddressSearchType.search} editable={editable} />
-    </View>
+    </ScrollView>
   );
 });
 

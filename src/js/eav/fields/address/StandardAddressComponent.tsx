@@ -88,6 +88,11 @@ const Metro = observer(function Metro({ controller, onUpdate }: MetroProps) {
 
 const styles = StyleSheet.create({
   text: { ...GlobalStyles.TextWrapper, minWidth: 0 },
-  block: { borderRadius: BorderRadius.Default, overflow: 'hidden', backgroundColor: ColorTheme.WHITE },
+  block: {
+    borderBottomLeftRadius: BorderRadius.Default,
+    borderBottomRightRadius: BorderRadius.Default,
+    overflow: 'hidden',
+    backgroundColor: ColorTheme.WHITE,
+  },
   metro: { rowGap: DEFAULT_SPACING * 2, padding: DEFAULT_SPACING * 2 },
 });
