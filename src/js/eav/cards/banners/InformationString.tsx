@@ -16,7 +16,7 @@ export const InformationString = observer(function InformationString({ controlle
         {controller.title}
       </Text>
       <Text numberOfLines={3} style={[styles.half, styles.value]}>
-        {controller.selected ? controller.text : '—'}
+        {controller.selected ? controller.text?.trim() : '—'}
       </Text>
     </View>
   );

@@ -5,6 +5,7 @@ import { MainButton } from '@/base/buttons';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
 import { toBottomSheetStringValueViewComponent } from '@/eav/sheets';
 import { GlobalStyles } from '@/theme';
+import { standardTitle } from '../frame';
 import { FieldCard } from './FieldCard';
 
 interface Props extends FieldViewProps {
@@ -19,11 +20,14 @@ export const ExpandWithBottomSheetStaticTextComponent = observer(
     const showAll = () =>
       toBottomSheetStringValueViewComponent({ text: { text }, headerTitle: { text: title || 'Информация' } });
     return (
-      <FieldCard title={title} style={style}>
+      <FieldCard title={title} titleStyle={standardTitle} style={style}>
         {selected ? (
           <Beginning key={text} text={text} onMore={showAll} />
         ) : (
-          <Text style={GlobalStyles.FieldNotSet}>{appearance.placeholder}</Text>
+          // As the placeholder of an input the title may be enough.
+          <Text style={GlobalStyles.FieldNotSet}>
+            {appearance.placeholder === title ? 'Не заполнено' : appearance.placeholder}
+          </Text>
         )}
       </FieldCard>
     );

@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 
 interface Props {
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** The white ground on which a card shows a field or a group of them. */
-export const FieldCard = ({ title, style, children }: Props) => (
+export const FieldCard = ({ title, titleStyle, style, children }: Props) => (
   <View style={[styles.card, style]}>
-    {title ? <Text style={styles.title}>{title}</Text> : null}
+    {title ? <Text style={[styles.title, titleStyle]}>{title}</Text> : null}
     {children}
   </View>
 );

@@ -8,6 +8,7 @@ import type { EavPage } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography, WINDOW_WIDTH } from '@/theme';
+import { standardTitle } from '../frame';
 import { getRenderFucntionForModalize } from '../relation';
 
 type Controller = AbstractFieldRelationFormController;
@@ -106,7 +107,7 @@ export const useRelationFieldAppearance = (inputs: Inputs) => ({
 });
 
 const styles = StyleSheet.create({
-  title: { ...GlobalStyles.TextWrapper, ...Typography.title.m, color: ColorTheme.BLACK },
+  title: { ...GlobalStyles.TextWrapper, ...standardTitle },
   label: { ...GlobalStyles.TextWrapper, ...Typography.paragraph.m, color: ColorTheme.DARK_GREY },
   caption: { ...GlobalStyles.TextWrapper, ...Typography.label_light.l, color: ColorTheme.DARK_GREY },
   wrong: { color: ColorTheme.Red_600P },

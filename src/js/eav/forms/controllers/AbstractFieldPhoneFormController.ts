@@ -23,6 +23,12 @@ export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneV
     return this.store.selectedItems[0]?.value ? 1 : 0;
   }
 
+  /** The numbers to read; the store's own text names their countries. */
+  override get text(): string | undefined {
+    const phones = this.store.selectedItems.filter(({ value }) => value);
+    return phones.length > 0 ? phones.map(({ code, value }) => `${code.id} ${value}`).join(', ') : undefined;
+  }
+
   /** A required field passes only when every row holds a whole number. */
   override get selected(): boolean {
     return this.store.selectedItems.every((row) => row.selected);

@@ -1,0 +1,84 @@
+/** @jest-environment node */
+import { BannerBuilder } from '@/eav/cards/banners';
+import { makeCardStore } from '@/eav/cards/source';
+import type { AbstractFieldRelationFormController } from '@/eav/forms';
+import { EAVInitApplicationData } from '@/eav/model';
+import { aRecord, initDataOf } from '../../../../../local-platform/samples';
+import { BidModel, type BidRecord } from '../BidModel';
+import { BidCardConfig, BidGroupsBlocksFieldsStore } from '../card';
+
+const object_realty = {
+  id: 9,
+  title: 'Дом',
+  full_address_text: 'Россия, Москва, Тверская улица, 5',
+  short_info_param_text: 'Дом, 90 м²',
+  price: '12500000',
+};
+
+function cardOf(values: Parameters<typeof aRecord>[1], members: Partial<BidRecord> = {}) {
+  const record = { ...aRecord('bid', values), report_owner: null, ...members };
+  return makeCardStore({
+    mainFormGeneratorConfig: BidCardConfig,
+    customParseStore: (props) => new BidGroupsBlocksFieldsStore(props),
+    makeBanner: BannerBuilder.makeBanner,
+    model: new BidModel(record, { baseWebUrl: 'https://agency.example' }),
+    initData: new EAVInitApplicationData(initDataOf('bid')),
+  })!.store as BidGroupsBlocksFieldsStore;
+}
+
+const groups = ['composition_likes', 'composition_dates', 'composition_asnswerable'];
+const [SALE, RENT, BUY, TAKE] = [1, 2, 3, 4];
+
+test.each([
+  {
+    case: 'who sells without an object is offered to create one',
+    card: cardOf({ need: SALE }),
+    first: [['object-realty_creat_banner'], ['client']],
+  },
+  {
+    case: 'who lets out an object sees it',
+    card: cardOf({ need: RENT, 'object-realty': 9 }, { object_realty }),
+    first: [['client', 'object_realty_formatted']],
+  },
+  {
+    case: 'who buys is offered a mortgage',
+    card: cardOf({ need: BUY }),
+    first: [['mortgageCalculatorBanner'], ['client']],
+  },
+  {
+    case: 'who has chosen an object keeps the field',
+    card: cardOf({ need: TAKE, 'object-realty': 9 }),
+    first: [['client', 'object-realty']],
+  },
+  { case: 'whose need is not known', card: cardOf({}, { need_id: 0 }), first: [['client']] },
+])('$case', ({ card, first }) => {
+  const blocks = card.blocks.map(({ blocks }) =>
+    blocks.forms.map(({ fieldOptions }) => fieldOptions.external_id),
+  );
+  expect(blocks).toEqual([...first, ['results_contacts'], ['note'], groups]);
+});
+
+test('the link for the owner stands between the results and the note', () => {
+  const { blocks } = cardOf({ need: SALE }, { report_owner: 'abc' });
+  const link = blocks[3]!.blocks.forms[0];
+  expect([blocks[2]!.key, blocks[3]!.key, link]).toEqual([
+    'result_contact_block',
+    'link',
+    expect.objectContaining({ link: 'https://agency.example/report-owner/abc', action: 'share' }),
+  ]);
+});
+
+test.each([
+  { object: object_realty, title: 'Москва, Тверская улица, 5', subTitle: 'Дом, 90 м², 12 500 000 ₽' },
+  { object: { ...object_realty, full_address_text: '', price: 0 }, title: 'Дом', subTitle: 'Дом, 90 м²' },
+])('an object is summed up: $title', ({ object, title, subTitle }) => {
+  const field = cardOf({ need: SALE }, { object_realty: object }).blocks[0]!.blocks.forms[1];
+  const { store, editable } = field as AbstractFieldRelationFormController;
+  expect([store.selectedItems[0], editable]).toEqual([expect.objectContaining({ title, subTitle }), false]);
+});
+
+test('the need is a tag, and the client comes with the commission', () => {
+  const card = cardOf({ need: BUY, cv_kicker_percent: 15, client: 17 });
+  expect(card.getSpecialTopBarFields().map(({ text }) => text)).toEqual(['Купить']);
+  expect(Number(card.mapFields.get('client')?.appearance.hint)).toBe(15);
+});

@@ -1,0 +1,63 @@
+/** @jest-environment node */
+import type { EavFile } from '@/eav/media';
+import { ColorTheme } from '@/theme';
+import { dayjs, LaravelDate } from '@/utils/dates';
+import { TimeStore } from '@/utils/time';
+import { AbstractFieldResultContactsFormController } from './AbstractFieldResultContactsFormController';
+import { ContactResult, getRandomInt } from './ContactResult';
+import { getDateTimeStyleObject } from './getDateTimeStyleObject';
+
+const day = (date: string) => ({ date: `2024-03-${date}T12:00:00+03:00`, timezone: '' });
+const text = (id: number, date: string) => ({ id, author: {}, result: `Итог ${id}`, created_at: day(date) });
+const calls = {
+  id: 7,
+  application: { id: 1, alias: 'communications', title: '' },
+  created_at: new LaravelDate(day('04')),
+  updated_at: null,
+};
+const files = [1, 2].map(
+  (id) => ({ id, created_at: day('04'), user: { id: 1, fio: 'Ким Анна' } }) as EavFile,
+);
+
+test('calls join the results once, the oldest first, whatever numbers the texts have', () => {
+  const field = new AbstractFieldResultContactsFormController({
+    resultContacts: [text(7, '05'), text(3, '02')],
+  });
+  const order = () => field.store.selectedItems.map(({ type, id }) => `${type} ${id}`);
+  expect(order()).toEqual(['text 7', 'text 3']);
+  field.appendFilesResults(files, calls);
+  expect(order()).toEqual(['text 3', 'audio 7', 'audio 7', 'text 7']);
+  field.appendFilesResults(files, calls);
+  expect(order()).toHaveLength(4);
+  expect(field.store.selectedItems[1]?.result).toMatch(/\/api\/upload\/1\?timestamp=1709542800$/);
+});
+
+test('a new result heads the list, and is no change of the form', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(7 / 2000);
+  const field = new AbstractFieldResultContactsFormController({ resultContacts: [text(7, '05')] });
+  field.addNewResult(ContactResult.fromTextAndTime({ text: 'Перезвонить', time: day('09').date }));
+  expect(field.store.selectedItems.map(({ result }) => result)).toEqual(['Перезвонить', 'Итог 7']);
+  expect([field.checkDidChange(), field.getEntityForCreate()]).toEqual([false, undefined]);
+});
+
+test.each([
+  [0, 0],
+  [0.9999, 1999],
+])('a random number from %s is %s', (random, expected) => {
+  jest.spyOn(Math, 'random').mockReturnValue(random);
+  expect(getRandomInt(0, 2000)).toBe(expected);
+});
+
+test.each([
+  { next: undefined, shown: '...', badge: ColorTheme.BLACK_0_04 },
+  { next: '2024-02-20T10:00:00+03:00', shown: 'вт. 20 февраля 2024, 10:00', badge: ColorTheme.Red_600P },
+  { next: '2024-03-04T10:00:00+03:00', shown: 'Вчера, 10:00', badge: ColorTheme.Red_600P },
+  { next: '2024-03-05T00:30:00+03:00', shown: 'Сегодня, 00:30', badge: ColorTheme.TURQUOISE_300 },
+  { next: '2024-03-06T10:00:00+03:00', shown: 'Завтра, 10:00', badge: ColorTheme.Green_600 },
+  { next: '2024-04-06T10:00:00+03:00', shown: 'сб. 06 апреля 2024, 10:00', badge: ColorTheme.BLACK_0_04 },
+])('a next contact at $next: $shown', ({ next, shown, badge }) => {
+  jest.useFakeTimers({ now: new Date('2024-03-05T09:00:00Z') });
+  const timeStore = new TimeStore({ time: next ? dayjs(next) : undefined });
+  expect(getDateTimeStyleObject({ timeStore })).toMatchObject({ text: shown, badgeColor: badge });
+  jest.useRealTimers();
+});

@@ -1,0 +1,62 @@
+/** @jest-environment node */
+import { makeCardStore } from '@/eav/cards/source';
+import type { AbstractFieldRelationFormController } from '@/eav/forms';
+import { EAVInitApplicationData } from '@/eav/model';
+import { aRecord, initDataOf, sampleRecord } from '../../../../../local-platform/samples';
+import { signedInPlatform } from '../../../../../test/unit/platform';
+import type { AbstractFieldResultContactsFormController } from '../../bid/results/AbstractFieldResultContactsFormController';
+import { TaskDetailConfig } from '../card';
+import { TaskCardModel } from '../TaskCardModel';
+import { TaskModelStore } from './TaskModelStore';
+
+const cardOf = (model_related?: { alias: string; id: number }) => {
+  const initData = new EAVInitApplicationData(initDataOf('task'));
+  return makeCardStore({
+    mainFormGeneratorConfig: TaskDetailConfig,
+    customParseStore: (props) => new TaskModelStore(props),
+    model: new TaskCardModel(aRecord('task', { responsible: 1, model_related }), initData),
+    initData,
+  })!.store;
+};
+const answered = () => new Promise((resolve) => setTimeout(resolve, 200));
+const plain = ['completed_form', 'description', 'responsible', 'model_related'];
+
+test('a task of a bid shows the client and the contacts with them', async () => {
+  const bid = sampleRecord('bid', 2);
+  const platform = await signedInPlatform();
+  platform.control.answer('/api/eav/bid/2', { status: 200, body: { data: bid } });
+  const store = cardOf({ alias: 'bid', id: 2 });
+  const forms = () => store.blocks[0]!.blocks.forms;
+  expect(forms().map(({ key }) => key)).toEqual(plain);
+  await answered();
+  expect(forms().map(({ key }) => key)).toEqual([
+    ...plain.slice(0, 3),
+    '0',
+    'results_contacts',
+    'model_related',
+  ]);
+
+  const valueAt = (id: string) =>
+    bid.fields.find((field: { external_id: string }) => field.external_id === id)?.values[0];
+  const [client, results] = forms().slice(3) as [
+    AbstractFieldRelationFormController,
+    AbstractFieldResultContactsFormController,
+  ];
+  expect(client.store.selectedItems[0]?.id).toBe(valueAt('client').value.id);
+  const next = results.dateNextContactField!.store.startDateStore.time;
+  expect(next?.valueOf()).toBe(
+    valueAt('date_next_contact') && Date.parse(valueAt('date_next_contact').value.date),
+  );
+  expect(results.bidModel?.id).toBe(2);
+});
+
+test.each([{ related: { alias: 'deal', id: 2 } }, { related: undefined }])(
+  'a task of $related asks for no bid',
+  async ({ related }) => {
+    const platform = await signedInPlatform();
+    const store = cardOf(related);
+    await answered();
+    expect(store.blocks[0]!.blocks.forms.map(({ key }) => key)).toEqual(plain);
+    expect(platform.control.requests('/api/eav/bid')).toEqual([]);
+  },
+);
