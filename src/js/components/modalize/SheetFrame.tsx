@@ -84,7 +84,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
             height.current = nativeEvent.layout.height;
           }}
         >
-          <View role="dialog" aria-modal style={[styles.panel, props.panelStyle]}>
+          <View ref={drag.ref} role="dialog" aria-modal style={[styles.panel, props.panelStyle]}>
             <SheetScrollContext value={scrolled}>
               <View {...drag.title}>{props.title}</View>
               {props.children}
