@@ -1,32 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, useMyModalize } from '@/components/modalize';
 import type { BidRejectInputs } from '@/configs/bid';
-import { type AbstractFilterFormController, fieldView, finishTyping } from '@/eav/forms';
+import { BlockFlatFieldViewer } from '@/eav/cards/fields';
+import { type FormListRef, finishTyping } from '@/eav/forms';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
-import { PlainField } from './PlainField';
-import { rejectForm } from './rejectForm';
-
-const Separator = () => <View style={styles.separator} />;
-
-function Field({ controller }: { controller: AbstractFilterFormController }) {
-  const FieldView = fieldView(controller.Component) ?? PlainField;
-  return (
-    <View onLayout={({ nativeEvent }) => controller.onLayout(nativeEvent.layout)}>
-      <FieldView controller={controller} />
-    </View>
-  );
-}
+import { reasonEntity, rejectForm } from './rejectForm';
 
 /** Asks why a bid falls through. It sends nothing itself: whoever opened it does. */
 export default function BidRejectModalizes({ initData, onReasonEntity }: BidRejectInputs) {
   const { onOpen, closeModalize } = useMyModalize();
   const reduced = useReducedMotion();
   const { height } = useWindowDimensions();
-  const list = useRef<FlatList>(null);
+  const list = useRef<FormListRef['current']>(null);
   const [form] = useState(() => rejectForm(initData, list));
   const [loading, setLoading] = useState(false);
   useEffect(onOpen, [onOpen]);
@@ -37,7 +26,7 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
     try {
       await finishTyping();
       if (!form.checkRequiredSelected()) return;
-      await onReasonEntity(form.getEntityToCreate(mainUserStore.id ?? -1));
+      await onReasonEntity(reasonEntity(form, mainUserStore.id ?? -1));
       closeModalize();
     } catch {
       // The network layer has told the user why; what was typed stays for another try.
@@ -55,15 +44,12 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
         aria-label="Отправить в срыв"
         style={[styles.card, { maxHeight: height * 0.7 }, reduced ? fadeIn : riseIn]}
       >
-        <FlatList
+        <BlockFlatFieldViewer
           ref={list}
-          style={styles.list}
-          contentContainerStyle={styles.fields}
-          data={form.blocks.flatMap(({ blocks }) => blocks.forms)}
-          keyExtractor={(controller) => controller.fieldOptions.external_id}
-          renderItem={({ item }) => <Field controller={item} />}
-          ItemSeparatorComponent={Separator}
-          keyboardShouldPersistTaps="handled"
+          formControllerSections={form.blocks}
+          appearance={fieldList}
+          mainListStyle={styles.list}
+          mainListContentStyle={styles.fields}
         />
         <ModalizeFooter Right={{ title: 'Отправить в срыв', onPress: () => void send() }} loading={loading} />
       </Animated.View>
@@ -92,6 +78,8 @@ const styles = StyleSheet.create({
     backgroundColor: ColorTheme.WHITE,
   },
   list: { flexGrow: 0, flexShrink: 1 },
-  fields: { padding: 16 },
-  separator: { height: 8 },
+  fields: { paddingTop: 16, paddingHorizontal: 16 },
+  separator: { height: 8, borderBottomWidth: 0 },
 });
+
+const fieldList = { itemSeparator: styles.separator };

@@ -26,3 +26,9 @@ export function rejectForm(initData: EAVInitApplicationData, ref: FormListRef) {
     initApplication: initData,
   });
 }
+
+/** Names every field: a bid may still hold the comment of an earlier rejection. */
+export const reasonEntity = (form: BlocksOfFieldsStore, mainUserId: number) => ({
+  ...Object.fromEntries([...form.mapFields.keys()].map((external_id) => [external_id, null])),
+  ...form.getEntityToCreate(mainUserId),
+});
