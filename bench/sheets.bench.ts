@@ -25,7 +25,7 @@ const sheetSeen = (speed: string, slowed: number, goal: number): Measurement => 
     await page.getByRole('tab', { name: 'Меню' }).tap();
     await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
     await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Sheets');
-    await page.getByRole('button', { name: '• Sheets' }).tap();
+    await page.getByRole('button', { name: '• Sheets', exact: true }).tap();
     await page.getByRole('button', { name: 'ActionSheet', exact: true }).waitFor();
     let time = 0;
     for (let opening = 0; opening < 3; opening++) {

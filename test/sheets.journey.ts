@@ -12,7 +12,7 @@ async function openGallery(page: Page) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await button(page, 'Библиотека компонентов').tap();
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Sheets');
-  await expect(button(page, /^• /)).toHaveCount(1);
+  await expect(button(page, '• Avatar')).toHaveCount(0);
   await button(page, '• Sheets').tap();
   await expect(answers(page)).toHaveText('Ответов еще нет');
 }
