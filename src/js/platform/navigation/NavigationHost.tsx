@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { navigationTree } from './NavigationTree';
-import { ScreenFrame } from './ScreenFrame';
+import { hidden, ScreenFrame } from './ScreenFrame';
 import type { Stack } from './Shown';
 import { screenModule } from './screens';
 import { listenToSystemBack } from './systemBack';
@@ -50,7 +50,9 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
 });
 
 const SystemBar = observer(function SystemBar() {
-  const { backgroundColor, style } = navigationTree.front?.top?.options.statusBar ?? {};
+  // A sheet that darkens the page names the colour of the bar above it.
+  const named = navigationTree.visible.findLast(({ options }) => options.statusBar);
+  const { backgroundColor, style } = named?.options.statusBar ?? {};
   return (
     <StatusBar
       backgroundColor={backgroundColor}
@@ -103,5 +105,5 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  hiddenTab: { visibility: 'hidden', pointerEvents: 'none' } as object,
+  hiddenTab: { ...hidden, pointerEvents: 'none' },
 });

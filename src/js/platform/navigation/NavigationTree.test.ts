@@ -121,6 +121,35 @@ test('while something opens, nothing else is pressed', async () => {
   expect(tree.opening).toBe(0);
 });
 
+test('a screen that goes twice, or while it still comes, takes nothing with it', async () => {
+  await tree.push('HOME', { id: 'a', name: 'Card' });
+  await settle(1000);
+  await tree.push('a', { id: 'b', name: 'Card' });
+  draw(tree);
+  await settle(100);
+  heard.length = 0;
+  void tree.pop('b');
+  void tree.pop('b');
+  await settle(250);
+  expect(tree.find('b')?.motion).toBe('leave');
+  await settle(1000);
+  expect(tree.currentStack?.components.map(({ id }) => id)).toEqual(['HOME', 'a']);
+  expect(heard).toEqual(['-b', '+a']);
+});
+
+test('a root that loads slowly does not replace a newer one', async () => {
+  let load = () => {};
+  const loaded = new Promise<void>((resolve) => {
+    load = resolve;
+  });
+  registerScreens({ Slow: async () => loaded.then(screen()) });
+  const slow = tree.setRoot({ component: { name: 'Slow' } });
+  await tree.setRoot({ component: { name: 'Card' } });
+  load();
+  await slow;
+  expect(tree.currentStack?.top?.name).toBe('Card');
+});
+
 test('several screens are popped at once', async () => {
   for (const id of ['a', 'b', 'c']) await tree.push('HOME', { id, name: 'Card' });
   const popped = tree.popTo('a');

@@ -24,6 +24,7 @@ export class NavigationTree {
   opening = 0;
   readonly back = new BackHandlers();
   private defaults: ScreenOptions = {};
+  private newestRoot = 0;
 
   constructor() {
     makeObservable(this, {
@@ -72,7 +73,10 @@ export class NavigationTree {
         ? layout.bottomTabs.children
         : ['stack' in layout ? layout.stack : { children: [layout.component] }];
     const selected = 'bottomTabs' in layout ? (layout.bottomTabs.currentTabIndex ?? 0) : 0;
+    const mine = ++this.newestRoot;
     const first = await this.make(stacks[selected]!);
+    // Whoever has left while a root was loading must not be taken into it.
+    if (mine !== this.newestRoot) return;
     const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
     runInAction(() => {
       this.stacks = root;
@@ -98,8 +102,8 @@ export class NavigationTree {
       await this.standing(component);
       covered?.move('cover');
       this.afterSlide(component, () => {
-        component.move('none');
-        if (covered?.motion === 'cover') covered.move('none');
+        component.rest('enter');
+        covered?.rest('cover');
       });
       return component.id;
     });
@@ -107,6 +111,8 @@ export class NavigationTree {
 
   async pop(componentId: string): Promise<void> {
     const stack = this.stackOf(componentId);
+    // A screen that is asked twice to go must not take the one beneath with it.
+    if (this.find(componentId)?.motion === 'leave') return;
     const shown = stack.components.filter(({ motion }) => motion !== 'leave');
     await this.popUntil(stack, shown.at(-2));
   }
@@ -121,7 +127,7 @@ export class NavigationTree {
 
   async showModal(layout: StackLayout): Promise<string> {
     return this.open(async () => {
-      const stack = await this.make(layout);
+      const stack = await this.make(layout, { animation: 'rise' });
       const component = stack.top!;
       const moves = component.options.animation !== 'none';
       runInAction(() => {
@@ -129,7 +135,7 @@ export class NavigationTree {
         this.modals.push(stack);
       });
       await this.standing(component);
-      this.afterSlide(component, () => component.move('none'));
+      this.afterSlide(component, () => component.rest('enter'));
       return component.id;
     });
   }
@@ -138,8 +144,15 @@ export class NavigationTree {
     const modal = this.modals.find((stack) => stack.holds(componentId));
     if (!modal) throw new Error(`No modal holds "${componentId}"`);
     const leaving = modal.top;
-    leaving?.move('leave');
-    if (leaving) await this.slid(leaving);
+    this.holdPresses();
+    if (leaving) {
+      runInAction(() => {
+        // What lies beneath it in the same modal goes with it, unseen.
+        modal.components = [leaving];
+        leaving.move('leave');
+      });
+      await this.slid(leaving);
+    }
     runInAction(() => {
       this.modals = this.modals.filter((stack) => stack !== modal);
     });
@@ -151,7 +164,11 @@ export class NavigationTree {
 
   async showOverlay(layout: ComponentLayout): Promise<string> {
     await prepareScreen(layout.name);
-    const component = new ShownComponent(layout, { ...this.defaults, backgroundColor: 'transparent' });
+    const component = new ShownComponent(layout, {
+      ...this.defaults,
+      statusBar: undefined,
+      backgroundColor: 'transparent',
+    });
     runInAction(() => {
       this.overlays.push(component);
     });
@@ -213,9 +230,9 @@ export class NavigationTree {
     return stack;
   }
 
-  private async make({ id, children, options }: StackLayout): Promise<Stack> {
+  private async make({ id, children, options }: StackLayout, own?: ScreenOptions): Promise<Stack> {
     await Promise.all(children.map(({ name }) => prepareScreen(name)));
-    const defaults = { ...this.defaults, ...options };
+    const defaults = { ...this.defaults, ...own, ...options };
     return new Stack(
       children.map((child) => new ShownComponent(child, defaults)),
       id,
@@ -241,6 +258,7 @@ export class NavigationTree {
     const above = stack.components.slice(stack.components.indexOf(target) + 1);
     const leaving = above.findLast(({ motion }) => motion !== 'leave');
     if (!leaving) return;
+    this.holdPresses();
     runInAction(() => {
       // Only the top one is seen to go; what lay between is gone at once.
       stack.components = stack.components.filter(
@@ -252,11 +270,11 @@ export class NavigationTree {
     await this.slid(leaving);
     runInAction(() => {
       stack.components = stack.components.filter((component) => component !== leaving);
-      if (target.motion === 'uncover') target.move('none');
+      target.rest('uncover');
     });
   }
 
-  /** What lies beneath something that goes at once must not take the second half of a double press. */
+  /** What lies beneath something that goes must not take the second half of a double press. */
   holdPresses() {
     void this.open(async () => {});
   }

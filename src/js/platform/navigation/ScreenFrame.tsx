@@ -7,7 +7,10 @@ import type { ShownComponent } from './Shown';
 import type { ScreenProps } from './types';
 
 // A covered list under "display: none" would come back at its top, so a browser only hides it.
-const hidden = Platform.select({ web: { visibility: 'hidden' }, default: { display: 'none' } }) as ViewStyle;
+export const hidden = Platform.select({
+  web: { visibility: 'hidden' },
+  default: { display: 'none' },
+}) as ViewStyle;
 
 interface Props {
   component: ShownComponent;

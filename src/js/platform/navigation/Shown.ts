@@ -48,6 +48,11 @@ export class ShownComponent {
     this.motion = motion;
   }
 
+  /** Ends a movement, unless another one has begun since. */
+  rest(after: Motion) {
+    if (this.motion === after) this.move('none');
+  }
+
   setMounted(mounted: boolean) {
     this.mounted = mounted;
   }
