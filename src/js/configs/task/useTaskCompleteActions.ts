@@ -43,15 +43,20 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
 
 /** What can be done to a task from outside the lists of tasks; without a task, nothing. */
 export function useTaskCompleteActions({ taskModel: task }: { taskModel?: CompletableTask }) {
-  const { statesByCode } = useInitTaskService();
+  const taskService = useInitTaskService();
+  const { statesByCode } = taskService;
   const network = useMemo(() => new TaskCompleteNL({ statesByCode }), [statesByCode]);
   const sent = task && { taskId: task.id, taskTemplateId: task.templateId };
 
   const completed = () => {
+    void taskService.updateTaskStatistics();
     void localNotifyService.showSuccess('Задача выполнена');
     if (task?.isRelatedWithBid) showDialogAfterCompleteTask(task);
   };
-  const returned = () => void localNotifyService.showSuccess('Задача успешно возвращена  в работу');
+  const returned = () => {
+    void taskService.updateTaskStatistics();
+    void localNotifyService.showSuccess('Задача успешно возвращена  в работу');
+  };
   return {
     text: task?.isCompleted ? 'Вернуть в работу' : 'Исполнить задачу',
     readyToAction: task !== undefined,

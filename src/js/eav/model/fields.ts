@@ -12,7 +12,7 @@ export const mainValue = <T extends EavFieldType = 'text'>(
   field: Pick<FieldRecord, 'values'> | null | undefined,
 ): ValueItems[T] | undefined => {
   const first = field?.values?.[0];
-  return first === undefined ? undefined : (item(first) as ValueItems[T]);
+  return first === undefined || first === null ? undefined : (item(first) as ValueItems[T]);
 };
 
 /** The id of the chosen option: options stand bare in a category field and as records in a relation field. */

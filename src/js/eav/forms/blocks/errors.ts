@@ -7,11 +7,14 @@ export type FieldErrorEntry =
 /** By external id. */
 export type FieldErrors = Readonly<Record<string, FieldErrorEntry | null | undefined>>;
 
-const firstOf = (entry: string | readonly string[]) =>
-  typeof entry === 'string' ? entry : (entry[0] ?? 'error');
-
-/** The first message of each, in the form in which a controller takes it. */
-export function readFieldError(entry: FieldErrorEntry, multiple: boolean): string | RowErrors {
+/** The first message of each, in the form in which a controller takes it; `unknown` stands in for none. */
+export function readFieldError(
+  entry: FieldErrorEntry,
+  multiple: boolean,
+  unknown = 'error',
+): string | RowErrors {
+  const firstOf = (messages: string | readonly string[]) =>
+    typeof messages === 'string' ? messages : (messages[0] ?? unknown);
   if (typeof entry === 'string') return entry;
   if (Array.isArray(entry)) return multiple ? { 0: firstOf(entry) } : firstOf(entry);
   const rows = entry as Exclude<FieldErrorEntry, string | readonly string[]>;

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { type FieldErrorEntry, type FieldErrors, readFieldError } from '../blocks/errors';
 import { entityList, type FieldEntity } from '../entity';
 import type { FieldViewName } from '../fieldViews';
 import type { FieldAppearance, FieldTitle } from '../formProps';
@@ -10,8 +11,6 @@ export enum EAbstractCompositionCustomFormAppearanceType {
   text = 'text',
   chips = 'chips',
 }
-
-type FieldErrors = Record<string, string | string[]>;
 
 interface CompositionProps {
   key: string;
@@ -163,12 +162,12 @@ export class AbstractCompositionCustomForm extends AbstractFilterFormController<
     notIncludeErrors: FieldErrors;
   } {
     if (!this.mapFields) this.initMapFields();
-    const notIncludeErrors: FieldErrors = {};
+    const notIncludeErrors: Record<string, FieldErrorEntry | null | undefined> = {};
     for (const [external_id, error] of Object.entries(errors)) {
       const form = this.mapFields?.get(external_id);
       if (!form) notIncludeErrors[external_id] = error;
       else if (error)
-        form.setError((Array.isArray(error) ? error[0] : error) ?? 'Неизвестная ошибка', external_id);
+        form.setError(readFieldError(error, form.formOptions.multiple, 'Неизвестная ошибка'), external_id);
     }
     return { notIncludeFields: Object.keys(notIncludeErrors), notIncludeErrors };
   }

@@ -11,7 +11,7 @@ export const phoneRows: RowsKind<IPhoneValue, PhoneValue> = {
   getFilterValue: () => '',
   empty: PhoneValue.defaultIPhoneProps,
   isEmpty: ({ value }) => value === '',
-  isSame: (row, before) => row.value === before?.value && (row.isEmpty || row.code.id === before.code?.id),
+  isSame: (row, before) => before !== undefined && PhoneValue.isSamePhoneValue(row, before),
 };
 
 export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneValue, PhoneValue> {

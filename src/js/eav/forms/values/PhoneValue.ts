@@ -63,8 +63,8 @@ export class PhoneValue extends PhoneInputModel {
     return new PhoneValue(PhoneValue.defaultIPhoneProps);
   }
 
-  static isSamePhoneValue(first: PhoneValue, second: PhoneValue): boolean {
-    return first.value === second.value && (first.isEmpty || first.code.id === second.code.id);
+  static isSamePhoneValue(first: PhoneValue, second: IPhoneValue): boolean {
+    return first.value === second.value && (first.isEmpty || first.code.id === second.code?.id);
   }
 
   /** All ten digits are there. */
