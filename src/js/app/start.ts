@@ -1,8 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
-import { NavigationAnalyticsService } from '@/services/analytics';
+import { CrashAnalyticsService, NavigationAnalyticsService } from '@/services/analytics';
 import { setPreviewRoot } from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
 import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
 import './firstScreens';
@@ -33,6 +34,10 @@ export function start() {
   navigationEvents.appeared.listen(({ componentName }) =>
     NavigationAnalyticsService.setAppearingView({ componentName }),
   );
+  navigationEvents.notLoaded.listen(({ message, cause }) => {
+    CrashAnalyticsService.reportError({ error: cause as Error, domain: 'Navigation' });
+    void localNotifyService.showError(message);
+  });
   navigationEvents.launched.listen(() => {
     navigationTree.setDefaultOptions(setDefaultProps());
     void setPreviewRoot();

@@ -38,7 +38,7 @@ export default observer(function Menu({ componentId }: ScreenProps) {
       {!user ? (
         <Text>Не удалось получить данные пользователя</Text>
       ) : taskServiceInit.loading ? (
-        <ActivityIndicator style={styles.spinner} />
+        <ActivityIndicator color={ColorTheme.BLUE_600P} aria-label="Загружается" style={styles.spinner} />
       ) : (
         <Sections user={user} componentId={componentId} />
       )}

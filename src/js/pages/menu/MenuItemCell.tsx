@@ -58,5 +58,5 @@ export function MenuItemCell({ item, onPress, onLongPress }: Props) {
 
 const styles = StyleSheet.create({
   title: { ...FontStylesInter.Regular, ...FontSizeStyles['16_24'], color: ColorTheme.BLACK },
-  new: { ...FontStylesInter.Bold, ...FontSizeStyles['12_16'], color: ColorTheme.Green_600 },
+  new: { ...FontStylesInter.Bold, ...FontSizeStyles['12_24'], color: ColorTheme.Green_600 },
 });

@@ -137,6 +137,27 @@ test('a screen that goes twice, or while it still comes, takes nothing with it',
   expect(heard).toEqual(['-b', '+a']);
 });
 
+test('a tab that could not be loaded is loaded when it is selected', async () => {
+  const told = jest.fn();
+  stop.push(navigationEvents.notLoaded.listen(told));
+  let tries = 0;
+  const load = async () => {
+    if (++tries < 3) throw new Error('offline');
+    return screen()();
+  };
+  registerScreens({ Far: load });
+  const children = [{ children: [{ name: 'Home' }] }, { children: [{ id: 'FAR', name: 'Far' }] }];
+  await tree.setRoot({ bottomTabs: { children } });
+  await settle(10);
+  expect(told).not.toHaveBeenCalled();
+  tree.selectTab('FAR');
+  await settle();
+  expect(told).toHaveBeenCalledTimes(1);
+  tree.selectTab('FAR');
+  await settle();
+  expect(tree.currentStack?.top?.name).toBe('Far');
+});
+
 test('a root that loads slowly does not replace a newer one', async () => {
   let load = () => {};
   const loaded = new Promise<void>((resolve) => {

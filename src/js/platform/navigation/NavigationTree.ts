@@ -4,12 +4,16 @@ import { BackHandlers } from './BackHandlers';
 import { navigationEvents } from './events';
 import { mergeOptions } from './mergeOptions';
 import { ShownComponent, Stack } from './Shown';
-import { prepareScreen } from './screens';
+import { NotLoadedError, prepareScreen } from './screens';
 import type { ComponentLayout, RootLayout, ScreenOptions, StackLayout } from './types';
 
 export const SLIDE_TIME = 300;
 /** How long a second press on what opened a screen or sheet still counts as the same press. */
 const SAME_PRESS_TIME = 250;
+
+const tellNotLoaded = (failure: unknown) => {
+  if (failure instanceof NotLoadedError) navigationEvents.notLoaded.emit(failure);
+};
 
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
@@ -25,6 +29,7 @@ export class NavigationTree {
   readonly back = new BackHandlers();
   private defaults: ScreenOptions = {};
   private newestRoot = 0;
+  private tabLayouts = new Map<Stack, StackLayout>();
 
   constructor() {
     makeObservable(this, {
@@ -78,6 +83,7 @@ export class NavigationTree {
     // Whoever has left while a root was loading must not be taken into it.
     if (mine !== this.newestRoot) return;
     const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
+    this.tabLayouts = new Map(root.map((stack, index) => [stack, stacks[index]!]));
     runInAction(() => {
       this.stacks = root;
       this.selected = selected;
@@ -86,7 +92,7 @@ export class NavigationTree {
       this.overlays = this.overlays.filter(({ options }) => options.outlivesRoot);
     });
     await this.standing(first.top!);
-    if (root.length > 1) afterInteractions(() => void this.attachTabs(root, stacks));
+    if (root.length > 1) afterInteractions(() => void this.attachTabs(root));
   }
 
   async push(componentId: string, layout: ComponentLayout): Promise<string> {
@@ -189,6 +195,7 @@ export class NavigationTree {
     const index = this.stacks.findIndex((stack) => stack.components[0]?.id === tabId || stack.id === tabId);
     if (index < 0 || !this.hasTabs) return;
     this.selected = index;
+    this.attachTab(this.stacks[index]!).catch(tellNotLoaded);
     navigationEvents.tabSelected.emit({ tabId });
   }
 
@@ -244,13 +251,16 @@ export class NavigationTree {
     return new Stack([], children[0]?.id ?? id, mergeOptions(options ?? {}, children[0]?.options));
   }
 
-  private async attachTabs(root: Stack[], layouts: StackLayout[]) {
-    for (const [index, stack] of root.entries()) {
-      if (stack.components.length > 0) continue;
-      const { components } = await this.make(layouts[index]!);
-      if (!this.stacks.includes(stack)) return;
-      stack.attach(components);
-    }
+  private async attachTabs(root: Stack[]) {
+    // One that cannot be loaded now is tried again when it is selected.
+    for (const stack of root) await this.attachTab(stack).catch(() => {});
+  }
+
+  private async attachTab(stack: Stack) {
+    const layout = this.tabLayouts.get(stack);
+    if (!layout || stack.top) return;
+    const { components } = await this.make(layout);
+    if (!stack.top && this.stacks.includes(stack)) stack.attach(components);
   }
 
   private async popUntil(stack: Stack, target: ShownComponent | undefined) {
@@ -287,6 +297,9 @@ export class NavigationTree {
     count(1);
     try {
       return await show();
+    } catch (failure) {
+      tellNotLoaded(failure);
+      throw failure;
     } finally {
       setTimeout(count, SAME_PRESS_TIME, -1);
     }

@@ -1,3 +1,4 @@
+import type { NotLoadedError } from './screens';
 import type { ComponentEvent } from './types';
 
 type Listener<E> = (event: E) => void;
@@ -23,6 +24,8 @@ export const navigationEvents = {
   disappeared: channel<ComponentEvent>(),
   /** A button of the system that belongs to a screen: its hardware back. */
   buttonPressed: channel<{ componentId: string; buttonId: 'back' }>(),
+  /** What a person has opened could not be loaded. */
+  notLoaded: channel<NotLoadedError>(),
   tabSelected: channel<{ tabId: string }>(),
 };
 export type NavigationEvents = typeof navigationEvents;

@@ -2,7 +2,12 @@ export type { BackHandler } from './BackHandlers';
 export { NavigationProvider, useComponentId, useHardwareBack } from './context';
 export { type NavigationEvents, navigationEvents } from './events';
 export { navigationTree } from './NavigationTree';
-export { isPrepared, isRegistered, loadWithScreens, prepareScreen, registerScreens } from './screens';
+export {
+  isRegistered,
+  loadWithScreens,
+  NotLoadedError,
+  registerScreens,
+} from './screens';
 export type {
   ComponentEvent,
   ComponentLayout,

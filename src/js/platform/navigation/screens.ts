@@ -26,13 +26,23 @@ export function loadWithScreens(need: typeof needed) {
   needed = need;
 }
 
+/** A page's script has not come: there is no connection, or a newer build has replaced it. */
+export class NotLoadedError extends Error {
+  constructor(cause: unknown) {
+    super('Не удалось загрузить раздел. Проверьте интернет или обновите страницу', { cause });
+  }
+}
+
 /** Loads a screen's script, so that it can be drawn at once. */
 export async function prepareScreen(name: string): Promise<void> {
   if (loaded.has(name)) return;
   const load = loaders.get(name);
   if (!load) throw new Error(`No screen is registered under "${name}"`);
-  await needed(name);
-  loaded.set(name, await load());
+  try {
+    await needed(name);
+    loaded.set(name, await load());
+  } catch (failure) {
+    throw new NotLoadedError(failure);
+  }
 }
 
-export const isPrepared = (name: string) => loaded.has(name);

@@ -67,6 +67,20 @@ describe('an access token that has run out', () => {
     expect(platform.control.requests(TOKEN)).toHaveLength(1);
   });
 
+  test('is not renewed again by a request that read it just before', async () => {
+    const renewed = await signIn(3600);
+    const old = await signIn(-1);
+    mainUserStore.setTokens(old);
+    jest.spyOn(MainUserStorage, 'getUserInfo').mockImplementationOnce(async () => {
+      await MainUserStorage.setUserInfo(renewed);
+      mainUserStore.setTokens(renewed);
+      return old;
+    });
+    await new NetworkService().fetch({ url: INIT });
+    expect(platform.control.requests(TOKEN)).toEqual([]);
+    expect(mainUserStore.access_token).toBe(renewed.access_token);
+  });
+
   test.each([
     { case: 'refused', answer: 401 as const },
     { case: 'answered with a failure', answer: 500 as const },

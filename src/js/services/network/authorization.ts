@@ -40,12 +40,19 @@ export function endSession(refused: number | undefined) {
   if (refused !== undefined && refused === session.current) signOut().debouncedLogout();
 }
 
+/** As they lie on the device; read again if a refresh has replaced them meanwhile. */
+async function readTokens(): Promise<TokenResponse | null> {
+  const held = mainUserStore.access_token;
+  const stored = await MainUserStorage.getUserInfo();
+  return held === mainUserStore.access_token ? stored : readTokens();
+}
+
 /**
  * The tokens for a request, renewed if they have run out. `given` are used in place of the stored ones, unless these
  * are the same and had to be renewed.
  */
 export async function getTokens(given?: TokenResponse | null): Promise<TokenResponse | null> {
-  const stored = await MainUserStorage.getUserInfo();
+  const stored = await readTokens();
   // Another tab of the browser may have renewed them, and a refresh token serves only once.
   if (stored && mainUserStore.access_token) mainUserStore.setTokens(stored);
   if (!hasExpired(stored?.access_token)) return given ?? stored;

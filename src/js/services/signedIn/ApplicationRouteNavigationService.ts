@@ -1,5 +1,6 @@
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
+import { NotLoadedError } from '@/platform/navigation';
 import { CurrentEnvironment } from '@/services/environment';
 import { AppRoutesDictionary, NavigationService } from '@/services/navigation';
 import { toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
@@ -33,9 +34,11 @@ interface AliasedRecord {
 const FAILED_CONFERENCE = 'Не удалось открыть конференцию';
 const FAILED_COMMUNICATION = 'Не удалось открыть коммуникацию';
 
-/** A screen that cannot be loaded now, or a tab that has just gone, must not go by without a word. */
-const orTell = (opening: Promise<unknown>, failure: string) =>
-  void opening.catch(() => localNotifyService.showError(failure));
+/** A tab that has just gone must not go by without a word; that a screen cannot be loaded is told already. */
+const orTell = (opening: Promise<unknown>, text: string) =>
+  void opening.catch((failure) => {
+    if (!(failure instanceof NotLoadedError)) void localNotifyService.showError(text);
+  });
 
 const currentTab = () => navigationStateStore.currentMainBottomTabComponentId;
 
