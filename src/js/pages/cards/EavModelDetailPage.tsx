@@ -45,7 +45,11 @@ export default observer(function EavModelDetailPage({
   const [pageModel] = useState(() => EavModelDetailBuilder.makeCardPageModel(cardProps));
   const openers = useEavModelDetailPage({ pageModel });
   const { toEditModel } = useEavNavigation();
-  useEffect(() => afterInteractions(() => void pageModel?.init(componentId)), [componentId, pageModel]);
+  useEffect(() => {
+    // The platform answers while the screen slides in; the fields would disturb it.
+    const isStill = new Promise<void>((resolve) => afterInteractions(resolve));
+    void pageModel?.init(componentId, isStill);
+  }, [componentId, pageModel]);
 
   const { cardInitData, initData } = pageModel ?? {};
   const edit = () => {

@@ -7,6 +7,7 @@ import {
 import type { EavFile } from '@/eav/media';
 import type { EavModel } from '@/eav/model';
 import { StackSectionsItemsStore } from '@/eav/selection';
+import { TimeStore } from '@/utils/time';
 import type { BidModel } from '../BidModel';
 import { ContactResult, type ContactResultRecord } from './ContactResult';
 import { EavUploadGetFilesNetworkLayer } from './EavUploadGetFilesNetworkLayer';
@@ -55,7 +56,12 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
     this.Component = Component;
     this.dateNextContactField = dateNextContactField;
     this.bidModel = bidModel;
-    makeObservable(this, { setResults: action, addNewResult: action.bound, appendFilesResults: action });
+    makeObservable(this, {
+      setResults: action,
+      addNewResult: action.bound,
+      appendFilesResults: action,
+      showSentResult: action,
+    });
   }
 
   override applyChangesToInit() {}
@@ -75,6 +81,18 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   addNewResult(result: ContactResult) {
     // Its number was made here, and may be another result's.
     this.store.setSelectedItems([result, ...this.store.selectedItems]);
+  }
+
+  /** Shows what the platform has just taken, with the date of the next contact that came with it. */
+  showSentResult(result: ContactResult, userTimeZone: string) {
+    const { dateNextContactField: next } = this;
+    if (result.date_next_contact) {
+      const time = new TimeStore({ time: result.date_next_contact.toMoment(), userTimeZone });
+      next?.store.setTimeStore(time, 'start');
+      // Else the card would take it for a change and send it once more, without its text.
+      next?.applyChangesToInit();
+    }
+    this.addNewResult(result);
   }
 
   /** Finds the calls that were recorded. A failure has been told, and leaves the results as they are. */

@@ -8,8 +8,6 @@ import { AnalyticsService, E_ACTION_EVENTS } from '@/services/analytics';
 import { useComponentId } from '@/services/navigation';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { BorderRadius, DEFAULT_SPACING, GlobalStyles } from '@/theme';
-import { dayjs } from '@/utils/dates';
-import { TimeStore } from '@/utils/time';
 import { inZone } from '@/utils/zones';
 import { BID_ALIAS } from '../constants';
 import { BidCardDetailContext } from '../context';
@@ -18,29 +16,13 @@ import type {
   AbstractFieldResultContactsFormController,
   CallsRecord,
 } from './AbstractFieldResultContactsFormController';
-import type { ContactResult } from './ContactResult';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
 import { TimelineHistory } from './TimelineHistory';
-
-type Controller = AbstractFieldResultContactsFormController;
-
-/** The next contact's date moves at once, and the new result heads the list. */
-function showNewResult({ dateNextContactField, addNewResult }: Controller, result: ContactResult) {
-  const { date_next_contact } = result;
-  if (date_next_contact) {
-    const time = new TimeStore({
-      time: dayjs(date_next_contact.date),
-      userTimeZone: mainUserInfoStore.timezone,
-    });
-    dateNextContactField?.store.setTimeStore(time, 'start');
-  }
-  addNewResult(result);
-}
 
 /** How the contacts with a bid's client went, and when the next one is due. */
 export const StandardFieldResultsComponents = observer(function StandardFieldResultsComponents({
   controller,
-}: FieldViewProps<Controller>) {
+}: FieldViewProps<AbstractFieldResultContactsFormController>) {
   const componentId = useComponentId();
   const record = use(BidCardDetailContext);
   const relations = use(EavPageModelDetailWrapperContext)?.relationModel?.relations;
@@ -60,7 +42,7 @@ export const StandardFieldResultsComponents = observer(function StandardFieldRes
       passProps: {
         bidId: model.id,
         model,
-        onNewResultAdded: (result) => showNewResult(controller, result),
+        onNewResultAdded: (result) => controller.showSentResult(result, timezone),
       },
     });
   };

@@ -3,6 +3,7 @@ import type { EavFile } from '@/eav/media';
 import { ColorTheme } from '@/theme';
 import { dayjs, LaravelDate } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';
+import { createDateWithTextValueField } from '../../task/detail/createDateWithTextValueField';
 import { AbstractFieldResultContactsFormController } from './AbstractFieldResultContactsFormController';
 import { ContactResult, getRandomInt } from './ContactResult';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
@@ -38,6 +39,14 @@ test('a new result heads the list, and is no change of the form', () => {
   field.addNewResult(ContactResult.fromTextAndTime({ text: 'Перезвонить', time: day('09').date }));
   expect(field.store.selectedItems.map(({ result }) => result)).toEqual(['Перезвонить', 'Итог 7']);
   expect([field.checkDidChange(), field.getEntityForCreate()]).toEqual([false, undefined]);
+});
+
+test('a sent result moves the next contact, which the card does not send again', () => {
+  const dateNextContactField = createDateWithTextValueField(dayjs(day('05').date));
+  const field = new AbstractFieldResultContactsFormController({ resultContacts: [], dateNextContactField });
+  field.showSentResult(ContactResult.fromTextAndTime({ text: 'Показ', time: day('09').date }), 'Etc/GMT-3');
+  expect(dateNextContactField.store.startDateStore.getText('DD.MM HH:mm')).toBe('09.03 12:00');
+  expect([dateNextContactField.checkDidChange(), field.store.selectedSize]).toEqual([false, 1]);
 });
 
 test.each([

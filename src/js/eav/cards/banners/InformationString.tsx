@@ -23,7 +23,7 @@ export const InformationString = observer(function InformationString({ controlle
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { paddingVertical: 4, flexDirection: 'row', alignItems: 'center' },
   half: { width: '50%', ...FontStylesInter.Regular, ...FontSizeStyles['14_20'] },
   title: { color: ColorTheme.DARK_GREY },
   value: { color: ColorTheme.BLACK, textAlign: 'right' },

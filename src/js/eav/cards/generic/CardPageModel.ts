@@ -100,30 +100,34 @@ export class CardPageModel implements CardPage {
     };
   }
 
-  /** Asks for what is missing. What fails has been told, and can be asked for again. */
-  readonly init = async (componentId?: string): Promise<void> => {
+  /**
+   * Asks for what is missing, and builds the fields once the screen is `ready` for them. What fails has been told, and
+   * can be asked for again.
+   */
+  readonly init = async (componentId?: string, ready?: Promise<void>): Promise<void> => {
     this.componentId = componentId;
     try {
-      if (!this.initData) {
-        const initData = await new EavInitService(this.alias).fetchEavInit();
-        runInAction(() => {
-          this.initData = new EAVInitApplicationData(initData);
-        });
-      }
-      if (!this.cardInitData) {
-        const { alias, card_id: id } = this;
-        const reply = await new EavCardDataNetworkLayer().fetchModel({ alias, id });
-        runInAction(() => {
-          if (reply.subscribers) this.subscription.set(reply.subscribers);
-          this.cardInfo = { ...reply.info };
-          this.setCardData(reply.data);
-        });
-      }
+      if (!this.cardInitData) await this.request();
     } catch (failure) {
       return tellFailure(failure);
     }
+    await ready;
     this.initStore();
   };
+
+  private async request() {
+    const { alias, card_id: id } = this;
+    const [initData, reply] = await Promise.all([
+      this.initData ?? new EavInitService(alias, (data) => new EAVInitApplicationData(data)).fetchEavInit(),
+      new EavCardDataNetworkLayer().fetchModel({ alias, id }),
+    ]);
+    runInAction(() => {
+      this.initData = initData;
+      if (reply.subscribers) this.subscription.set(reply.subscribers);
+      this.cardInfo = { ...reply.info };
+      this.setCardData(reply.data);
+    });
+  }
 
   initStore() {
     const { cardInitData: model, initData, alias } = this;

@@ -63,12 +63,17 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
             onPress={showAll}
           >
             <View style={[styles.frame, { width }]}>
-              <SupportedDiffTypesFile uri={item.uri} mime={item.mime} resizeMode="cover" />
+              <SupportedDiffTypesFile
+                uri={item.uri}
+                mime={item.mime}
+                resizeMode="cover"
+                ContainerStyle={StyleSheet.absoluteFill}
+              />
             </View>
           </Pressable>
         )}
       />
-      <View style={styles.labels}>
+      <View style={[styles.labels, { paddingHorizontal: (windowWidth - width) / 2 + 12 }]}>
         <NextSection
           title={next?.title}
           onPress={() => next && list.current?.scrollToIndex({ index: next.startedIndex, animated: true })}
@@ -101,14 +106,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ColorTheme.BLACK_0_8,
   },
-  // Only its chips take touches.
+  // Over the picture in the middle: white on the white between two would look cut off. Only the chips take touches.
   labels: {
     position: 'absolute',
     right: 0,
     bottom: 12,
     left: 0,
     flexDirection: 'row',
-    paddingHorizontal: 12,
     pointerEvents: 'box-none',
   },
   counter: { marginLeft: 'auto' },

@@ -36,10 +36,12 @@ export const CollapsedCompositionComponent = observer(function CollapsedComposit
   };
   return (
     <FieldCard title={title || 'Заголовок'}>
-      {fields.slice(0, MOST).map((field) => {
-        const Field = fieldView(field.Component);
-        return Field && <Field key={field.key} controller={field} />;
-      })}
+      <View>
+        {fields.slice(0, MOST).map((field) => {
+          const Field = fieldView(field.Component);
+          return Field && <Field key={field.key} controller={field} />;
+        })}
+      </View>
       {fields.length > MOST ? (
         <DefaultCell
           stateAppearances={DefaultCellAppearances.text_button}

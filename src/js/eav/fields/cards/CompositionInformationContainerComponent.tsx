@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
 import { GlobalStyles } from '@/theme';
 import { FieldCard } from './FieldCard';
@@ -14,9 +14,11 @@ export const CompositionInformationContainerComponent = observer(
     if (appearanceType === 'string' || !Row) return null;
     return (
       <FieldCard title={title}>
-        {forms.map((form) => (
-          <Row key={form.key} controller={form} />
-        ))}
+        <View>
+          {forms.map((form) => (
+            <Row key={form.key} controller={form} />
+          ))}
+        </View>
         {forms.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Нет значений</Text>}
       </FieldCard>
     );

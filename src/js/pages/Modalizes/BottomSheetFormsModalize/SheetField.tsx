@@ -1,6 +1,14 @@
 import { useState } from 'react';
-import { type AbstractFilterFormController, type FieldEntities, fieldView } from '@/eav/forms';
+import { StyleSheet, Text, View } from 'react-native';
+import {
+  AbstractCompositionCustomForm,
+  type AbstractFilterFormController,
+  type FieldEntities,
+  type FieldViewName,
+  fieldView,
+} from '@/eav/forms';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 
 interface Props {
   controller: AbstractFilterFormController;
@@ -20,5 +28,30 @@ export function SheetField({ controller, onEntityUpdate, close }: Props) {
     onEntityUpdate?.(entity);
   };
   const Field = fieldView(controller.Component);
-  return Field ? <Field controller={controller} onOpenNewScreen={close} onUpdate={tell} /> : null;
+  if (!Field) return null;
+  const field = <Field controller={controller} onOpenNewScreen={close} onUpdate={tell} />;
+  if (!withoutGround.has(controller.Component)) return field;
+  const title = controller instanceof AbstractCompositionCustomForm && controller.title;
+  return (
+    <View style={styles.ground}>
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {field}
+    </View>
+  );
 }
+
+/** Rows that are made to stand on something white. */
+const withoutGround = new Set<FieldViewName | undefined>([
+  'InformationString',
+  'StepListCompositionCustomFormComopnent',
+]);
+
+const styles = StyleSheet.create({
+  ground: {
+    paddingHorizontal: DEFAULT_SPACING * 4,
+    paddingVertical: DEFAULT_SPACING * 2,
+    borderRadius: BorderRadius.Medium,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  title: { marginVertical: DEFAULT_SPACING, ...Typography.title.m, color: ColorTheme.BLACK },
+});
