@@ -132,6 +132,8 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       ListFooterComponent={footer}
       onScroll={onScroll}
       scrollEventThrottle={28}
+      // About a screen of them; the rest follows when it can be read.
+      initialNumToRender={4}
       maxToRenderPerBatch={5}
       windowSize={10}
       removeClippedSubviews={false}

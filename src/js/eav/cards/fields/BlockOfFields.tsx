@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactElement, useRef } from 'react';
-import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import type { AbstractCompositionCustomForm, AbstractFilterFormController } from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { FieldsOfBlock } from './FieldsOfBlock';
 import { groupFields } from './groups';
 import type { FieldListAppearance, FormSection } from './types';
 
@@ -19,8 +20,6 @@ interface Props {
   contentContainer?: StyleProp<ViewStyle>;
   toggleTitle?: { enhanced: string };
 }
-
-const keyOf = ({ key }: AbstractFilterFormController) => key;
 
 export const BlockOfFields = observer(function BlockOfFields(props: Props) {
   const { block, title, maximumVisibleFields, renderForm, toggleTitle } = props;
@@ -38,19 +37,12 @@ export const BlockOfFields = observer(function BlockOfFields(props: Props) {
   return (
     <View>
       {title ? <Text style={styles.title}>{title}</Text> : null}
-      <FlatList
-        data={visible}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => renderForm(item)}
-        ItemSeparatorComponent={props.FormSeparatorComponent}
-        // A list within a list draws no container of its own.
+      <FieldsOfBlock
+        fields={visible}
+        renderForm={renderForm}
+        Separator={props.FormSeparatorComponent}
         style={props.contentContainer}
-        maxToRenderPerBatch={10}
-        windowSize={10}
-        disableScrollViewPanResponder
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        {...props.additionalFlatlistProps}
+        listProps={props.additionalFlatlistProps}
       />
       {hasMore && (
         <MainButton

@@ -12,7 +12,7 @@ export interface FieldListAppearance {
   /** Draws fields as chips where they have such a view. */
   isChipsComponent?: boolean;
   blocksContentContainer?: StyleProp<ViewStyle>;
-  /** Of the list of each block's fields, over its defaults. */
+  /** Of each block's fields. Those one under the other take only a separator from it. */
   additionalFormFlatlistProps?: Partial<FlatListProps<AbstractFilterFormController>>;
   /** Of the list of blocks, over its defaults. */
   additionalBlockFlatlistProps?: Partial<FlatListProps<FormSection>>;

@@ -1,0 +1,55 @@
+import { type ComponentType, Fragment, type ReactElement, useEffect, useState } from 'react';
+import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { AbstractFilterFormController } from '@/eav/forms';
+import type { FieldListAppearance } from './types';
+
+interface Props {
+  fields: readonly AbstractFilterFormController[];
+  renderForm: (form: AbstractFilterFormController) => ReactElement | null;
+  Separator?: ComponentType;
+  style?: StyleProp<ViewStyle>;
+  listProps?: FieldListAppearance['additionalFormFlatlistProps'];
+}
+
+const BATCH = 10;
+
+/** Draws a long block in parts, so that its first fields can be read at once. */
+function useDrawnCount(total: number) {
+  const [count, setCount] = useState(BATCH);
+  useEffect(() => {
+    if (count >= total) return;
+    const timer = setTimeout(() => setCount(count + BATCH));
+    return () => clearTimeout(timer);
+  }, [count, total]);
+  return count;
+}
+
+/**
+ * No list: in a browser one that stands in another of the same direction asks for its scroller every 50 ms for ever,
+ * and keeps the whole card in memory.
+ */
+export function FieldsOfBlock({ fields, renderForm, Separator, style, listProps = {} }: Props) {
+  const drawn = useDrawnCount(fields.length);
+  if (listProps.horizontal) {
+    return (
+      <FlatList
+        data={fields}
+        renderItem={({ item }) => renderForm(item)}
+        ItemSeparatorComponent={Separator}
+        contentContainerStyle={style}
+        {...listProps}
+      />
+    );
+  }
+  const Between = (listProps.ItemSeparatorComponent as ComponentType | undefined) ?? Separator;
+  return (
+    <View style={style}>
+      {fields.slice(0, drawn).map((form, index) => (
+        <Fragment key={form.key}>
+          {index > 0 && Between && <Between />}
+          {renderForm(form)}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
