@@ -1,3 +1,4 @@
+import { tellFailure } from '@/eav/cards/source';
 import type { EAVInitApplicationData } from '@/eav/model';
 import type { Entity } from '@/eav/requests';
 import { NavigationService } from '@/services/navigation';
@@ -49,8 +50,9 @@ export async function returnFromReject(
   await toDefaultLoaderModalize({ componentIdToClose: LOADER });
   try {
     onNewRecord((await removeFromReject()).data);
-  } catch {
-    // The network layer has told the user why; the card stays as it was.
+  } catch (failure) {
+    // The card stays as it was.
+    tellFailure(failure);
   } finally {
     await NavigationService.dismissOverlay(LOADER);
   }

@@ -5,6 +5,7 @@ import {
 } from '@/eav/forms';
 import { type EAVFieldsWithValues, type EavRecord, formatEavField } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
+import { tellFailure } from '@/services/network';
 import { toActionSheetModalize, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { LaravelDateRecord } from '@/utils/dates';
@@ -101,8 +102,9 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
     try {
       const bidId = this.bidField.getMainValue<'relation'>()?.value?.id;
       if (bidId !== undefined) await this.findAdvert(bidId);
-    } catch {
-      // The network layer has told the user; the next export asks again.
+    } catch (failure) {
+      // The next export asks again.
+      tellFailure(failure);
       return;
     } finally {
       await loader.close();

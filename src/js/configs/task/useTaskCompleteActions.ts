@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { DialogService } from '@/services/dialogs';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
+import { tellFailure } from '@/services/network';
 import { Alpha, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import type { CompletableTask } from './EavTask';
@@ -36,6 +37,9 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
     const reply = await send();
     onSent();
     return reply;
+  } catch (failure) {
+    tellFailure(failure, 'Не удалось обновить модель');
+    throw failure;
   } finally {
     void loader.close();
   }

@@ -10,6 +10,7 @@ import {
 import { AnalyticsService, E_ACTION_EVENTS, E_RELATION_ACTION_EVENTS } from '@/services/analytics';
 import { type ActionPhone, PhoneService } from '@/services/device';
 import { AppRoutesDictionary } from '@/services/navigation';
+import { tellFailure } from '@/services/network';
 import { toActionSheetModalize } from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { localNotifyService } from '@/services/toasts';
@@ -70,8 +71,8 @@ async function writeTo({ id, title }: RelationValue['value'], onOpenNewScreen?: 
   void localNotifyService.showInfo('Дождитесь создания диалога');
   try {
     open({ conference: await chats().createDialog({ userId: id, title }) });
-  } catch {
-    // The network layer has told the user why.
+  } catch (failure) {
+    tellFailure(failure);
   }
 }
 

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { RelationValue } from '@/eav/model';
+import { localNotifyService } from '@/services/toasts';
 import { PopularRelationFieldService, PopularRelationItemModel, PopularRelationItemService } from './popular';
 import { RelationItemsNetworkService } from './search';
 
@@ -19,6 +20,7 @@ const popular = () =>
 
 const lookup = jest.spyOn(RelationItemsNetworkService.prototype, 'fetchSpecificModel');
 const removal = jest.spyOn(PopularRelationItemService.prototype, 'deleteItem').mockResolvedValue(undefined);
+const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 afterEach(() => jest.clearAllMocks());
 
 test('a picked item brings its relation value and keeps it', async () => {
@@ -37,13 +39,19 @@ test.each([
   { answer: 'nothing', reply: () => Promise.resolve([]), gone: true },
   { answer: '404', reply: () => Promise.reject({ status: 404, no_data: true }), gone: true },
   { answer: '500', reply: () => Promise.reject({ status: 500, server_error: true }), gone: false },
-  { answer: 'no connection', reply: () => Promise.reject(new Error('offline')), gone: false },
+  {
+    answer: 'no connection',
+    reply: () => Promise.reject(new Error('offline')),
+    gone: false,
+    told: 'offline',
+  },
   { answer: 'a newer lookup', reply: () => Promise.reject({ aborted: true }), gone: false },
-])('after $answer the record is taken off the list: $gone', async ({ reply, gone }) => {
+])('after $answer the record is taken off the list: $gone', async ({ reply, gone, told }) => {
   lookup.mockImplementation(reply);
   const item = popular();
   await expect(item.prePressAction()).resolves.toBeUndefined();
   expect(item.hasErrorToLoadData).toBe(gone);
+  expect(toast.mock.calls.map(([{ text }]) => text)).toEqual(told ? [told] : []);
   expect(removal.mock.calls).toEqual(gone ? [[{ attributeId: 345, modelId: 7, applicationId: 12 }]] : []);
 });
 

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { RelationValue } from '@/eav/model';
 import { CurrentEnvironment } from '@/services/environment';
-import { asFetchError, NetworkService } from '@/services/network';
+import { asFetchError, NetworkService, tellFailure } from '@/services/network';
 import {
   ERelationItemType,
   type RelationFieldOptions,
@@ -146,7 +146,10 @@ export class PopularRelationItemModel extends RelationItemModel<PopularRecord> {
       found = sections[0]?.data[0];
     } catch (failure) {
       // Only an answer says that the record is gone; after a lost connection it can be picked again.
-      if (!asFetchError(failure).no_data) return undefined;
+      if (!asFetchError(failure).no_data) {
+        tellFailure(failure);
+        return undefined;
+      }
     }
     if (found) {
       this.setRealData(found);

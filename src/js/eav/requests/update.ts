@@ -63,14 +63,13 @@ export class EavModelEditNetworkLayer extends NetworkService {
   }
 
   private report(failure: unknown) {
-    const { aborted, attribute_json, status, no_access, no_data, server_error, message } =
+    const { aborted, attribute_json, message, status, no_access, no_data, server_error } =
       asFetchError(failure);
     // The form marks the fields that the platform refused.
     if (attribute_json) return;
     if (aborted) return localNotifyService.showWarning('Отмена предедущего обновления');
+    if (message) return localNotifyService.showError(message);
     // Named one by one: the reply itself would bring headers along.
-    return localNotifyService.showError(
-      JSON.stringify({ status, no_access, no_data, server_error, message }),
-    );
+    return localNotifyService.showError(JSON.stringify({ status, no_access, no_data, server_error }));
   }
 }

@@ -1,9 +1,7 @@
 import { reaction } from 'mobx';
 import { useCallback, useState, useSyncExternalStore } from 'react';
+import { tellFailure } from '@/services/network';
 import { PaginationHelper, type PaginationOptions, pageSizeOf } from './PaginationHelper';
-
-// What failed has been told by the request, and the list stays as it was.
-const ignored = () => undefined;
 
 /** `PaginationHelper` for a screen that keeps its list in its own state. */
 export function usePaginationWrapper<T>({
@@ -31,12 +29,12 @@ export function usePaginationWrapper<T>({
   const refresh = useCallback(() => {
     pagination.handleNewItems = handlerNewItems;
     pagination.pageSize = size;
-    pagination.refresh().catch(ignored);
+    pagination.refresh().catch(tellFailure);
   }, [pagination, handlerNewItems, size]);
   const nextPage = useCallback(() => {
     pagination.handleNewItems = handlerNewItems;
     pagination.pageSize = size;
-    pagination.nextPage().catch(ignored);
+    pagination.nextPage().catch(tellFailure);
   }, [pagination, handlerNewItems, size]);
 
   return {

@@ -5,6 +5,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, useMyModalize } from '@/components/modalize';
 import type { BidRejectInputs } from '@/configs/bid';
 import { BlockFlatFieldViewer } from '@/eav/cards/fields';
+import { tellFailure } from '@/eav/cards/source';
 import { type FormListRef, finishTyping } from '@/eav/forms';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
@@ -28,8 +29,9 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
       if (!form.checkRequiredSelected()) return;
       await onReasonEntity(reasonEntity(form, mainUserStore.id ?? -1));
       closeModalize();
-    } catch {
-      // The network layer has told the user why; what was typed stays for another try.
+    } catch (failure) {
+      // What was typed stays for another try.
+      tellFailure(failure);
     } finally {
       setLoading(false);
     }
@@ -78,8 +80,11 @@ const styles = StyleSheet.create({
     backgroundColor: ColorTheme.WHITE,
   },
   list: { flexGrow: 0, flexShrink: 1 },
-  fields: { paddingTop: 16, paddingHorizontal: 16 },
+  fields: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 4 },
   separator: { height: 8, borderBottomWidth: 0 },
 });
 
-const fieldList = { itemSeparator: styles.separator };
+const fieldList = {
+  itemSeparator: styles.separator,
+  additionalBlockFlatlistProps: { ListFooterComponent: null },
+};
