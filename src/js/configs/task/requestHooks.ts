@@ -21,7 +21,9 @@ export function useTaskCompleteAction() {
     action_state: TaskAction;
   }) => {
     const { statesByCode } = taskServiceInit;
-    return download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
+    const reply = await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
+    void taskServiceInit.updateTaskStatistics();
+    return reply;
   };
   return { loading, hasError, action };
 }

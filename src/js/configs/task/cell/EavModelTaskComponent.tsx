@@ -7,6 +7,7 @@ import { CheckBox } from '@/base/checkBox';
 import { formatEavField } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
 import { getAvatarForRelationItem } from '@/eav/relations';
+import { tellFailure } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme } from '@/theme';
 import { ETaskFields, TASK_ALIAS } from '../constants';
@@ -34,9 +35,8 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
     const state = isCompleted ? 'unComplete' : 'complete';
     try {
       await action({ task, action_state: state });
-    } catch {
-      // The request has told the user.
-      return;
+    } catch (failure) {
+      return tellFailure(failure, 'Не удалось обновить модель');
     }
     task.setCompleted(!isCompleted);
     onUpdateState?.(state);
