@@ -6,7 +6,7 @@ let done = false;
 export function setTextDefaults() {
   if (done) return;
   done = true;
-  const { Text, TextInput } = Kit;
+  const { FlatList, Text, TextInput } = Kit;
   const black = { color: ColorTheme.BLACK };
   // The kit's components no longer take default properties, so its exports give ones that bring them.
   const replace = (name: string, component: unknown) =>
@@ -15,4 +15,8 @@ export function setTextDefaults() {
     <Text allowFontScaling={false} {...props} style={style} />
   ));
   replace('TextInput', (props: Kit.TextInputProps) => <TextInput allowFontScaling={false} {...props} />);
+  // Android would cut off what rows draw beyond their own edges, such as badges.
+  replace('FlatList', (props: Kit.FlatListProps<unknown>) => (
+    <FlatList removeClippedSubviews={false} {...props} />
+  ));
 }

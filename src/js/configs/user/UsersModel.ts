@@ -43,6 +43,7 @@ export class UsersModel extends EavModelForCardDetail {
     this.additionalRightButtons = [
       {
         Icon: { name: 'OrderDevelopment', props: { Stroke: ColorTheme.WHITE } },
+        'aria-label': 'Настройки',
         onPress: () => {
           if (componentId) void toMainUserSettings({ componentId });
         },

@@ -14,6 +14,8 @@ export interface CardPage {
 export interface CardButton {
   Icon: { name: IconName; props?: { Stroke?: string } };
   onPress: () => void;
+  /** What a screen reader says in place of the icon's own label. */
+  'aria-label'?: string;
 }
 
 export type CardActions = Pick<ActionSheetInputs, 'sections'> & { onKeySelected: (key: string) => void };

@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['15_20'],
     flex: 1,
     color: Color.text.on_color_primary,
+    // A browser would also underline the blank at the end of a link's line.
+    ...({ whiteSpace: 'normal' } as object),
   },
   link: { color: URL_COLOR, textDecorationLine: 'underline' },
 });

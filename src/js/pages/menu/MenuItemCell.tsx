@@ -58,5 +58,6 @@ export function MenuItemCell({ item, onPress, onLongPress }: Props) {
 
 const styles = StyleSheet.create({
   title: { ...FontStylesInter.Regular, ...FontSizeStyles['16_24'], color: ColorTheme.BLACK },
-  new: { ...FontStylesInter.Bold, ...FontSizeStyles['12_24'], color: ColorTheme.Green_600 },
+  // With the line height of its title a browser would make the row higher than the others.
+  new: { ...FontStylesInter.Bold, ...FontSizeStyles['12_16'], color: ColorTheme.Green_600 },
 });

@@ -24,16 +24,20 @@ const Tab = observer(function Tab({ stack }: { stack: Stack }) {
         {icon ? (
           <Image source={icon} style={styles.icon} tintColor={selected ? ColorTheme.BLUE_100P : IDLE} />
         ) : null}
-        {badge ? (
+        {dotIndicator?.visible && !badge ? (
+          <View style={[styles.dot, { backgroundColor: dotIndicator.color }]} />
+        ) : null}
+      </View>
+      {badge ? (
+        <View style={styles.badgePlace}>
+          <View style={styles.badgeIndent} />
           <View style={[styles.badge, { backgroundColor: badgeColor ?? ColorTheme.Red_error_enabled }]}>
             <Text style={styles.badgeText} numberOfLines={1}>
               {badge}
             </Text>
           </View>
-        ) : dotIndicator?.visible ? (
-          <View style={[styles.dot, { backgroundColor: dotIndicator.color }]} />
-        ) : null}
-      </View>
+        </View>
+      ) : null}
     </Pressable>
   );
 });
@@ -58,10 +62,12 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
+  /** From the tab's edge to the next tab's icon: a long text moves to the left instead of covering that one. */
+  badgePlace: { position: 'absolute', top: 6, left: 0, right: '-33%', flexDirection: 'row' },
+  /** Half a tab, so that a short text begins in the middle of the icon. */
+  badgeIndent: { flexShrink: 1, flexBasis: '37.6%' },
   badge: {
-    position: 'absolute',
-    left: 12,
-    top: -7,
+    flexShrink: 0,
     minWidth: 16,
     height: 16,
     borderRadius: 8,

@@ -45,4 +45,3 @@ export async function prepareScreen(name: string): Promise<void> {
     throw new NotLoadedError(failure);
   }
 }
-
