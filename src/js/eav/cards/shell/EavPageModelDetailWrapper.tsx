@@ -8,7 +8,7 @@ import { ModalizeFooter } from '@/components/modalize';
 import { useEavPageModelDetailWrapperRightButtons } from '@/eav/cards/complaints';
 import { BlockFlatFieldViewer, EavPageModelDetailWrapperLoading } from '@/eav/cards/fields';
 import { cardSections } from '@/eav/cards/menu';
-import { useEavPageModelDetailModels } from '@/eav/cards/topBar';
+import { type AbstractEavCardDetailTopBarModel, useEavPageModelDetailModels } from '@/eav/cards/topBar';
 import {
   type CardPageContext,
   type EavPage,
@@ -24,6 +24,19 @@ import { useEavPageModelDetailWrapperAccess } from './useEavPageModelDetailWrapp
 import { useEavPageModelDetailWrapperAppearance } from './useEavPageModelDetailWrapperAppearance';
 
 const page: EavPage = { page: 'view' };
+
+/** By application: the top bars of most of its cards are equally high, so that fields need not wait for each measure. */
+const usualHeights = new Map<string | undefined, number>();
+
+function useBarHeight({ barHeight, cardModel }: AbstractEavCardDetailTopBarModel) {
+  const { top } = useSafeAreaInsets();
+  const alias = cardModel?.application.alias;
+  useEffect(() => {
+    if (barHeight > 0) usualHeights.set(alias, barHeight);
+  }, [alias, barHeight]);
+  const height = barHeight || usualHeights.get(alias);
+  return height ? height + top : 0;
+}
 
 /** What every card of a record is drawn in. It takes the result of `useEavCardDetail`, and what its application adds. */
 export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWrapper(
@@ -41,9 +54,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     topBarModel.topBarModel.setRightButtons(loading ? [] : expandedRightButtons);
   }, [loading, expandedRightButtons, topBarModel]);
 
-  const { top } = useSafeAreaInsets();
-  const isMeasured = topBarModel.barHeight > 0;
-  const barHeight = isMeasured ? topBarModel.barHeight + top : 0;
+  const barHeight = useBarHeight(topBarModel);
   const context = { ...props, relationModel, selectTab, scrollY, barHeight };
   if (loading || !cardDetailStore) return <EavPageModelDetailWrapperLoading />;
 
@@ -56,7 +67,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
             <TopBar model={topBarModel} onEntityUpdate={props.onSpecificEntityUpdate}>
               <ActionCards cardInitData={props.cardInitData} relationModel={relationModel} />
             </TopBar>
-            <View style={[styles.Page, !isMeasured && styles.Unmeasured]}>
+            <View style={[styles.Page, barHeight === 0 && styles.Unmeasured]}>
               {hasAccess ? (
                 <CardFields {...props} appearance={appearance} />
               ) : (
