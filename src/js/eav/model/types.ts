@@ -127,6 +127,7 @@ export interface ValueItems {
   status: StatusRecord;
   image: {
     id: number;
+    mime?: string;
     link?: string;
     updated_at?: { date: string };
     data?: { tags?: string[]; rotate?: number };

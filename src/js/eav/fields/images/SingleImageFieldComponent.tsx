@@ -12,7 +12,7 @@ export const SingleImageFieldComponent = observer(function SingleImageFieldCompo
   return (
     <SupportedDiffTypesFile
       uri={picture?.value?.link}
-      mime={picture?.mime}
+      mime={picture?.value?.mime}
       resizeMode="contain"
       ContainerStyle={styles.box}
       style={styles.picture}

@@ -67,11 +67,9 @@ const toEditor = ({ link, mime = '', doNotUploaded, rotateAngle }: ObservableIma
 function takeOver(photos: readonly ObservableImage[], images: readonly Required<EditedImage>[]) {
   const left = [...photos];
   return images.flatMap(({ uri, notAdvertise, rotate }) => {
-    const [photo] = left.splice(
-      left.findIndex(({ link }) => link === uri),
-      1,
-    );
+    const photo = left.find(({ link }) => link === uri);
     if (!photo) return [];
+    left.splice(left.indexOf(photo), 1);
     photo.setDoNotUploaded(notAdvertise);
     photo.setRotate(rotate);
     return [photo];

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
-import { type RelationItemModel, TUsersAliasesMap } from '@/eav/relations';
+import { type RelationItemModel, type SpecialItem, TUsersAliasesMap } from '@/eav/relations';
 import { takeFirstLetters } from '@/utils/strings';
 
 interface Props {
@@ -14,6 +14,11 @@ interface Props {
 /** The service that remembers a user's habits knows people by another name. */
 const isPerson = ({ appAlias = '' }: RelationItemModel) =>
   appAlias === 'user' || TUsersAliasesMap.has(appAlias);
+
+const iconOf = (item: RelationItemModel) => {
+  const icon = item.isSpecial ? (item.initialData as SpecialItem).leftIcon : undefined;
+  return icon && { ...icon, width: 24, height: 24 };
+};
 
 /** One record in a picker. Whether it can be chosen at all turns out when it is pressed. */
 export const ModalizeRelationCell = observer(function ModalizeRelationCell({
@@ -32,6 +37,7 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
       testID={`relation_${item.key}`}
       Text={{ title: item.title, style: withPicture && styles.besidePicture }}
       subTitle={{ text: item.subTitle }}
+      iconProps={iconOf(item)}
       state={item.hasErrorToLoadData ? 'error' : selected ? 'focused' : undefined}
       loading={item.loading}
       couldDelete={selected}

@@ -8,6 +8,11 @@ import {
 
 const copy = (picture: ObservableImage) => picture.getClone();
 
+/** A picture that arrives only after a save is still to be saved. */
+const isSame = (before: ObservableImage, now: ObservableImage) =>
+  ObservableImage.isSame(before, now) &&
+  Boolean(before.getEntityToCreate()) === Boolean(now.getEntityToCreate());
+
 const pictures: SelectionKind<ObservableImage, ObservableImage> = {
   toItem: copy,
   toRecord: copy,
@@ -43,9 +48,12 @@ export class AbstractFieldImageFormController extends SelectionFormController<
   override checkDidChange(): boolean {
     const before = this.initData.selectedItems;
     const now = this.store.selectedItems;
-    return (
-      before.length !== now.length || before.some((picture, at) => !ObservableImage.isSame(picture, now[at]!))
-    );
+    return before.length !== now.length || before.some((picture, at) => !isSame(picture, now[at]!));
+  }
+
+  override applyChangesToInit() {
+    for (const picture of this.store.selectedItems) picture.becomeStored();
+    super.applyChangesToInit();
   }
 
   override getEntityForCreate(): FieldEntity {

@@ -311,6 +311,21 @@ describe('photos', () => {
     picture!.setUploadId(9);
     expect([group.leftOut, group.checkRequiredSelected()]).toEqual([undefined, true]);
   });
+
+  test('once saved, are not turned a second time; one that arrives later is a change of its own', () => {
+    const field = photos(stored(1), local());
+    const [first, late] = field.store.selectedItems;
+    first!.rotateRight();
+    late!.rotateLeft();
+    field.applyChangesToInit();
+    expect(field.getEntityForCreate().value).toEqual([{ upload_id: 1, sort: 1, group_id: null }]);
+    expect(field.checkDidChange()).toBe(false);
+    late!.setUploadId(9);
+    expect(field.checkDidChange()).toBe(true);
+    expect(late!.getEntityToCreate()).toEqual({ upload_id: 9, options: { rotate: -90 } });
+    field.applyChangesToInit();
+    expect([field.checkDidChange(), late!.getEntityToCreate()]).toEqual([false, { upload_id: 9 }]);
+  });
 });
 
 describe('an address', () => {

@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import type { ValueItems } from '@/eav/model';
+import { API_URLS } from '@/services/network';
 import { dayjs } from '@/utils/dates';
 
 type ServerPicture = ValueItems['image'];
@@ -77,6 +78,7 @@ export class ObservableImage {
       rotateRight: action.bound,
       rotateLeft: action.bound,
       toggleUploaded: action.bound,
+      becomeStored: action,
     });
   }
 
@@ -161,6 +163,15 @@ export class ObservableImage {
 
   toggleUploaded() {
     this.doNotUploaded = !this.doNotUploaded;
+  }
+
+  /** The platform has turned its file by now: that one is shown, and what is sent next does not turn it again. */
+  becomeStored() {
+    const id = this.getEntityToCreate()?.upload_id;
+    if (id === undefined || !this.rotate) return;
+    const updated_at = { date: dayjs().toISOString() };
+    this.value = { link: `${API_URLS.UPLOAD}/${id}?`, ...this.value, id, updated_at };
+    this.rotate = 0;
   }
 
   getOptions(): PictureEntity['options'] {
