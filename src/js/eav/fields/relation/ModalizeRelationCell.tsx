@@ -4,6 +4,7 @@ import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
 import { type RelationItemModel, type SpecialItem, TUsersAliasesMap } from '@/eav/relations';
 import { takeFirstLetters } from '@/utils/strings';
+import { specialIcon } from './specialIcon';
 
 interface Props {
   item: RelationItemModel;
@@ -14,11 +15,6 @@ interface Props {
 /** The service that remembers a user's habits knows people by another name. */
 const isPerson = ({ appAlias = '' }: RelationItemModel) =>
   appAlias === 'user' || TUsersAliasesMap.has(appAlias);
-
-const iconOf = (item: RelationItemModel) => {
-  const icon = item.isSpecial ? (item.initialData as SpecialItem).leftIcon : undefined;
-  return icon && { ...icon, width: 24, height: 24 };
-};
 
 /** One record in a picker. Whether it can be chosen at all turns out when it is pressed. */
 export const ModalizeRelationCell = observer(function ModalizeRelationCell({
@@ -37,7 +33,7 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
       testID={`relation_${item.key}`}
       Text={{ title: item.title, style: withPicture && styles.besidePicture }}
       subTitle={{ text: item.subTitle }}
-      iconProps={iconOf(item)}
+      iconProps={item.isSpecial ? specialIcon(item.initialData as SpecialItem) : undefined}
       state={item.hasErrorToLoadData ? 'error' : selected ? 'focused' : undefined}
       loading={item.loading}
       couldDelete={selected}
