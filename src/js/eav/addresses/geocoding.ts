@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
-import { useAuthorizationNetworkService } from '@/services/network';
+import { tellFailure, useAuthorizationNetworkService } from '@/services/network';
 import { requestFilterLocation, requestGeoDetail, requestStations } from './requests';
-import { tellFailure } from './tellFailure';
 
 /** Whoever waits for the reply gets its failure too, but has nothing more to tell the user. */
 async function told<T>(reply: Promise<T>): Promise<T> {
@@ -34,9 +33,9 @@ export function useFilterGeoDetail() {
   return { loading: first.loading || then.loading, hasError: then.hasError, fetchFilterGeoDetail };
 }
 
-/** Finds metro stations by a part of their name, for a suggestion picker. */
+/** Finds metro stations by a part of their name, for a suggestion picker, which tells of failures by itself. */
 export function useUndergrounds() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
-  const fetchNewSections = useCallback((term: string) => told(requestStations(download, term)), [download]);
+  const fetchNewSections = useCallback((term: string) => requestStations(download, term), [download]);
   return { loading, hasError, fetchNewSections };
 }

@@ -12,7 +12,6 @@ export {
 } from './openers';
 export type { CachedPlace, FilterLocation, FoundStation } from './requests';
 export { type SuggestOptions, useYandexGeoSuggest, YandexGeoSuggestNetworkLayer } from './suggest';
-export { tellFailure } from './tellFailure';
 export { UserLocationService } from './UserLocationService';
 export {
   type AddressPickerItem,

@@ -1,7 +1,9 @@
 import { action, computed, makeObservable, observable, reaction } from 'mobx';
 import { DebouncedInputModel } from '@/components/debouncedInput';
 import type { ItemsSection, StackSectionsItemsStore } from '@/eav/selection';
+import { ConnectionError } from '@/platform/http';
 import { afterInteractions } from '@/platform/interactions';
+import { tellFailure } from '@/services/network';
 import { DebounceConstants } from '@/utils/debounce';
 import { filterItemsWithTitleFunction } from '@/utils/searchText';
 import { isClearingItem } from './clearingItem';
@@ -111,8 +113,10 @@ export class SearchablePicker<T> {
       const sections = await search(text);
       // A late answer to a text that is no longer asked for is dropped.
       if (text === this.inputModel.debouncedValue) this.setRemoteSections(sections);
-    } catch {
-      // What was found before goes on serving.
+    } catch (failure) {
+      // What was found before goes on serving. An error of the program is no news for the user.
+      const isNews = !(failure instanceof Error) || failure instanceof ConnectionError;
+      if (isNews && text === this.inputModel.debouncedValue) tellFailure(failure);
     }
   }
 }

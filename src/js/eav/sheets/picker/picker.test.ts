@@ -2,11 +2,15 @@
 import { SpecialItems } from '@/eav/relations';
 import type { ItemsSection } from '@/eav/selection';
 import { StackSectionsItemsStore } from '@/eav/selection';
+import { ConnectionError } from '@/platform/http';
+import { localNotifyService } from '@/services/toasts';
 import {
   AbstractItemsPickerModalizeModel,
   type ItemsPickerOptions,
 } from './AbstractItemsPickerModalizeModel';
 import { SearchablePicker } from './SearchablePicker';
+
+jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn() } }));
 
 type Item = { id: unknown; title: string; isSpecial?: true };
 const item = (id: string): Item => ({ id, title: `Метро ${id}` });
@@ -22,7 +26,7 @@ const storeProps = (...selectedItems: Item[]) => ({
 });
 const titles = (sections: ItemsSection<Item>[]) => sections.map(({ key, data }) => [key, data.length]);
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => jest.useFakeTimers().clearAllMocks());
 afterEach(() => jest.useRealTimers());
 
 function aModel(options: Partial<ItemsPickerOptions<Item, ItemsSection<Item>[]>> = {}, ...selected: Item[]) {
@@ -85,8 +89,16 @@ test('a typed text narrows what is offered and finds more, and late answers are 
   ]);
 });
 
+const { message: offline } = new ConnectionError();
+
 test.each([
   { case: 'a search that fails', search: () => Promise.reject({ status: 500 }), told: 'itemsHelper: 500' },
+  {
+    case: 'a lost connection',
+    search: () => Promise.reject({ message: offline }),
+    told: `itemsHelper: ${offline}`,
+    toasts: [[offline]],
+  },
   {
     case: 'a reply that nobody can read',
     search: async () => [],
@@ -95,7 +107,7 @@ test.each([
     },
     told: 'itemsHelper: AbstractItemsPickerModalizeModel.parseJSON: odd',
   },
-])('$case leaves the sections as they were', async ({ search, parseJSON, told }) => {
+])('$case leaves the sections as they were', async ({ search, parseJSON, told, toasts = [] }) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const model = aModel({ itemsHelper: { search, loading: false }, parseJSON });
   model.setRemoteSections([section('found', lost)]);
@@ -103,6 +115,7 @@ test.each([
   await jest.advanceTimersByTimeAsync(800);
   expect(titles(model.sections)[0]).toEqual(['found', 1]);
   expect(warn.mock.calls).toEqual([[`AbstractItemsPickerModalizeModel.${told}`]]);
+  expect(jest.mocked(localNotifyService.showError).mock.calls).toEqual(toasts);
   warn.mockRestore();
 });
 

@@ -1,9 +1,10 @@
 import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 import { DebouncedInputModel } from '@/components/debouncedInput';
-import { type AddressPickerInputs, tellFailure, UserLocationService } from '@/eav/addresses';
+import { type AddressPickerInputs, UserLocationService } from '@/eav/addresses';
 import type { IResultLocationByGeocode } from '@/eav/forms';
 import type { CameraMove } from '@/platform/map';
 import type { AddressSuggestion } from '@/platform/suggestions';
+import { tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { DebounceConstants, debounce } from '@/utils/debounce';
 import { type GeoPoint, getGeoDetailQueryStringYamapSuggestion } from '@/utils/geo';
