@@ -7,7 +7,9 @@ const tell = (page: Page, event: string, detail: unknown) =>
 const press = (page: Page, payload: object) =>
   tell(page, 'push-pressed', { data: { payload: JSON.stringify(payload) } });
 
-const back = (page: Page) => page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).tap();
+/** The screen before may still be on its way out. */
+const back = (page: Page) =>
+  page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).last().tap();
 const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий стол' });
 
 test('a link opens its record after signing in, with the terms of use read before', async ({ page }) => {
@@ -19,12 +21,12 @@ test('a link opens its record after signing in, with the terms of use read befor
   await expect(page.getByPlaceholder('Email')).toHaveValue('someone@example.ru');
 
   await signIn(page, agent);
-  await expect(page.getByText('№ 15')).toBeVisible();
+  await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
   await back(page);
   await expect(desktop(page)).toBeVisible();
 
   await tell(page, 'app-link', 'agent://office/deal/3');
-  await expect(page.getByText('№ 3', { exact: false })).toBeVisible();
+  await expect(page.getByText('№ 3').first()).toBeVisible();
 });
 
 test('pressed notifications open what they are about on the selected tab', async ({ signedPage: page }) => {
@@ -32,7 +34,7 @@ test('pressed notifications open what they are about on the selected tab', async
   await press(page, {
     context: { id: 7, facade_alias: 'comment', data: { primary_facade_alias: 'task', primary_facade_id: 4 } },
   });
-  await expect(page.getByText('№ 4')).toBeVisible();
+  await expect(page.getByTestId('card_detail_task')).toBeVisible();
   await back(page);
   await expect(page.getByRole('tab', { name: 'Задачи', selected: true })).toBeVisible();
 

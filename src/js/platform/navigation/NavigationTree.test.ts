@@ -130,6 +130,7 @@ test('a screen that goes twice, or while it still comes, takes nothing with it',
   heard.length = 0;
   void tree.pop('b');
   void tree.pop('b');
+  expect(tree.opening).toBeGreaterThan(0);
   await settle(250);
   expect(tree.find('b')?.motion).toBe('leave');
   await settle(1000);
@@ -137,22 +138,24 @@ test('a screen that goes twice, or while it still comes, takes nothing with it',
   expect(heard).toEqual(['-b', '+a']);
 });
 
-test('a tab that could not be loaded is loaded when it is selected', async () => {
+test('what could not be loaded is told of when asked for, and tried again', async () => {
   const told = jest.fn();
   stop.push(navigationEvents.notLoaded.listen(told));
   let tries = 0;
   const load = async () => {
-    if (++tries < 3) throw new Error('offline');
+    if (++tries < 4) throw new Error('offline');
     return screen()();
   };
   registerScreens({ Far: load });
-  const children = [{ children: [{ name: 'Home' }] }, { children: [{ id: 'FAR', name: 'Far' }] }];
+  const children = [{ children: [{ id: 'HOME', name: 'Home' }] }, { children: [{ id: 'FAR', name: 'Far' }] }];
   await tree.setRoot({ bottomTabs: { children } });
   await settle(10);
   expect(told).not.toHaveBeenCalled();
+  await expect(tree.push('HOME', { name: 'Far' })).rejects.toThrow();
+  expect(told).toHaveBeenCalledTimes(1);
   tree.selectTab('FAR');
   await settle();
-  expect(told).toHaveBeenCalledTimes(1);
+  expect(told).toHaveBeenCalledTimes(2);
   tree.selectTab('FAR');
   await settle();
   expect(tree.currentStack?.top?.name).toBe('Far');
