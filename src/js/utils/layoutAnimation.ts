@@ -12,11 +12,5 @@ export const LayoutAnimationNext = () =>
     delete: fade,
   });
 
-/** The same for parts that come and go above others: these grow from their top edge. */
-export const VerticalLayoutAnimationNext = () =>
-  LayoutAnimation.configureNext({
-    duration: 200,
-    create: { type: Types.easeOut, property: Properties.scaleY },
-    update: { type: Types.easeOut },
-    delete: fade,
-  });
+/** The same for parts that come and go above others. */
+export const VerticalLayoutAnimationNext = LayoutAnimationNext;

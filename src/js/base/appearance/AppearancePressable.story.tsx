@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { knobs, storyOf } from '@/base/story';
 import { Color, GlobalStyles, Typography } from '@/theme';
 import { AppearancePressable } from './AppearancePressable';
@@ -18,7 +18,7 @@ export default storyOf('Components', 'AppearancePressable', () => {
   const { value: size } = knobs.arrayItem('Размер', 2, sizes);
   const title = knobs.text('Текст', 'Добавить');
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <AppearancePressable
         stateAppearancesType={chosen}
         sizesAppearance={PressableSizeAppearances.Button}
@@ -47,7 +47,7 @@ export default storyOf('Components', 'AppearancePressable', () => {
           </View>
         </View>
       ))}
-    </View>
+    </ScrollView>
   );
 });
 

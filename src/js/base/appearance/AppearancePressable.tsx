@@ -138,7 +138,10 @@ const Content = observer(function Content(props: ContentProps) {
   return (
     <View style={[entry.container, appearance?.style, forced?.style, styles.container, style]}>
       {text && (
-        <Text {...text.props} style={[entry.textStyle, appearance?.textStyle, forced?.textStyle, text.style]}>
+        <Text
+          {...text.props}
+          style={[styles.text, entry.textStyle, appearance?.textStyle, forced?.textStyle, text.style]}
+        >
           {text.title}
         </Text>
       )}
@@ -151,4 +154,6 @@ const Content = observer(function Content(props: ContentProps) {
 const styles = StyleSheet.create({
   // Nothing else belongs here: it beats the appearance.
   container: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  // A long text wraps or is cut, also on the phone, where texts keep their width by default.
+  text: { flexShrink: 1 },
 });

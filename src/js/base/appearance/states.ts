@@ -15,13 +15,20 @@ export function getAppearancePropsForState<Look>(given: {
   return given.stateAppearances?.[given.state] ?? given.stateAppearances?.default;
 }
 
+/** Most pressables bring a shared table, which is complete already. */
+const complete = new WeakSet<object>();
+
 /** One record alone is drawn: so each state is laid over `default`, or its corners would vanish under the finger. */
 export function completeStates<Look extends object>(table: StateTable<Look>): StateTable<Look>;
 export function completeStates<Look extends object>(table?: StateTable<Look>): StateTable<Look> | undefined;
 export function completeStates<Look extends object>(table?: StateTable<Look>) {
-  if (!table) return undefined;
+  if (!table || complete.has(table)) return table;
   const states = Object.entries(table) as [StateName, Look][];
-  return Object.fromEntries(states.map(([state, look]) => [state, mergeDeep(table.default, look)]));
+  const completed = Object.fromEntries(
+    states.map(([state, look]) => [state, mergeDeep(table.default, look)]),
+  ) as StateTable<Look>;
+  complete.add(completed);
+  return completed;
 }
 
 /** A part of an element may be a function of its state; anything else is shown as it is. */

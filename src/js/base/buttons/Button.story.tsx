@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Appearances, type ButtonSize, type UtilityAppearanceName } from '@/base/appearance/utility';
 import { SvgIcon } from '@/base/icons';
 import { knobs, storyOf } from '@/base/story';
@@ -14,7 +14,7 @@ export default storyOf('Components', 'Button', () => {
   const { value: size } = knobs.arrayItem('Размер', 0, sizes);
   const loading = knobs.boolean('loading', false);
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <CreationButton title="Добавить файлы" loading={loading} containerStyle={GlobalStyles.CenterRow} />
       {names.map((name) => {
         const look = { appearance: Appearances[name], title, size, loading };
@@ -37,7 +37,7 @@ export default storyOf('Components', 'Button', () => {
           </View>
         );
       })}
-    </View>
+    </ScrollView>
   );
 });
 

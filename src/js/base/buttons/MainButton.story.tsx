@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import {
   type CellAppearanceName,
   type CellSizeGroup,
@@ -25,7 +25,7 @@ export default storyOf('Components', 'MainButton', () => {
   const { value: size } = knobs.arrayItem('Размер', 1, sizes);
   const look = { title, sizeAppearanceType, size } as const;
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <MainButton
         {...look}
         appearanceType={appearanceType}
@@ -44,7 +44,7 @@ export default storyOf('Components', 'MainButton', () => {
           </View>
         </View>
       ))}
-    </View>
+    </ScrollView>
   );
 });
 

@@ -53,5 +53,5 @@ export const CheckBoxCell = observer(function CheckBoxCell(props: CheckBoxCellPr
 });
 
 const styles = StyleSheet.create({
-  title: { ...FontStylesInter.Regular, marginLeft: 8, fontSize: 15, color: ColorTheme.BLACK },
+  title: { ...FontStylesInter.Regular, flexShrink: 1, marginLeft: 8, fontSize: 15, color: ColorTheme.BLACK },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { knobs, storyOf } from '@/base/story';
 import { Color, ColorTheme, ICON_SIZE, Typography } from '@/theme';
 import { iconLabels } from './iconLabels';
@@ -11,7 +11,7 @@ export default storyOf('Components', 'SvgIcon', () => {
   const { value: color } = knobs.arrayItem('Цвет', 0, [ColorTheme.BLACK, ColorTheme.BLUE_600P]);
   const { value: fill } = knobs.arrayItem('Заливка', 0, [undefined, ColorTheme.BLUE_100]);
   return (
-    <View style={styles.icons}>
+    <ScrollView contentContainerStyle={styles.icons}>
       {names.map((name) => (
         <View key={name} style={styles.icon}>
           <SvgIcon name={name} width={size} height={size} Stroke={color} fill={fill} />
@@ -20,7 +20,7 @@ export default storyOf('Components', 'SvgIcon', () => {
           </Text>
         </View>
       ))}
-    </View>
+    </ScrollView>
   );
 });
 

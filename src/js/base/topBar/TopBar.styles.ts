@@ -4,12 +4,12 @@ import { ColorTheme, DEFAULT_SPACING, FIVE_SPACING, FontSizeStyles, FontStylesIn
 export const styles = StyleSheet.create({
   container: {
     backgroundColor: ColorTheme.WHITE,
-    shadowColor: ColorTheme.BLACK,
     borderBottomWidth: 1,
     borderBottomColor: ColorTheme.TRANSPARENT,
   },
   separated: { borderBottomColor: ColorTheme.BLACK_0_8 },
   raised: {
+    shadowColor: ColorTheme.BLACK,
     shadowOffset: { width: 0, height: 3 },
     shadowOpacity: 0.27,
     shadowRadius: 4.65,

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { KeyframesView, type Movement } from '@/platform/motion';
+import { KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { BorderRadius, ColorTheme } from '@/theme';
 
 interface Props {
@@ -22,13 +22,18 @@ const passing: Movement = {
 const sheen = ['rgba(255, 255, 255, 0)', ColorTheme.WHITE_0_64, 'rgba(255, 255, 255, 0)'] as const;
 
 /** One grey shape in the place of what is still loading. */
-export const Skeleton = ({ width = '100%', height, borderRadius = BorderRadius.Default, style }: Props) => (
-  <View aria-hidden style={[styles.shape, { width, height, borderRadius }, style]}>
-    <KeyframesView movement={passing} style={StyleSheet.absoluteFill}>
-      <LinearGradient colors={sheen} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.sheen} />
-    </KeyframesView>
-  </View>
-);
+export function Skeleton({ width = '100%', height, borderRadius = BorderRadius.Default, style }: Props) {
+  const still = useReducedMotion();
+  return (
+    <View aria-hidden style={[styles.shape, { width, height, borderRadius }, style]}>
+      {!still && (
+        <KeyframesView movement={passing} style={StyleSheet.absoluteFill}>
+          <LinearGradient colors={sheen} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.sheen} />
+        </KeyframesView>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   shape: { overflow: 'hidden', backgroundColor: ColorTheme.LIGHT_GREY },

@@ -35,4 +35,6 @@ export function BackButton({ style, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ button: { width: 32, height: 32 } });
+const styles = StyleSheet.create({
+  button: { width: 32, height: 32, paddingHorizontal: 0, justifyContent: 'center' },
+});
