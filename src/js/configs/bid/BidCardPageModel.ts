@@ -64,9 +64,10 @@ export class BidCardPageModel extends BidModel {
     };
   }
 
-  private toggleReject({ initData, onNewCard }: CardPage) {
+  private toggleReject(cardModel: CardPage) {
     const { bidRejectNl } = this;
-    const onNewRecord = (model: BidRecord) => onNewCard({ model });
+    const { initData } = cardModel;
+    const onNewRecord = (model: BidRecord) => cardModel.onNewCard({ model });
     if (this.isRejected) void returnFromReject(() => bidRejectNl.removeFromReject(), onNewRecord);
     else if (initData) {
       void reject({ initData, onNewRecord, moveToReject: (entity) => bidRejectNl.moveToReject({ entity }) });
