@@ -48,7 +48,7 @@ export function DefaultOptionCell(props: DefaultOptionCellProps) {
       {({ appearance }) => (
         <>
           {children}
-          {loading && <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.left} />}
+          {loading && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} style={styles.left} />}
           {!!avatar && (
             <Avatar
               size={24}

@@ -38,7 +38,12 @@ export default observer(function Menu({ componentId }: ScreenProps) {
       {!user ? (
         <Text>Не удалось получить данные пользователя</Text>
       ) : taskServiceInit.loading ? (
-        <ActivityIndicator color={ColorTheme.BLUE_600P} aria-label="Загружается" style={styles.spinner} />
+        <ActivityIndicator
+          size={24}
+          color={ColorTheme.BLUE_600P}
+          aria-label="Загружается"
+          style={styles.spinner}
+        />
       ) : (
         <Sections user={user} componentId={componentId} />
       )}

@@ -72,7 +72,7 @@ const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps)
       </>
     );
   }
-  if (!fields) return <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.page} />;
+  if (!fields) return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} style={styles.page} />;
   return (
     // What is edited while a save is on its way would count as saved.
     <View style={[styles.page, saving && styles.still]}>

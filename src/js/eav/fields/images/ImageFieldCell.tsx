@@ -40,7 +40,7 @@ export const ImageFieldCell = observer(function ImageFieldCell(props: Props) {
       {item.uploading && (
         <View style={styles.layer}>
           <View style={styles.spinner}>
-            <ActivityIndicator color={ColorTheme.BLUE_600P} />
+            <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} />
           </View>
         </View>
       )}

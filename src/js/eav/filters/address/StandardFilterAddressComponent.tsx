@@ -77,7 +77,7 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
       onPress={choose}
     >
       {controller.lookup ? (
-        <ActivityIndicator color={ColorTheme.BLUE_600P} />
+        <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} />
       ) : (
         <FieldValue text={text} placeholder={appearance.placeholder} />
       )}
