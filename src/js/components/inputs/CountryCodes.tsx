@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { HitArea } from '@/base/appearance';
 import { toActionSheetModalize } from '@/services/sheets';
 import { ColorTheme, FontSizeStyles } from '@/theme';
 import { COUNTRY_IDS_MAP } from '@/utils/countries';
@@ -48,6 +49,7 @@ export function CountryCodes({ countryCode, separatorVisible = true, editable = 
       style={[styles.row, props.style]}
       onPress={choose}
     >
+      {editable && <HitArea />}
       <Text style={[styles.flag, props.iconStyle]}>
         {(countryCode && COUNTRY_IDS_MAP.get(countryCode.id)?.icon) ?? '🏁'}
       </Text>

@@ -8,6 +8,7 @@ const floating: Partial<Record<FieldViewName, FieldViewName>> = {
   StandardMoneyComponent: 'FormMoneyComponent',
   StandardDateComponent: 'FormDateComponent',
   StandardAddressComponent: 'FormAddressComponent',
+  StandardImageFieldComponent: 'FormImageComponent',
   SwitchBooleanComponent: 'FormBooleanComponent',
   ModalizeBooleanComponent: 'FormModalizeBooleanComponent',
   ModalizeFieldCategoryComponent: 'FormCategoryComponent',

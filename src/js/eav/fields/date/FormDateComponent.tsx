@@ -8,23 +8,13 @@ export const FormDateComponent = observer(function FormDateComponent({
   controller,
   onUpdate,
 }: FieldViewProps<AbstractFieldDateFormController>) {
-  const rows = controller.store.selectedItems;
   const { external_id } = controller.fieldOptions;
-  const update = () => onUpdate?.({ external_id, values: [] });
   return (
     <MultipleFieldWrapper
-      data={rows}
+      data={controller.store.selectedItems}
       model={controller}
-      onUpdate={update}
-      renderItem={({ item, index }) => (
-        <FormDateItem
-          controller={controller}
-          item={item}
-          index={index}
-          onUpdate={update}
-          isIgnoreError={index < rows.length - 1}
-        />
-      )}
+      onUpdate={() => onUpdate?.({ external_id, values: [] })}
+      renderItem={(row) => <FormDateItem {...row} />}
     />
   );
 });

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { createContext, type ReactNode, use } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
+import { AppearancePressable, type AppearancePressableProps, Appearances, HitArea } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { useErrorAnimation, useLayoutReport } from '@/eav/filters/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
@@ -103,6 +103,7 @@ export function DefaultFieldCellHintIcon({ text, isError }: { text: string; isEr
       style={({ pressed }) => pressed && styles.pressedHint}
       onPress={() => toTextModalize({ title: { text } })}
     >
+      <HitArea small />
       <SvgIcon
         name="InformationSquare"
         width={ICON_SIZE.Default}

@@ -9,21 +9,27 @@ import type { AbstractFilterFormController } from '@/eav/forms';
 import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
 import { RowOfField } from './DefaultFieldCell';
 
-interface Props<Row> {
-  data: readonly Row[];
-  model: AbstractFilterFormController;
-  renderItem: (row: { item: Row; index: number }) => ReactNode;
-  /** After a row was added or deleted. */
+/** What a row of a field knows of the field. */
+export interface FieldRowProps<Model, Row> {
+  model: Model;
+  item: Row;
+  index: number;
+  /** Tells the page of a change. */
   onUpdate: () => void;
+  /** Set for every row but the last, under which the field's error stands. */
+  isIgnoreError: boolean;
+}
+
+interface Props<Model, Row> extends Pick<FieldRowProps<Model, Row>, 'model' | 'onUpdate'> {
+  data: readonly Row[];
+  renderItem: (row: FieldRowProps<Model, Row>) => ReactNode;
 }
 
 /** The rows of a field with a floating label; one that takes several values can add and delete them. */
-export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<Row extends { key: string }>({
-  data,
-  model,
-  renderItem,
-  onUpdate,
-}: Props<Row>) {
+export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<
+  Model extends AbstractFilterFormController,
+  Row extends { key: string },
+>({ data, model, renderItem, onUpdate }: Props<Model, Row>) {
   const { multiple, editable } = model.formOptions;
   const buttonOf = (index: number) => {
     const change = () => {
@@ -34,7 +40,7 @@ export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<Row e
     return (
       <Button
         appearance={Appearances['default-white']}
-        disabled={!editable}
+        pressable={editable}
         aria-label={`${index === 0 ? 'Добавить' : 'Удалить'}: ${model.title ?? ''}`}
         style={styles.button}
         onPress={change}
@@ -56,7 +62,7 @@ export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<Row e
             <View
               style={[styles.content, multiple && getItemRadiusStyle(index === 0, index === data.length - 1)]}
             >
-              {renderItem({ item, index })}
+              {renderItem({ model, item, index, onUpdate, isIgnoreError: index < data.length - 1 })}
             </View>
             {multiple && buttonOf(index)}
           </View>

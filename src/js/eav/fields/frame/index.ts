@@ -8,8 +8,9 @@ export {
   labelMode,
   labelModeStyle,
 } from './FloatingLabelContainer';
+export { FloatingValueCell } from './FloatingValueCell';
 export { KeyboardToolBar } from './KeyboardToolBar';
-export { getItemRadiusStyle, MultipleFieldWrapper } from './MultipleFieldWrapper';
+export { type FieldRowProps, getItemRadiusStyle, MultipleFieldWrapper } from './MultipleFieldWrapper';
 export { StandardField, standardTitle } from './StandardField';
 export { useFocusOfField, useIdleReport } from './useIdleReport';
 export { useReport } from './useReport';

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import { HitArea } from '@/base/appearance';
 import type { Currency } from '@/eav/model';
 import { toActionSheetModalize } from '@/services/sheets';
 import { GlobalStyles } from '@/theme';
@@ -38,6 +39,7 @@ export function CurrencySign({ currency, editable = true, style, ...props }: Cur
       disabled={!editable}
       onPress={choose}
     >
+      {editable && <HitArea />}
       <Text style={[GlobalStyles.FieldText, style]}>{currency.sign ?? '...'}</Text>
     </Pressable>
   );

@@ -3,19 +3,15 @@ import { Platform, StyleSheet, Text } from 'react-native';
 import { CountryCodes, PhoneInput, usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldPhoneFormController, PhoneValue } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
-import { DefaultFieldCell, FloatingLabelContainer, labelMode } from '../frame';
-
-interface Props {
-  model: AbstractFieldPhoneFormController;
-  item: PhoneValue;
-  index: number;
-  onUpdate: () => void;
-  /** Set for every row but the last, under which the field's error stands. */
-  isIgnoreError: boolean;
-}
+import { DefaultFieldCell, type FieldRowProps, FloatingLabelContainer, labelMode } from '../frame';
 
 /** One phone of a field, under a floating label and beside its country. */
-export const FormPhoneItem = observer(function FormPhoneItem({ model, item, index, ...props }: Props) {
+export const FormPhoneItem = observer(function FormPhoneItem({
+  model,
+  item,
+  index,
+  ...props
+}: FieldRowProps<AbstractFieldPhoneFormController, PhoneValue>) {
   const { editable } = model;
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const codes = model.originalConfig?.settings?.possible_code_phones ?? [];

@@ -8,23 +8,14 @@ export const FormTextComponent = observer(function FormTextComponent(
   props: FieldViewProps<AbstractFieldTextFormController>,
 ) {
   const { controller } = props;
-  const rows = controller.store.selectedItems;
+  const { store } = controller;
   const report = useReport(props, 'textInputEavUpdate');
-  const update = () => report(controller.store.selectedItems);
   return (
     <MultipleFieldWrapper
-      data={rows}
+      data={store.selectedItems}
       model={controller}
-      onUpdate={update}
-      renderItem={({ item, index }) => (
-        <FormTextItem
-          model={controller}
-          item={item}
-          index={index}
-          onUpdate={update}
-          isIgnoreError={index < rows.length - 1}
-        />
-      )}
+      onUpdate={() => report(store.selectedItems)}
+      renderItem={(row) => <FormTextItem {...row} />}
     />
   );
 });

@@ -4,22 +4,24 @@ import { Platform, StyleSheet } from 'react-native';
 import { usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldTextFormController, TextValue } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
-import { DefaultFieldCell, FloatingLabelContainer, KeyboardToolBar, labelMode } from '../frame';
+import {
+  DefaultFieldCell,
+  type FieldRowProps,
+  FloatingLabelContainer,
+  KeyboardToolBar,
+  labelMode,
+} from '../frame';
 import { TextDraft } from './TextDraft';
 import { TextRowInput } from './TextRowInput';
 import { useOffsetStyleByNativeEvent } from './useOffsetStyleByNativeEvent';
 
-interface Props {
-  model: AbstractFieldTextFormController;
-  item: TextValue;
-  index: number;
-  onUpdate: () => void;
-  /** Set for every row but the last, under which the field's error stands. */
-  isIgnoreError: boolean;
-}
-
 /** One text of a field, under a floating label. */
-export const FormTextItem = observer(function FormTextItem({ model, item, index, ...props }: Props) {
+export const FormTextItem = observer(function FormTextItem({
+  model,
+  item,
+  index,
+  ...props
+}: FieldRowProps<AbstractFieldTextFormController, TextValue>) {
   const { appearance, editable } = model;
   const draft = useMemo(() => new TextDraft(item), [item]);
   const { state, focus, textInputProps } = usePressingTextInputProps();
