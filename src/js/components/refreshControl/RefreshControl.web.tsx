@@ -33,8 +33,15 @@ export function RefreshControl({ refreshing, onRefresh, inverted, style, childre
   return (
     <View ref={list} style={style}>
       {children}
-      <View ref={spinner} style={[styles.spinner, refreshing && styles.refreshing]}>
-        <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Обновляется" />
+      <View ref={spinner} aria-hidden={!refreshing} style={[styles.spinner, refreshing && styles.refreshing]}>
+        {/* Turning unseen, it would keep the browser busy while the list scrolls. */}
+        <ActivityIndicator
+          size={24}
+          color={ColorTheme.BLUE_600P}
+          animating={refreshing}
+          hidesWhenStopped={false}
+          aria-label="Обновляется"
+        />
       </View>
     </View>
   );

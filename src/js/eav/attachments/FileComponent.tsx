@@ -7,6 +7,7 @@ import { API_URLS } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
+import { extensionOf } from './extensionOf';
 
 export type AttachedFile = Pick<EavFile, 'id' | 'name' | 'basename' | 'mime' | 'size'>;
 
@@ -15,10 +16,6 @@ interface Props {
   file?: AttachedFile | null;
   style?: StyleProp<ViewStyle>;
 }
-
-/** Viewers know a file by its ending, and a type such as "application/vnd.ms-excel" holds none. */
-const extensionOf = ({ basename, mime }: AttachedFile) =>
-  /\.(\w+)$/.exec(basename ?? '')?.[1] ?? mime?.split('/')[1] ?? '';
 
 /** Downloaded by another row, too, after this one was drawn. */
 const copyOf = (file?: AttachedFile | null) =>

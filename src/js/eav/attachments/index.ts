@@ -1,3 +1,4 @@
+export { extensionOf } from './extensionOf';
 export { type AttachedFile, FileComponent } from './FileComponent';
 export {
   idsOfUploaded,

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
-import type { ObservableAttach } from '@/eav/attachments';
+import { extensionOf, type ObservableAttach } from '@/eav/attachments';
 import { SupportedDiffTypesFile, useFilesUpload } from '@/eav/media';
 import { BorderRadius, ColorTheme } from '@/theme';
 
@@ -41,10 +41,11 @@ export const ChatInputAttachContainer = observer(function ChatInputAttachContain
   const upload = useRef(uploadFile);
   useEffect(() => void uploadAttach(item, upload.current), [item]);
   const name = item.localAttach?.fileName ?? item.basename;
+  const isPlain = !item.uploading && !item.hasError;
   return (
     <View style={styles.tile} role="group" aria-label={item.hasError ? `${name}: не загружен` : name}>
-      <View style={styles.preview}>{children}</View>
-      {item.uploading || item.hasError ? (
+      <View style={[styles.preview, !isPlain && styles.behind]}>{children}</View>
+      {isPlain ? null : (
         <View style={styles.state}>
           {item.uploading ? (
             <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
@@ -52,7 +53,7 @@ export const ChatInputAttachContainer = observer(function ChatInputAttachContain
             <SvgIcon name="Warning" width={32} height={32} Stroke={ColorTheme.Red_600P} />
           )}
         </View>
-      ) : null}
+      )}
       <AppearancePressable
         aria-label={`Убрать ${name}`}
         hitSlop={10}
@@ -68,7 +69,8 @@ export const ChatInputAttachContainer = observer(function ChatInputAttachContain
 });
 
 export const ChatInputAttach = observer(function ChatInputAttach({ item, onDelete }: Props) {
-  const { link, mime, basename, extension, size, localAttach } = item;
+  const { link, mime, size, localAttach } = item;
+  const basename = localAttach?.fileName ?? item.basename;
   return (
     <ChatInputAttachContainer item={item} onDelete={onDelete}>
       <SupportedDiffTypesFile
@@ -76,7 +78,7 @@ export const ChatInputAttach = observer(function ChatInputAttach({ item, onDelet
         mime={mime}
         resizeMode="cover"
         ContainerStyle={styles.picture}
-        file={{ basename: localAttach?.fileName ?? basename, extension, size }}
+        file={{ basename, extension: extensionOf({ basename, mime }), size }}
       />
     </ChatInputAttachContainer>
   );
@@ -94,6 +96,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ColorTheme.BLACK_0_04,
   },
+  behind: { opacity: 0.4 },
   picture: { width: SIDE, height: SIDE, justifyContent: 'center' },
   state: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   remove: { position: 'absolute', top: -4, right: -4 },

@@ -36,7 +36,7 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
             nextPageLoading={false}
             refreshSearchItems={() => model.init()}
             failureText={model.hasFailed ? 'Нет данных' : undefined}
-            hint={<Text style={GlobalStyles.AloneTextInPage}>Нет задач</Text>}
+            hint={<Text style={[GlobalStyles.EmptyText, styles.empty]}>Нет задач</Text>}
           />
         }
       />
@@ -53,5 +53,6 @@ const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  empty: { padding: 16 },
   separator: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.BLACK_0_8 },
 });

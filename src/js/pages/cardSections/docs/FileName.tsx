@@ -14,7 +14,7 @@ export function FileName({ name, style }: { name: string; style?: StyleProp<Text
           {start}
         </Text>
       ) : null}
-      <Text numberOfLines={1} style={style}>
+      <Text numberOfLines={1} style={[style, styles.end]}>
         {name.slice(-END)}
       </Text>
     </View>
@@ -24,4 +24,5 @@ export function FileName({ name, style }: { name: string; style?: StyleProp<Text
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', maxWidth: '100%' },
   start: { flexShrink: 1 },
+  end: { flexShrink: 0 },
 });

@@ -37,7 +37,12 @@ export const ActionCardsStrip = observer(function ActionCardsStrip({ cardInitDat
 
   if (cardInitData.actionCards.length === 0) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
       {cardInitData.actionCards.map((card) => (
         <ActionCard
           key={card.alias}
@@ -52,4 +57,9 @@ export const ActionCardsStrip = observer(function ActionCardsStrip({ cardInitDat
   );
 });
 
-const styles = StyleSheet.create({ card: { marginLeft: 8 } });
+const styles = StyleSheet.create({
+  strip: { marginTop: 8 },
+  // The first tile begins where the texts above it do.
+  content: { paddingLeft: 8, paddingRight: 16 },
+  card: { marginLeft: 8 },
+});

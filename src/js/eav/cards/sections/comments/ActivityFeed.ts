@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, makeObservable, observable, runInAction, when } from 'mobx';
 import { idsOfUploaded } from '@/eav/attachments';
 import type { WrittenMessage } from '@/eav/chatInput';
 import { type PageRequest, PaginationHelper } from '@/eav/requests';
@@ -33,7 +33,13 @@ export class ActivityFeed {
     void this.pagination.refresh().catch(ignored);
   };
 
-  readonly nextPage = () => void this.pagination.nextPage().catch(ignored);
+  /** A list says only once that its end is near, and may do so before the page that it shows has been taken in. */
+  readonly nextPage = () => {
+    when(
+      () => !this.pagination.loading,
+      () => void this.pagination.nextPage().catch(ignored),
+    );
+  };
 
   async download({
     offset,

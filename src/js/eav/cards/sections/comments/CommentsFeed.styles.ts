@@ -5,6 +5,7 @@ export const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
   list: { flex: 1 },
   turned: GlobalStyles.VerticallyInverted,
+  empty: { padding: 16 },
   spinner: { padding: 16 },
   failure: { alignItems: 'center', padding: 16, rowGap: 4 },
 });

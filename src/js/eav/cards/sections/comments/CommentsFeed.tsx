@@ -1,7 +1,6 @@
-import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type ListRenderItem, Text, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
@@ -26,13 +25,11 @@ const keyOf = ({ group_id }: GroupActivity) => String(group_id);
 const renderItem: ListRenderItem<GroupActivity> = ({ item }) => (
   <EavModelGroupActivityCommentComponent item={item} />
 );
-// A new comment is to be seen at once, and not to be held out of sight below the others.
-const fromTheStart = { disabled: true };
 
 /** What happened to a record, with an input below for saying something about it. */
 export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend }: Props) {
   const { detectFlag, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
-  const list = useRef<FlashListRef<GroupActivity>>(null);
+  const list = useRef<FlatList<GroupActivity>>(null);
   useEffect(() => feed.refresh(), [feed]);
   const send = async (message: WrittenMessage) => {
     onSend?.();
@@ -43,12 +40,13 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
     <ZemlarKeyboardAvoidingView style={styles.page}>
       <TopBar title={title} showBack />
       <Inverted style={styles.list}>
-        <FlashList
+        {/* The faster list measures where things are drawn, which is upside down here. */}
+        <FlatList
           ref={list}
+          windowSize={5}
           data={feed.groups}
           renderItem={renderItem}
           keyExtractor={keyOf}
-          maintainVisibleContentPosition={fromTheStart}
           onScroll={onScroll}
           scrollEventThrottle={16}
           onEndReached={feed.nextPage}
@@ -72,7 +70,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
 /** Only an answer can say that there is nothing. */
 const Empty = observer(function Empty({ feed }: { feed: ActivityFeed }) {
   if (feed.pagination.loading || feed.hasFailed) return null;
-  return <Text style={[GlobalStyles.AloneTextInPage, styles.turned]}>Нет комментариев</Text>;
+  return <Text style={[GlobalStyles.EmptyText, styles.empty, styles.turned]}>Нет комментариев</Text>;
 });
 
 const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
