@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { navigationTree } from './NavigationTree';
+import { Opening } from './Opening';
 import { hidden, ScreenFrame } from './ScreenFrame';
 import type { Stack } from './Shown';
 import { screenModule } from './screens';
@@ -98,7 +99,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
           <ScreenFrame component={component} covered={false} View={viewOf(component.name, wrap)} overlay />
         </View>
       ))}
-      {opening > 0 ? <View style={StyleSheet.absoluteFill} /> : null}
+      {opening > 0 ? <Opening /> : null}
     </View>
   );
 });

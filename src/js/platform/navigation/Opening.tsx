@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ColorTheme } from '@/theme';
+
+/** What opens sooner needs no sign that it is on its way. */
+const PATIENCE = 600;
+
+/** Takes all presses while something opens. */
+export function Opening() {
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setSlow, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.cover}>
+      {isSlow && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+});
