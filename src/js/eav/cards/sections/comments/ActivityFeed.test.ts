@@ -1,0 +1,91 @@
+/** @jest-environment node */
+import { localNotifyService } from '@/services/toasts';
+import { signedInPlatform } from '../../../../../../test/unit/platform';
+import { ActivityFeed } from './ActivityFeed';
+import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
+
+const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+
+const open = async () => ({
+  platform: await signedInPlatform(),
+  feed: new ActivityFeed(new EavCommentsNetworkLayer('deal', 11)),
+});
+
+const settled = async (feed: ActivityFeed) => {
+  do await new Promise((resolve) => setTimeout(resolve));
+  while (feed.pagination.loading);
+};
+const eventsOf = ({ groups }: ActivityFeed) =>
+  groups.flatMap(({ activities }) => activities.map(({ event_id }) => event_id));
+
+test('a comment sent between two pages leaves nothing out and nothing twice', async () => {
+  const { platform, feed } = await open();
+  feed.refresh();
+  // The list tells of its end while the first page is still on its way.
+  feed.nextPage();
+  await settled(feed);
+  const all = eventsOf(feed);
+  expect(all).toHaveLength(12);
+
+  feed.refresh();
+  await settled(feed);
+  expect(eventsOf(feed)).toEqual(all.slice(0, 10));
+  await feed.send({ text: ' Первый' });
+  await feed.send({ text: 'Второй' });
+  expect(feed.groups[0]!.activities).toHaveLength(2);
+  feed.nextPage();
+  await settled(feed);
+  expect(eventsOf(feed).slice(2)).toEqual(all);
+  expect(new Set(feed.groups.map(({ group_id }) => group_id)).size).toBe(feed.groups.length);
+  expect(platform.control.requests('/api/comments', 'POST')[0]!.body).toEqual({
+    message: ' Первый',
+    richValue: ' Первый',
+    mentions: [],
+    file_ids: null,
+  });
+});
+
+test('a comment is not lost to a first page that was asked for before it', async () => {
+  const { feed } = await open();
+  let answer = (_reply: { data: [] }) => {};
+  jest.spyOn(feed.network, 'fetchComment').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  feed.refresh();
+  await feed.send({ text: 'Уже здесь' });
+  answer({ data: [] });
+  await settled(feed);
+  expect(eventsOf(feed)).toHaveLength(1);
+});
+
+test.each([
+  { answer: 422, told: ['Не удалось отправить комментарий'] },
+  { answer: 500, told: ['Проблемы на сервере'] },
+  { answer: { status: 200, body: { data: {} } }, told: ['Проблемы на сервере'] },
+  { answer: 'offline', told: ['Нет соединения с сервером, проверьте интернет'] },
+] as const)(
+  'a comment that was answered with $answer is refused, and said to be',
+  async ({ answer, told }) => {
+    const { platform, feed } = await open();
+    toast.mockClear();
+    platform.control.answer('/api/comments', answer);
+    await expect(feed.send({ text: 'Привет' })).rejects.toBeDefined();
+    expect(feed.groups).toHaveLength(0);
+    expect(toast.mock.calls.map(([{ text }]) => text)).toEqual(told);
+  },
+);
+
+test('a page that failed is asked for again', async () => {
+  const { platform, feed } = await open();
+  feed.refresh();
+  await settled(feed);
+  platform.control.answer('/activity_group', 500);
+  feed.nextPage();
+  await settled(feed);
+  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([true, 10]);
+  feed.nextPage();
+  await settled(feed);
+  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 12]);
+});

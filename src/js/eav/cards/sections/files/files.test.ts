@@ -1,0 +1,111 @@
+/** @jest-environment node */
+import { type EavFile, FileStatus, ObservableFile } from '@/eav/media';
+import { localNotifyService } from '@/services/toasts';
+import { signedInPlatform } from '../../../../../../test/unit/platform';
+import { EavModelDocsModel } from './EavModelDocsModel';
+import { EavModelDocsStore } from './EavModelDocsStore';
+
+const file = (id: number, author?: number): EavFile => ({
+  id,
+  name: `${id}.txt`,
+  basename: `${id}.txt`,
+  mime: 'text/plain',
+  user: author === undefined ? null : { id: author, fio: `Автор ${author}` },
+});
+const local = (name: string) => ({ path: name, type: 'text/plain', originalName: name });
+
+/** Stands for the way to the platform: the uploads that run, to be ended by the test. */
+function watchUploads() {
+  const running: { name: string; end: (id?: number) => void }[] = [];
+  jest.spyOn(ObservableFile.prototype, 'uploadFile').mockImplementation(function (this: ObservableFile) {
+    if (!this.isUploading) return Promise.resolve();
+    return new Promise((resolve) => {
+      const end = (id?: number) => {
+        running.splice(0, 1);
+        if (id === undefined) this.forceFailure();
+        else Object.assign(this, { id, uploaded: true, status: FileStatus.SUCCESS });
+        resolve();
+      };
+      running.push({ name: this.name, end });
+    });
+  });
+  return running;
+}
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => void jest.spyOn(localNotifyService, 'showToast').mockResolvedValue());
+afterEach(() => jest.restoreAllMocks());
+
+test('files stand behind their authors, those of nobody last', () => {
+  const store = new EavModelDocsStore();
+  store.setData({ uploads: [file(1, 7), file(2), file(3, 3), file(4, 7), file(4, 7)] });
+  const shown = store.groupedSectionsByUser.map((item) => ('fio' in item ? item.fio : item.id));
+  expect(shown).toEqual(['Автор 3', 3, 'Автор 7', 1, 4, 'Платформа', 2]);
+});
+
+test('picked files go out one after another, whenever they were picked, and outlive a new list', async () => {
+  const running = watchUploads();
+  const store = new EavModelDocsStore();
+  void store.setFilesWithUpload([local('a'), local('b')], 'deal', 1);
+  const all = store.setFilesWithUpload([local('c')], 'deal', 1);
+  await settle();
+  expect(running.map(({ name }) => name)).toEqual(['a']);
+  store.selectAllFiles();
+
+  const [, second] = store.files;
+  second!.cancelUpload();
+  running[0]!.end(100);
+  await settle();
+  expect(running.map(({ name }) => name)).toEqual(['c']);
+  store.repeatFileUpload(second!.id, 'deal', 1);
+  store.setData({ uploads: [file(100, 1), file(5, 1)] });
+  expect(store.files.map(({ name }) => name)).toEqual(['100.txt', '5.txt', 'b', 'c']);
+  running[0]!.end();
+  await all;
+  await settle();
+  expect(running.map(({ name }) => name)).toEqual(['b']);
+  running[0]!.end(101);
+  await settle();
+  // Selected under the ids that they had before.
+  expect(store.files.filter(({ id }) => store.checkSelectFile(id)).map(({ name }) => name)).toEqual([
+    '100.txt',
+    'b',
+    'c',
+  ]);
+});
+
+describe('deleting', () => {
+  const open = async () => {
+    const platform = await signedInPlatform();
+    const model = new EavModelDocsModel('deal', 11);
+    model.init();
+    await settle();
+    while (model.answer === undefined) await settle();
+    const deletions = () => platform.control.requests('/api/upload', 'DELETE');
+    return { platform, model, deletions };
+  };
+
+  test('a listed file goes at the platform; one that will not go stays, and can be tried again', async () => {
+    const { platform, model, deletions } = await open();
+    expect(model.count).toBe(3);
+    const [first, second] = model.store.files;
+    platform.control.answer(`DELETE /api/upload/${first!.id}`, 500);
+    await Promise.all([first!, second!].map(({ id }) => model.removeFile(id)));
+    expect(model.store.files).toHaveLength(2);
+    expect(first!.isError).toBe(true);
+    await model.removeFile(first!.id);
+    expect(model.store.files).toHaveLength(1);
+    expect(deletions()).toHaveLength(3);
+  });
+
+  test('a file that has not arrived is only taken off the list, and its upload ends', async () => {
+    watchUploads();
+    const { model, deletions } = await open();
+    void model.store.setFilesWithUpload([local('a')], 'deal', 11);
+    const added = model.store.files.at(-1)!;
+    model.store.selectFile(added.id);
+    await model.removeFile(added.id);
+    expect(added.isUploading).toBe(false);
+    expect([model.store.files.length, model.store.isSelected, deletions().length]).toEqual([3, false, 0]);
+  });
+});
