@@ -38,7 +38,7 @@ export function ActionSheetCell({ item, index, selected = false, ...props }: Act
         </>
       }
     >
-      <Text style={titleStyle ?? [styles.title, !!subTitle && styles.titleOverSubtitle]}>{title}</Text>
+      <Text style={[styles.title, !!subTitle && styles.titleOverSubtitle, titleStyle]}>{title}</Text>
       {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
     </DefaultCell>
   );
