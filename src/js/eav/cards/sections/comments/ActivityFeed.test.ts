@@ -77,15 +77,18 @@ test.each([
   },
 );
 
-test('a page that failed is asked for again', async () => {
+test('a page that failed is asked for again by the user, and not by the list', async () => {
   const { platform, feed } = await open();
+  const asked = () => platform.control.requests('/activity_group').length;
   feed.refresh();
   await settled(feed);
   platform.control.answer('/activity_group', 500);
   feed.nextPage();
   await settled(feed);
-  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([true, 10]);
   feed.nextPage();
+  await settled(feed);
+  expect([feed.hasFailed, eventsOf(feed).length, asked()]).toEqual([true, 10, 2]);
+  feed.retry();
   await settled(feed);
   expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 12]);
 });

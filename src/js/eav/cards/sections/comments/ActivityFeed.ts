@@ -33,12 +33,22 @@ export class ActivityFeed {
     void this.pagination.refresh().catch(ignored);
   };
 
-  /** A list says only once that its end is near, and may do so before the page that it shows has been taken in. */
+  /**
+   * For the list, which says only once that its end is near, and may do so before the page that it shows has been
+   * taken in. After a failure it would say so again and again: then it is for the user to ask.
+   */
   readonly nextPage = () => {
     when(
       () => !this.pagination.loading,
-      () => void this.pagination.nextPage().catch(ignored),
+      () => {
+        if (!this.hasFailed) void this.pagination.nextPage().catch(ignored);
+      },
     );
+  };
+
+  readonly retry = () => {
+    if (this.groups.length === 0) this.refresh();
+    else void this.pagination.nextPage().catch(ignored);
   };
 
   async download({
@@ -52,7 +62,7 @@ export class ActivityFeed {
       // Pages are counted in activities: a group may go on in the next one.
       return { newItemCount: data.flatMap(({ activities }) => activities).length, data };
     } catch (failure) {
-      if (!asFetchError(failure).aborted) {
+      if (isCurrent() && !asFetchError(failure).aborted) {
         runInAction(() => {
           this.hasFailed = true;
         });

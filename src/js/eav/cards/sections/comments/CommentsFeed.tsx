@@ -74,7 +74,7 @@ const Empty = observer(function Empty({ feed }: { feed: ActivityFeed }) {
 });
 
 const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
-  const { hasFailed, pagination, groups } = feed;
+  const { hasFailed, pagination } = feed;
   if (pagination.nextPageLoading) {
     return (
       <ActivityIndicator
@@ -85,15 +85,11 @@ const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
       />
     );
   }
-  if (!hasFailed) return null;
+  if (!hasFailed || pagination.refreshing) return null;
   return (
     <View style={[styles.failure, styles.turned]}>
       <Text style={GlobalStyles.EmptyText}>Нет данных</Text>
-      <MainButton
-        appearanceType="text_button"
-        title="Попробовать снова"
-        onPress={groups.length > 0 ? feed.nextPage : feed.refresh}
-      />
+      <MainButton appearanceType="text_button" title="Попробовать снова" onPress={feed.retry} />
     </View>
   );
 });

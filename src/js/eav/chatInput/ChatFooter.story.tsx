@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { knobs, storyOf } from '@/base/story';
+import { ColorTheme, GlobalStyles } from '@/theme';
+import { ChatFooter } from './ChatFooter';
+import type { WrittenMessage } from './ChatInputModel';
+
+const modes = ['send', 'edit'] as const;
+const appearances = ['Default', 'Shadow'] as const;
+
+/** Whatever is sent stands above the bar. */
+function Bar() {
+  const [sent, setSent] = useState('');
+  const isRefused = knobs.boolean('отправка не удаётся', false);
+  const take = async ({ text, attachments = [] }: WrittenMessage) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    if (isRefused) throw new Error('Refused');
+    setSent([text, ...attachments.map(({ localAttach }) => localAttach?.fileName)].join('\n'));
+  };
+  return (
+    <View style={styles.page}>
+      <Text style={[GlobalStyles.EmptyText, styles.sent]}>{sent}</Text>
+      <ChatFooter
+        mode={knobs.arrayItem('mode', 0, modes).value}
+        appearance={knobs.arrayItem('appearance', 0, appearances).value}
+        hasAttachments={knobs.boolean('hasAttachments', true)}
+        focusedMessage={{ text: knobs.text('focusedMessage', 'Показ перенесли на субботу') }}
+        onSendWithPromise={take}
+        onEditableSend={take}
+      />
+    </View>
+  );
+}
+
+export default storyOf('Components', 'ChatFooter', Bar);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: ColorTheme.WHITE },
+  sent: { flex: 1, padding: 16 },
+});
