@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
+import { tellFailure } from '@/eav/cards/source';
 import { DialogService } from '@/services/dialogs';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
-import { tellFailure } from '@/services/network';
 import { Alpha, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import type { CompletableTask } from './EavTask';
@@ -38,7 +38,7 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
     onSent();
     return reply;
   } catch (failure) {
-    tellFailure(failure, 'Не удалось обновить модель');
+    tellFailure(failure);
     throw failure;
   } finally {
     void loader.close();

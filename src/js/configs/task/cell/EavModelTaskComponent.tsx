@@ -4,10 +4,10 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { CheckBox } from '@/base/checkBox';
+import { tellFailure } from '@/eav/cards/source';
 import { formatEavField } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
 import { getAvatarForRelationItem } from '@/eav/relations';
-import { tellFailure } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme } from '@/theme';
 import { ETaskFields, TASK_ALIAS } from '../constants';
@@ -36,7 +36,7 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
     try {
       await action({ task, action_state: state });
     } catch (failure) {
-      return tellFailure(failure, 'Не удалось обновить модель');
+      return tellFailure(failure);
     }
     task.setCompleted(!isCompleted);
     onUpdateState?.(state);
