@@ -74,5 +74,3 @@ export const ColorTheme = {
   BLACK_0_32: 'rgba(36, 36, 36, 0.32)',
   BLACK_0_48: 'rgba(36, 36, 36, 0.48)',
 } as const;
-
-export type ColorThemeName = keyof typeof ColorTheme;

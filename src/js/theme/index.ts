@@ -1,5 +1,5 @@
 export { Color } from './color';
-export { ColorTheme, type ColorThemeName } from './colorTheme';
+export { ColorTheme } from './colorTheme';
 export { GlobalStyles } from './globalStyles';
 export {
   BorderRadius,
@@ -10,4 +10,4 @@ export {
   WINDOW_HEIGHT,
   WINDOW_WIDTH,
 } from './spacing';
-export { type FontFace, FontSizeStyles, FontStylesInter, Fonts, FSett, Typography } from './typography';
+export { FontSizeStyles, FontStylesInter, Fonts, FSett, Typography } from './typography';

@@ -9,7 +9,7 @@ const names = Object.keys(iconLabels) as IconName[];
 export default storyOf('Components', 'SvgIcon', () => {
   const size = knobs.number('Размер', ICON_SIZE.Default);
   const { value: color } = knobs.arrayItem('Цвет', 0, [ColorTheme.BLACK, ColorTheme.BLUE_600P]);
-  const { value: fill } = knobs.arrayItem('Заливка', 0, [undefined, ColorTheme.BLUE_100]);
+  const fill = knobs.boolean('Заливка', false) ? ColorTheme.BLUE_100 : undefined;
   return (
     <ScrollView contentContainerStyle={styles.icons}>
       {names.map((name) => (
