@@ -54,7 +54,7 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
         onPress={() => void changeState()}
       >
         {loading ? (
-          <ActivityIndicator size={20} color={ColorTheme.BLUE_600P} aria-label="Сохраняется" />
+          <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Сохраняется" />
         ) : (
           <CheckBox selected={task.isCompleted} />
         )}

@@ -32,6 +32,7 @@ export function Dialog({ model, onAccept, onDiscard, style, testID }: Props) {
           testID={`${testID}_cancel`}
           stateAppearancesType={model.IsDestructive ? 'DialogActionButtonDestructive' : 'DialogActionButton'}
           Text={{ title: model.DiscardText }}
+          pressableContainerStyle={styles.emphasised}
           onPress={onDiscard}
         />
       </View>
@@ -44,5 +45,7 @@ const styles = StyleSheet.create({
   label: { ...Typography.title.l, color: ColorTheme.BLACK },
   description: { ...Typography.paragraph.s, color: Color.text.secondary, marginTop: 8 },
   // The quiet button's text, not its edge, lines up with the title.
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 20, marginLeft: -12 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 20, marginLeft: -12 },
+  // Two long answers do not fit one row of a narrow phone.
+  emphasised: { marginLeft: 'auto' },
 });

@@ -18,7 +18,7 @@ export const EavDocsPreviewFile = observer(function EavDocsPreviewFile({ file }:
 const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
   if (file.isError) return <SvgIcon name="Warning" width={24} height={24} Stroke={ColorTheme.Red_600P} />;
   if (file.isLoading)
-    return <ActivityIndicator size={20} color={ColorTheme.BLUE_600P} aria-label="Загружается" />;
+    return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />;
   if (file.isImage) {
     return (
       <SupportedDiffTypesFile
