@@ -35,10 +35,17 @@ export function SupportedDiffTypesFile({
         url={uri && mime === 'image/svg' ? `${uri}.svg` : (uri ?? '')}
         fit={resizeMode}
         style={[styles.full, style]}
-        instead={<SupportedFileTypesDocView file={file} />}
+        instead={
+          <View style={styles.middle}>
+            <SupportedFileTypesDocView file={file} />
+          </View>
+        }
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ full: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  full: { width: '100%', height: '100%' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});
