@@ -8,7 +8,7 @@ import type { WrittenMessage } from './ChatInputModel';
 const modes = ['send', 'edit'] as const;
 const appearances = ['Default', 'Shadow'] as const;
 
-/** Whatever is sent stands above the bar. */
+/** Whatever is sent stands below the bar: the catalogue's settings need the other half of the screen. */
 function Bar() {
   const [sent, setSent] = useState('');
   const isRefused = knobs.boolean('отправка не удаётся', false);
@@ -19,7 +19,6 @@ function Bar() {
   };
   return (
     <View style={styles.page}>
-      <Text style={[GlobalStyles.EmptyText, styles.sent]}>{sent}</Text>
       <ChatFooter
         mode={knobs.arrayItem('mode', 0, modes).value}
         appearance={knobs.arrayItem('appearance', 0, appearances).value}
@@ -28,6 +27,7 @@ function Bar() {
         onSendWithPromise={take}
         onEditableSend={take}
       />
+      <Text style={[GlobalStyles.EmptyText, styles.sent]}>{sent}</Text>
     </View>
   );
 }
@@ -35,6 +35,6 @@ function Bar() {
 export default storyOf('Components', 'ChatFooter', Bar);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: ColorTheme.WHITE },
-  sent: { flex: 1, padding: 16 },
+  page: { flex: 1, paddingTop: 16, backgroundColor: ColorTheme.WHITE },
+  sent: { padding: 16 },
 });

@@ -16,5 +16,11 @@ export default storyOf('Components', 'ActionCard', () => (
 ));
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', columnGap: 8, padding: 16, backgroundColor: ColorTheme.BLUE_600P },
+  band: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    padding: 16,
+    backgroundColor: ColorTheme.BLUE_600P,
+  },
 });
