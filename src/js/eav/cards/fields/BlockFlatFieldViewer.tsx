@@ -131,6 +131,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       ItemSeparatorComponent={separators.Block}
       ListFooterComponent={footer}
       onScroll={onScroll}
+      onScrollToIndexFailed={() => list.current?.scrollToEnd()}
       scrollEventThrottle={28}
       // About a screen of them; the rest follows when it can be read.
       initialNumToRender={4}
