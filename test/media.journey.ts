@@ -25,7 +25,8 @@ const photo = (place: Page | Locator, number: number) =>
 
 /** A finger that rests on a thumbnail, carries it to the side and lets it go. */
 async function carry(thumbnail: Locator, distance: number) {
-  await thumbnail.scrollIntoViewIfNeeded();
+  // Once the editor stands, and not before, it takes touches.
+  await thumbnail.tap({ trial: true });
   const { x, y } = (await thumbnail.boundingBox())!;
   const page = thumbnail.page();
   const session = await page.context().newCDPSession(page);
