@@ -1,6 +1,5 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards';
-import { asFetchError } from '@/services/network';
 import { EavTask, type TaskRecord } from './EavTask';
 import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
@@ -16,8 +15,6 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
   readonly networkService: EavModelTaskListNetworkLayer;
   /** Always in the order of `sortFunctionTaskList`. */
   tasks: EavTask[] = [];
-  /** The last answer was none: whether there are tasks is not known. */
-  hasFailed = false;
 
   constructor(relation: TaskRelation) {
     super({
@@ -31,12 +28,7 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
     this.relationId = relation.relation_id;
     this.relation_alias = relation.relation_alias;
     this.networkService = new EavModelTaskListNetworkLayer(relation);
-    makeObservable(this, {
-      tasks: observable.ref,
-      hasFailed: observable,
-      setTasks: action,
-      addTask: action,
-    });
+    makeObservable(this, { tasks: observable.ref, setTasks: action, addTask: action });
   }
 
   get statesByCode() {
@@ -48,29 +40,17 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
   }
 
   override init() {
-    // The request has told the user what went wrong.
-    void this.handleDownloadPage({ offset: 0 }).catch(() => undefined);
+    void this.ask(() => this.handleDownloadPage({ offset: 0 }));
   }
 
   async handleDownloadPage({ offset }: { offset: number }) {
-    try {
-      const { data, meta } = await this.networkService.downloadPage({ offset });
-      const tasks = data.map((record) => new EavTask(record, this.statesByCode));
-      runInAction(() => {
-        this.hasFailed = false;
-        if (offset === 0) this.setCount(meta.total);
-        this.setTasks(offset === 0 ? tasks : [...this.tasks, ...tasks]);
-      });
-      return { newItemCount: data.length, data };
-    } catch (failure) {
-      // One that a newer request has replaced says nothing.
-      if (!asFetchError(failure).aborted) {
-        runInAction(() => {
-          this.hasFailed = true;
-        });
-      }
-      throw failure;
-    }
+    const { data, meta } = await this.networkService.downloadPage({ offset });
+    const tasks = data.map((record) => new EavTask(record, this.statesByCode));
+    runInAction(() => {
+      if (offset === 0) this.setCount(meta.total);
+      this.setTasks(offset === 0 ? tasks : [...this.tasks, ...tasks]);
+    });
+    return { newItemCount: data.length, data };
   }
 
   /** One that was created here. */

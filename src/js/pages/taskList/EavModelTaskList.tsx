@@ -35,7 +35,8 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
             refreshing={refreshing}
             nextPageLoading={false}
             refreshSearchItems={() => model.init()}
-            failureText={model.hasFailed ? 'Нет данных' : undefined}
+            isAnswered={model.answer === 'came'}
+            failureText={model.answer === 'failed' ? 'Нет данных' : undefined}
             hint={<Text style={[GlobalStyles.EmptyText, styles.empty]}>Нет задач</Text>}
           />
         }

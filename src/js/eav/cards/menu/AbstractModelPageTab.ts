@@ -1,5 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { NavigationService, type ScreenName } from '@/services/navigation';
+import { asFetchError, tellFailure } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
 import { CardMenuItemModel, type MenuItem } from './CardMenuItemModel';
 
 export interface ModelPageTab extends MenuItem {
@@ -12,15 +14,18 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   readonly Component: ScreenName;
   loading = false;
   didLooked = false;
+  /** The last answer to the question for what the section lists, once there is one. */
+  answer: 'came' | 'failed' | undefined = undefined;
 
   constructor({ Component, ...item }: ModelPageTab) {
     super(item);
     this.Component = Component;
-    makeObservable(this, { loading: observable, didLooked: observable, setLoading: action });
-  }
-
-  setLoading(loading: boolean) {
-    this.loading = loading;
+    makeObservable<this, 'setAnswer'>(this, {
+      loading: observable,
+      didLooked: observable,
+      answer: observable,
+      setAnswer: action,
+    });
   }
 
   override toTabPage(componentId: string) {
@@ -32,4 +37,22 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   reload(): void {}
 
   setIsMainPage(_isMainPage: boolean): void {}
+
+  /** Asks for what the section lists. Never rejects: the user is told, unless the network layer has done so. */
+  protected async ask(load: () => Promise<unknown>, failureText?: string): Promise<void> {
+    try {
+      await load();
+      this.setAnswer('came');
+    } catch (failure) {
+      // A newer question has taken its place, and will be answered.
+      if (asFetchError(failure).aborted) return;
+      this.setAnswer('failed');
+      if (failureText) void localNotifyService.showError(failureText);
+      else tellFailure(failure);
+    }
+  }
+
+  private setAnswer(answer: 'came' | 'failed') {
+    this.answer = answer;
+  }
 }

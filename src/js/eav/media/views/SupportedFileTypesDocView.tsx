@@ -29,7 +29,7 @@ export function SupportedFileTypesDocView({ file }: { file?: ShownFile }) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', justifyContent: 'center' },
+  column: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   name: { ...FontStylesInter.Regular, ...FontSizeStyles['10_16'], color: ColorTheme.BLACK },
   kind: { ...FontStylesInter.Regular, ...FontSizeStyles['10_12'], color: ColorTheme.DARK_GREY },
 });

@@ -92,3 +92,19 @@ test('a page that failed is asked for again by the user, and not by the list', a
   await settled(feed);
   expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 12]);
 });
+
+test('a feed that could not be read anew stays, and is read anew when the user asks again', async () => {
+  const { platform, feed } = await open();
+  feed.refresh();
+  await settled(feed);
+  feed.nextPage();
+  await settled(feed);
+  toast.mockClear();
+  platform.control.answer('/activity_group', 'offline');
+  feed.refresh();
+  await settled(feed);
+  expect([feed.hasFailed, eventsOf(feed).length, toast.mock.calls.length]).toEqual([true, 12, 1]);
+  feed.retry();
+  await settled(feed);
+  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 10]);
+});

@@ -11,8 +11,8 @@ const ignored = () => undefined;
 /** A list of what happened to a record, the newest first, that grows at its end as it is read. */
 export class ActivityFeed {
   groups: readonly GroupActivity[] = [];
-  /** The last page did not come. */
-  hasFailed = false;
+  /** Where the last page was to begin, if it did not come. */
+  failedOffset: number | undefined = undefined;
   readonly pagination = new PaginationHelper<GroupRecord[]>({
     pageSize: 'COMMENTS_ACTIVITY',
     handlerNewItems: (page) => this.download(page),
@@ -25,7 +25,11 @@ export class ActivityFeed {
     /** Of its own, so that a comment never cuts a page short. */
     private sending = new EavCommentsNetworkLayer(network.alias, network.modelId),
   ) {
-    makeObservable(this, { groups: observable.ref, hasFailed: observable, take: action, add: action });
+    makeObservable(this, { groups: observable.ref, failedOffset: observable, take: action, add: action });
+  }
+
+  get hasFailed() {
+    return this.failedOffset !== undefined;
   }
 
   readonly refresh = () => {
@@ -47,7 +51,7 @@ export class ActivityFeed {
   };
 
   readonly retry = () => {
-    if (this.groups.length === 0) this.refresh();
+    if (this.failedOffset === 0) this.refresh();
     else void this.pagination.nextPage().catch(ignored);
   };
 
@@ -64,8 +68,9 @@ export class ActivityFeed {
     } catch (failure) {
       if (isCurrent() && !asFetchError(failure).aborted) {
         runInAction(() => {
-          this.hasFailed = true;
+          this.failedOffset = offset;
         });
+        tellFailure(failure);
       }
       throw failure;
     }
@@ -85,7 +90,7 @@ export class ActivityFeed {
   }
 
   take(offset: number, page: readonly GroupRecord[]) {
-    this.hasFailed = false;
+    this.failedOffset = undefined;
     if (offset === 0) this.groups = [];
     for (const group of page) this.append(group);
     if (offset === 0) for (const group of this.sentMeanwhile) this.add(group);

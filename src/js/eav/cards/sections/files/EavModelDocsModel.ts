@@ -1,7 +1,5 @@
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, makeObservable, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
-import { asFetchError } from '@/services/network';
-import { localNotifyService } from '@/services/toasts';
 import { EavDocsNetworkLayer, type FileList } from './EavDocsNetworkLayer';
 import { EavModelDocsStore } from './EavModelDocsStore';
 
@@ -11,8 +9,6 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   readonly modelId: number;
   readonly store = new EavModelDocsStore();
   readonly networkService: EavDocsNetworkLayer;
-  /** The last answer to the question for them, once there is one. */
-  answer: 'came' | 'failed' | undefined = undefined;
 
   constructor(alias: string, modelId: number) {
     super({
@@ -26,11 +22,11 @@ export class EavModelDocsModel extends AbstractModelPageTab {
     this.alias = alias;
     this.modelId = modelId;
     this.networkService = new EavDocsNetworkLayer(alias, modelId);
-    makeObservable(this, { answer: observable, initStore: action.bound });
+    makeObservable(this, { initStore: action.bound });
   }
 
   // Handed to the list as its refresh.
-  override readonly init = () => void this.load();
+  override readonly init = () => void this.ask(() => this.load(), 'Не удалось загрузить файлы');
 
   initStore(list?: FileList): EavModelDocsStore | undefined {
     if (!list) return undefined;
@@ -53,19 +49,10 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   };
 
   private async load() {
-    try {
-      const list = await this.networkService.fetchUploads();
-      runInAction(() => {
-        this.setCount(list.uploads.length);
-        this.initStore(list);
-        this.answer = 'came';
-      });
-    } catch (failure) {
-      if (asFetchError(failure).aborted) return;
-      runInAction(() => {
-        this.answer = 'failed';
-      });
-      void localNotifyService.showError('Не удалось загрузить файлы');
-    }
+    const list = await this.networkService.fetchUploads();
+    runInAction(() => {
+      this.setCount(list.uploads.length);
+      this.initStore(list);
+    });
   }
 }
