@@ -95,6 +95,11 @@ test('each kind of record has a card of its own', async ({ page }) => {
   await press(page, /^Документы готовы Их можно скачать/);
   await expect(button(page, 'Добавить файлы')).toBeVisible();
 
+  // What a task takes from its bid comes later than its own fields.
+  await page.goto('/task/1');
+  await expect(seen(page, 'Клиент')).toBeVisible();
+  await expect(seen(page, 'Результаты контактов')).toBeVisible();
+
   await page.goto('/moderation/4');
   await press(page, /^Не пройдена Замечания/);
   await expect(heading(page, 'Комменты')).toBeVisible();

@@ -60,10 +60,14 @@ export class TaskModelStore extends BlocksOfFieldsStore {
     try {
       const { data } = await new EavCardDataNetworkLayer().fetchModel({ alias: BID_ALIAS, id: related.id });
       const bid = new BidModel(data, CurrentEnvironment);
+      const block = this.blocks[0]?.blocks;
+      if (!block) return;
+      const { forms } = block;
+      const after = forms.findIndex((form) => form.hasExternalId(ETaskFields.responsible)) + 1;
+      const fields = [makeClientField(bid), makeResultsField(bid)];
       runInAction(() => {
-        const forms = this.blocks[0]?.blocks.forms;
-        const responsible = forms?.findIndex((form) => form.hasExternalId(ETaskFields.responsible)) ?? -1;
-        forms?.splice(responsible + 1, 0, makeClientField(bid), makeResultsField(bid));
+        // A new list: a card that stands is drawn anew for it, not for what is put into the old one.
+        block.forms = [...forms.slice(0, after), ...fields, ...forms.slice(after)];
       });
     } catch {
       // The task is read without its bid.
