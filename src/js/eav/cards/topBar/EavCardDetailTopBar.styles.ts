@@ -24,10 +24,13 @@ export const styles = StyleSheet.create({
     columnGap: DEFAULT_SPACING * 4,
     paddingHorizontal: PAGE_MARGIN,
   },
-  compact: { ...GlobalStyles.TextWrapper, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
+  // It takes what the buttons leave.
+  compact: { flex: 1, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
   compactTitle: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.WHITE },
   subtitle: { ...FontStylesInter.Regular, ...FontSizeStyles['11_16'], color: ColorTheme.WHITE },
-  rightButtons: { flexDirection: 'row', columnGap: 20 },
+  rightButtons: { flexDirection: 'row', flexShrink: 1 },
+  // Many buttons come closer on a narrow phone; none is pushed out.
+  buttonGap: { width: 20, flexShrink: 1 },
   expanded: { paddingBottom: 28 },
   heading: { flexDirection: 'row', columnGap: DEFAULT_SPACING * 3, paddingHorizontal: PAGE_MARGIN },
   marker: {

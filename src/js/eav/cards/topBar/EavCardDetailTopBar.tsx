@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { use, useMemo } from 'react';
+import { Fragment, use, useMemo } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -46,13 +46,15 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
         </Animated.View>
         <View style={styles.rightButtons}>
           {topBarModel.rightButtons?.map((button, index) => (
-            <AppearancePressable
-              key={index}
-              testID={button.Icon?.name ?? 'Search'}
-              stateAppearances={Appearances.icon}
-              {...button}
-              Icon={button.Icon ?? { name: 'Search', props: white }}
-            />
+            <Fragment key={index}>
+              {index > 0 && <View style={styles.buttonGap} />}
+              <AppearancePressable
+                testID={button.Icon?.name ?? 'Search'}
+                stateAppearances={Appearances.icon}
+                {...button}
+                Icon={button.Icon ?? { name: 'Search', props: white }}
+              />
+            </Fragment>
           ))}
         </View>
       </LinearGradient>
