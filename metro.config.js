@@ -18,7 +18,11 @@ if (process.argv.includes('start')) {
     enhanceMiddleware: (next) => (request, response, skip) => {
       if (!local.has(request.socket.remoteAddress)) {
         response.writeHead(403).end();
-      } else if (/^\/(api|oauth|realms|tiles|suggestions|policy|selection|report-owner|settings\.js)\b/.test(request.url)) {
+      } else if (
+        /^\/(api|oauth|realms|tiles|suggestions|policy|selection|report-owner|settings\.js)\b/.test(
+          request.url,
+        )
+      ) {
         answer(request, response);
       } else {
         next(request, response, skip);
