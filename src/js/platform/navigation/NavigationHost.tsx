@@ -70,7 +70,9 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
   }, []);
   const { modals, overlays, opening } = navigationTree;
   // What lies under a sheet or a dialog is not read aloud; a toast covers nothing.
-  const topSheet = overlays.findLastIndex(({ options }) => !options.outlivesRoot);
+  const topSheet = overlays.findLastIndex(
+    ({ options, motion }) => !options.outlivesRoot && motion !== 'leave',
+  );
   return (
     <View style={styles.fill}>
       <SystemBar />

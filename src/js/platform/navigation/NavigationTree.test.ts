@@ -95,6 +95,20 @@ test('a new root closes modals and sheets but not a toast', async () => {
   expect(tree.overlays.map(({ name }) => name)).toEqual(['Toast']);
 });
 
+test('an overlay that fades out is gone for everyone but the eye', async () => {
+  const loader = { id: 'loader', name: 'Sheet', options: { animation: 'fade' } } as const;
+  await tree.showOverlay(loader);
+  tree.back.bind('loader', jest.fn());
+  draw(tree);
+  await tree.dismissOverlay('loader');
+  expect(heard).toEqual(['+HOME', '+loader', '-loader']);
+  expect(tree.handleBack()).toBe(false);
+  await tree.showOverlay(loader);
+  expect(tree.overlays.map(({ motion }) => motion)).toEqual(['leave', 'none']);
+  await settle(1000);
+  expect(tree.overlays.map(({ motion }) => motion)).toEqual(['none']);
+});
+
 test('a transparent modal leaves the screen beneath in sight', async () => {
   await tree.showModal({ children: [{ id: 'dialog', name: 'Dialog' }] });
   draw(tree);

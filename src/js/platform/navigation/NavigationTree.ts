@@ -69,7 +69,7 @@ export class NavigationTree {
       0,
       tops.findLastIndex((top) => top.opaque),
     );
-    return [...tops.slice(lowest), ...this.overlays];
+    return [...tops.slice(lowest), ...this.overlays.filter(({ motion }) => motion !== 'leave')];
   }
 
   async setRoot(layout: RootLayout): Promise<void> {
@@ -188,7 +188,14 @@ export class NavigationTree {
   }
 
   async dismissOverlay(componentId: string): Promise<void> {
-    this.overlays = this.overlays.filter(({ id }) => id !== componentId);
+    const leaving = this.overlays.find(({ id, motion }) => id === componentId && motion !== 'leave');
+    const remove = () => {
+      this.overlays = this.overlays.filter((overlay) => overlay !== leaving);
+    };
+    if (leaving?.options.animation !== 'fade') return remove();
+    leaving.move('leave');
+    // Whoever dismissed it goes on meanwhile.
+    void this.slid(leaving).then(action(remove));
   }
 
   selectTab(tabId: string) {
@@ -214,7 +221,7 @@ export class NavigationTree {
 
   /** The system's back: the visible top component answers; what has no answer of its own is left. */
   handleBack(): boolean {
-    const overlay = this.overlays.findLast(({ id }) => this.back.has(id));
+    const overlay = this.overlays.findLast(({ id, motion }) => motion !== 'leave' && this.back.has(id));
     const front = this.front;
     const target = overlay ?? front?.top;
     if (!target) return false;

@@ -20,6 +20,7 @@ const rise = (from: number, to: number) =>
   movement({ transform: [{ translateY: from }] }, { transform: [{ translateY: to }] });
 const fade = (from: number, to: number) => movement({ opacity: from }, { opacity: to });
 
+const faded = { enter: fade(0, 1), leave: fade(1, 0), cover: undefined, uncover: undefined };
 const movements = {
   slide: {
     enter: slide(WIDTH, 0),
@@ -28,11 +29,11 @@ const movements = {
     uncover: slide(PARALLAX, 0),
   },
   rise: { enter: rise(height, 0), leave: rise(0, height), cover: undefined, uncover: undefined },
-  reduced: { enter: fade(0, 1), leave: fade(1, 0), cover: undefined, uncover: undefined },
+  fade: faded,
 };
 
 /** From where to where a screen moves; nothing for one that rests. */
 export const movementOf = (motion: Motion, animation: ScreenOptions['animation'], reduced: boolean) =>
   motion === 'none' || animation === 'none'
     ? undefined
-    : movements[reduced ? 'reduced' : (animation ?? 'slide')][motion];
+    : movements[reduced ? 'fade' : (animation ?? 'slide')][motion];

@@ -3,8 +3,8 @@ import type { ImageSourcePropType } from 'react-native';
 
 /** How a shown component looks and behaves. Later layers win: defaults, the screen's own, the opener's, merges. */
 export interface ScreenOptions {
-  /** How it comes and goes: screens slide, modals rise, overlays just appear. */
-  animation?: 'slide' | 'rise' | 'none';
+  /** How it comes and goes: screens slide, modals rise, overlays just appear and go, or fade out. */
+  animation?: 'slide' | 'rise' | 'fade' | 'none';
   /** The ground that is drawn behind the component. */
   backgroundColor?: string;
   statusBar?: { backgroundColor?: string; style?: 'dark' | 'light' };

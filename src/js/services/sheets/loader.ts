@@ -3,7 +3,7 @@ import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/na
 const loader = (id?: string) => ({
   name: MODALIZE_NAVIGATION_COMPONENTS.DefaultLoaderModalize.name,
   id,
-  options: { backgroundColor: 'transparent', interceptTouchOutside: true },
+  options: { animation: 'fade', backgroundColor: 'transparent', interceptTouchOutside: true } as const,
 });
 
 /** A loader that its opener removes by the id it chose, when the request has settled either way. */
