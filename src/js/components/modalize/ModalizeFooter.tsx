@@ -38,7 +38,8 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
             {...Left}
             state={Left.state ?? (store?.selected ? undefined : 'disabled')}
             style={[styles.wide, Left.style]}
-            contentStyle={[styles.leftText, Left.contentStyle]}
+            contentStyle={[styles.leftContent, Left.contentStyle]}
+            textStyle={[styles.leftText, Left.textStyle]}
           />
         ) : null}
         <MainButton
@@ -47,6 +48,7 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
           size="medium"
           {...Right}
           style={[Left ? styles.main : styles.wide, Right.style]}
+          defaultCellStyle={[props.loading && styles.busy, Right.defaultCellStyle]}
           loading={props.loading}
         />
       </View>
@@ -59,7 +61,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    columnGap: 16,
+    columnGap: 12,
     paddingVertical: 12,
     paddingHorizontal: 16,
     backgroundColor: ColorTheme.WHITE,
@@ -68,5 +70,8 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: ColorTheme.WHITE },
   wide: { flexGrow: 1, flexShrink: 1 },
   main: { minWidth: 160 },
-  leftText: { flexGrow: 1, alignItems: 'flex-start' },
+  leftContent: { flexGrow: 1, alignItems: 'flex-start' },
+  leftText: { textAlign: 'left' },
+  // The spinner takes the room of the padding, so that the button keeps its width and pushes nothing aside.
+  busy: { paddingHorizontal: 6 },
 });

@@ -15,7 +15,7 @@ export default function InformationParamsModalize({ params }: { params: readonly
           title={title}
           value={value}
           separator=" "
-          textStyle={text}
+          textStyle={styles.title}
           valueStyle={text}
         />
       ))}
@@ -24,4 +24,8 @@ export default function InformationParamsModalize({ params }: { params: readonly
 }
 
 const text = { ...FontStylesInter.Regular, ...FontSizeStyles['16_20'] };
-const styles = StyleSheet.create({ content: { padding: 16, rowGap: 12 } });
+const styles = StyleSheet.create({
+  content: { padding: 16, rowGap: 12 },
+  // A long name at the right leaves the title readable.
+  title: { ...text, minWidth: 88 },
+});
