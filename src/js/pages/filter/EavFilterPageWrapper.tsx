@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { SvgImageHint } from '@/base/illustrations';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooterWithModel } from '@/components/footerModel';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
@@ -62,6 +63,7 @@ const Content = observer(function Content({ model, onApply }: ContentProps) {
         renderItem={({ item }) => <Field controller={item} />}
         ItemSeparatorComponent={Line}
         renderSectionFooter={BlockEnd}
+        ListEmptyComponent={NothingFound}
         stickySectionHeadersEnabled={false}
         keyboardShouldPersistTaps="handled"
       />
@@ -82,6 +84,11 @@ const Field = observer(function Field({ controller }: { controller: AbstractFilt
 
 const Line = () => <View style={[GlobalStyles.FormSeparator, styles.line]} />;
 const BlockEnd = () => <View style={[GlobalStyles.FormBlockSeparator, styles.blockEnd]} />;
+
+/** No field has a name like the one that is searched for. */
+const NothingFound = () => (
+  <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
+);
 
 const EDGE = DEFAULT_SPACING * 2;
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import type { ItemsSection } from '@/eav/selection';
 import { type SuggestionPickerInputs, toSuggestionPickerModalize } from '@/eav/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
-import { FieldValue, fieldLabel, useFieldUpdate } from '../frame';
+import { choiceCell, FieldValue, useFieldUpdate } from '../frame';
 import type { AddressItem } from '../store';
 import type { AbstractFilterFieldAddressFormController } from './AbstractFilterFieldAddressFormController';
 import { ADDRESS_TEXT, useEavSuggestionAddress } from './useEavSuggestionAddress';
@@ -34,8 +34,7 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
   props: FieldViewProps<AbstractFilterFieldAddressFormController>,
 ) {
   const { controller } = props;
-  const { store, appearance, formOptions, selected, text } = controller;
-  const { editable, required } = formOptions;
+  const { store, appearance, formOptions, text } = controller;
   const { fetchFilterGeoDetail } = useFilterGeoDetail();
   const update = useFieldUpdate(props);
 
@@ -64,18 +63,7 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
     update([]);
   };
   return (
-    <FilterFieldCell
-      aria-label={fieldLabel(controller)}
-      header={{
-        ...appearance.header,
-        clear: selected ? { ...appearance.header?.clear, onPress: clear } : undefined,
-      }}
-      showHeader={selected}
-      selected={selected}
-      required={required}
-      editable={editable}
-      onPress={choose}
-    >
+    <FilterFieldCell {...choiceCell(controller, clear)} onPress={choose}>
       {controller.lookup ? (
         <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} />
       ) : (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
 import type { FieldViewProps } from '@/eav/forms';
-import { dateIcon, FieldValue, fieldLabel, useFieldUpdate } from '../frame';
+import { choiceCell, dateIcon, FieldValue, useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldDateFormController } from './AbstractFilterFieldDateFormController';
 import { chooseTimeRange } from './chooseTimeRange';
 
@@ -9,8 +9,7 @@ export const StandardFilterDateComponent = observer(function StandardFilterDateC
   props: FieldViewProps<AbstractFilterFieldDateFormController>,
 ) {
   const { controller } = props;
-  const { appearance, selected, text } = controller;
-  const { editable, required } = controller.formOptions;
+  const { appearance, formOptions, text } = controller;
   const update = useFieldUpdate(props);
   const clear = () => {
     controller.clear();
@@ -18,14 +17,9 @@ export const StandardFilterDateComponent = observer(function StandardFilterDateC
   };
   return (
     <FilterFieldCell
-      aria-label={fieldLabel(controller)}
-      header={appearance.header ?? {}}
-      showHeader={selected}
-      selected={selected}
-      required={required}
-      editable={editable}
+      {...choiceCell(controller)}
       defaultRightProps={dateIcon}
-      selectableRightProps={editable ? removeAction(clear) : dateIcon}
+      selectableRightProps={formOptions.editable ? removeAction(clear) : dateIcon}
       onPress={() => chooseTimeRange(controller, update)}
     >
       <FieldValue text={text} placeholder={appearance.placeholder} />

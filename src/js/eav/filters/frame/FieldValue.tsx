@@ -16,10 +16,24 @@ export const FieldValue = ({ text, placeholder, style, ...props }: Props) => (
 
 const styles = StyleSheet.create({ text: { flexShrink: 1 } });
 
-/** What a screen reader says of a field that is a button. */
-export const fieldLabel = ({
-  title,
-  text,
-  selected,
-}: Pick<AbstractFilterFormController, 'title' | 'text' | 'selected'>) =>
-  selected ? `${title}: ${text}` : title;
+type FilterField = Pick<
+  AbstractFilterFormController,
+  'title' | 'text' | 'selected' | 'appearance' | 'formOptions'
+>;
+
+/**
+ * The cell of a field that is pressed to choose a value. Its title stands above the value alone, with the link that takes
+ * the value back where `clear` is given.
+ */
+export function choiceCell(field: FilterField, clear?: () => void) {
+  const { title, text, selected, appearance, formOptions } = field;
+  const link = clear && selected ? { ...appearance.header?.clear, onPress: clear } : undefined;
+  return {
+    'aria-label': selected ? `${title}: ${text}` : title,
+    header: { ...appearance.header, clear: link },
+    showHeader: selected,
+    selected,
+    required: formOptions.required,
+    editable: formOptions.editable,
+  };
+}

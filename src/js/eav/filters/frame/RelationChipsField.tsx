@@ -5,7 +5,7 @@ import { RelationChips } from '@/eav/fields/relation';
 import { FilterFieldCell, ItemsWrapper } from '@/eav/filters/cells';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
 import type { StackSectionsItemsStore } from '@/eav/selection';
-import { FieldValue, fieldLabel } from './FieldValue';
+import { choiceCell, FieldValue } from './FieldValue';
 import { useFieldUpdate } from './useFieldUpdate';
 
 interface Props<T> extends FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<T>>> {
@@ -18,7 +18,6 @@ interface Props<T> extends FieldViewProps<AbstractFilterFormController<StackSect
 export const RelationChipsField = observer(function RelationChipsField<T>(props: Props<T>) {
   const { controller, icon, openPicker } = props;
   const { store, appearance, selected } = controller;
-  const { editable, required } = controller.formOptions;
   const update = useFieldUpdate(props);
   const clear = () => {
     store.clear();
@@ -30,19 +29,7 @@ export const RelationChipsField = observer(function RelationChipsField<T>(props:
       update(items);
     });
   return (
-    <FilterFieldCell
-      aria-label={fieldLabel(controller)}
-      header={{
-        ...appearance.header,
-        clear: selected ? { ...appearance.header?.clear, onPress: clear } : undefined,
-      }}
-      showHeader={selected}
-      selected={selected}
-      required={required}
-      editable={editable}
-      defaultRightProps={icon}
-      onPress={choose}
-    >
+    <FilterFieldCell {...choiceCell(controller, clear)} defaultRightProps={icon} onPress={choose}>
       {selected ? (
         <ItemsWrapper
           items={store.selectedItems}

@@ -1,6 +1,6 @@
 export { ChoiceChip } from './ChoiceChip';
 export { chooseItems } from './chooseItems';
-export { FieldValue, fieldLabel } from './FieldValue';
+export { choiceCell, FieldValue } from './FieldValue';
 export { choiceIcon, dateIcon } from './icons';
 export { RelationChipsField } from './RelationChipsField';
 export { useFieldUpdate } from './useFieldUpdate';

@@ -1,18 +1,10 @@
-import { type ChoiceItem, choiceKey, type SelectionFormProps, type SelectionKind } from '@/eav/forms';
-import { ChoiceFilterController, statusValue } from '../options';
-
-const markerItems: SelectionKind<ChoiceItem, ChoiceItem> = {
-  toItem: (marker) => marker,
-  toRecord: (marker) => marker,
-  getKey: choiceKey,
-  getTitle: ({ title }) => title ?? '',
-  getFilterValue: statusValue,
-};
+import type { ChoiceItem, SelectionFormProps } from '@/eav/forms';
+import { ChoiceFilterController, titledItems } from '../options';
 
 /** Finds records by their colour markers. It has no chip above a list. */
 export class AbstractFilterFieldMarkerFormController extends ChoiceFilterController {
   constructor(props: SelectionFormProps<ChoiceItem>) {
-    super(props, markerItems);
+    super(props, titledItems);
   }
 
   override getClone(): AbstractFilterFieldMarkerFormController {

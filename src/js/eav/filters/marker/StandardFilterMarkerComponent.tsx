@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
 import type { FieldViewProps } from '@/eav/forms';
-import { choiceIcon, chooseItems, FieldValue, fieldLabel, useFieldUpdate } from '../frame';
+import { choiceCell, choiceIcon, chooseItems, FieldValue, useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldMarkerFormController } from './AbstractFilterFieldMarkerFormController';
 import { CellWithColorInModalize, renderCellWithColorInPicker } from './CellWithColor';
 
@@ -10,8 +10,7 @@ export const StandardFilterMarkerComponent = observer(function StandardFilterMar
   props: FieldViewProps<AbstractFilterFieldMarkerFormController>,
 ) {
   const { controller } = props;
-  const { store, appearance } = controller;
-  const { editable, required } = controller.formOptions;
+  const { store, appearance, formOptions } = controller;
   const update = useFieldUpdate(props);
   const clear = () => {
     store.clear();
@@ -19,14 +18,9 @@ export const StandardFilterMarkerComponent = observer(function StandardFilterMar
   };
   return (
     <FilterFieldCell
-      aria-label={fieldLabel(controller)}
-      header={appearance.header ?? {}}
-      showHeader={store.selected}
-      selected={store.selected}
-      required={required}
-      editable={editable}
+      {...choiceCell(controller)}
       defaultRightProps={choiceIcon}
-      selectableRightProps={editable ? removeAction(clear) : choiceIcon}
+      selectableRightProps={formOptions.editable ? removeAction(clear) : choiceIcon}
       onPress={() => chooseItems(controller, () => update([]), CellWithColorInModalize)}
     >
       {store.selected ? (

@@ -1,17 +1,9 @@
-import { type ChoiceItem, choiceKey, type SelectionFormProps, type SelectionKind } from '@/eav/forms';
-import { ChoiceFilterController, statusValue } from './ChoiceFilterController';
-
-const statusItems: SelectionKind<ChoiceItem, ChoiceItem> = {
-  toItem: (status) => status,
-  toRecord: (status) => status,
-  getKey: choiceKey,
-  getTitle: ({ title }) => title ?? '',
-  getFilterValue: statusValue,
-};
+import type { ChoiceItem, SelectionFormProps } from '@/eav/forms';
+import { ChoiceFilterController, titledItems } from './ChoiceFilterController';
 
 export class AbstractFilterFieldStatusFormController extends ChoiceFilterController {
   constructor(props: SelectionFormProps<ChoiceItem>) {
-    super(props, statusItems);
+    super(props, titledItems);
     this.ChipComponent = 'ChipsFilterFieldStatusComponent';
   }
 

@@ -1,4 +1,10 @@
-import { type ChoiceItem, type FieldEntity, SelectionFormController } from '@/eav/forms';
+import {
+  type ChoiceItem,
+  choiceKey,
+  type FieldEntity,
+  SelectionFormController,
+  type SelectionKind,
+} from '@/eav/forms';
 import { getEntityForCreate } from '../store';
 
 /** A filter field whose choices are known beforehand, special values among them. */
@@ -17,6 +23,12 @@ export abstract class ChoiceFilterController extends SelectionFormController<Cho
   }
 }
 
-/** A record may be marked as special although its id is a plain one. */
-export const statusValue = ({ id, isSpecial }: ChoiceItem) =>
-  isSpecial && typeof id !== 'object' ? { isSpecial: id } : id;
+/** Statuses and markers. */
+export const titledItems: SelectionKind<ChoiceItem, ChoiceItem> = {
+  toItem: (record) => record,
+  toRecord: (record) => record,
+  getKey: choiceKey,
+  getTitle: ({ title }) => title ?? '',
+  // A record may be marked as special although its id is a plain one.
+  getFilterValue: ({ id, isSpecial }) => (isSpecial && typeof id !== 'object' ? { isSpecial: id } : id),
+};

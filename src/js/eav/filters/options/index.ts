@@ -1,3 +1,3 @@
 export { AbstractFilterFieldCategoryFormController } from './AbstractFilterFieldCategoryFormController';
 export { AbstractFilterFieldStatusFormController } from './AbstractFilterFieldStatusFormController';
-export { ChoiceFilterController, statusValue } from './ChoiceFilterController';
+export { ChoiceFilterController, titledItems } from './ChoiceFilterController';

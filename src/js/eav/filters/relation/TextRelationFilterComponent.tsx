@@ -5,7 +5,7 @@ import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import { Color, DEFAULT_SPACING } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
-import { choiceIcon, FieldValue, fieldLabel, useFieldUpdate } from '../frame';
+import { choiceCell, choiceIcon, FieldValue, useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldRelationFormController } from './AbstractFilterFieldRelationFormController';
 import { openRelationPicker } from './openRelationPicker';
 import { useTitles } from './useTitles';
@@ -15,8 +15,7 @@ export const TextRelationFilterComponent = observer(function TextRelationFilterC
   props: FieldViewProps<AbstractFilterFieldRelationFormController>,
 ) {
   const { controller } = props;
-  const { store, appearance, invert, selected } = controller;
-  const { editable, required } = controller.formOptions;
+  const { store, appearance, formOptions, invert, selected } = controller;
   const update = useFieldUpdate(props);
   useTitles(controller);
 
@@ -33,12 +32,7 @@ export const TextRelationFilterComponent = observer(function TextRelationFilterC
   const text = selected && invert ? `Не равно: ${store.text}` : store.text;
   return (
     <FilterFieldCell
-      aria-label={fieldLabel({ title: controller.title, text, selected })}
-      header={appearance.header ?? {}}
-      showHeader={selected}
-      selected={selected}
-      required={required}
-      editable={editable}
+      {...choiceCell({ title: controller.title, text, selected, appearance, formOptions })}
       leftComponent={
         <AppearancePressable
           stateAppearances={Appearances.icon}
@@ -51,7 +45,7 @@ export const TextRelationFilterComponent = observer(function TextRelationFilterC
         />
       }
       defaultRightProps={choiceIcon}
-      selectableRightProps={editable ? removeAction(clear) : undefined}
+      selectableRightProps={formOptions.editable ? removeAction(clear) : undefined}
       onPress={choose}
     >
       <FieldValue
