@@ -65,6 +65,7 @@ export function FileComponent({ file, style }: Props) {
   return (
     <AppearancePressable
       stateAppearancesType="default"
+      pressableContainerStyle={styles.container}
       style={[styles.column, style]}
       onPress={() => void press()}
     >
@@ -91,6 +92,8 @@ export function FileComponent({ file, style }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Only the tile itself can be pressed, however wide the row is.
+  container: { alignSelf: 'flex-start' },
   column: { flexDirection: 'column', justifyContent: 'center', padding: 4, rowGap: 4 },
   texts: { maxWidth: '100%' },
   name: {

@@ -46,6 +46,7 @@ const Action = observer(function Action({ item, store, kebabMenuPress }: Props) 
       <AppearancePressable
         stateAppearancesType="default"
         aria-label={`Отменить загрузку ${name}`}
+        hitSlop={10}
         onPress={item.cancelUpload}
       >
         <CircularProgress progress={uploadProgress}>

@@ -1,5 +1,6 @@
 import { action, makeObservable, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
+import type { ObservableFile } from '@/eav/media';
 import { EavDocsNetworkLayer, type FileList } from './EavDocsNetworkLayer';
 import { EavModelDocsStore } from './EavModelDocsStore';
 
@@ -28,9 +29,9 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   // Handed to the list as its refresh.
   override readonly init = () => void this.ask(() => this.load(), 'Не удалось загрузить файлы');
 
-  initStore(list?: FileList): EavModelDocsStore | undefined {
+  initStore(list?: FileList, waiting?: readonly ObservableFile[]): EavModelDocsStore | undefined {
     if (!list) return undefined;
-    this.store.setData(list);
+    this.store.setData(list, waiting);
     return this.store;
   }
 
@@ -49,10 +50,11 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   };
 
   private async load() {
+    const waiting = this.store.files.filter(({ uploaded }) => !uploaded);
     const list = await this.networkService.fetchUploads();
     runInAction(() => {
       this.setCount(list.uploads.length);
-      this.initStore(list);
+      this.initStore(list, waiting);
     });
   }
 }

@@ -45,12 +45,15 @@ export class EavModelDocsStore {
       .flatMap(([author, files]) => [(author && files[0]?.user) || DOC_ITEM_EMPTY_USER, ...files]);
   }
 
-  /** What the platform lists, and behind it what has not reached the platform yet. */
-  setData({ uploads }: FileList) {
+  /**
+   * What the platform lists, and behind it what has not reached the platform yet, or had not (`waiting`) when it was
+   * asked.
+   */
+  setData({ uploads }: FileList, waiting: readonly ObservableFile[] = []) {
     const listed = new Map(uploads.map((file) => [file.id, file]));
     this.files = [
       ...[...listed.values()].map((file) => new ObservableFile({ file })),
-      ...this.files.filter((file) => !file.uploaded && !listed.has(file.id)),
+      ...this.files.filter((file) => (!file.uploaded || waiting.includes(file)) && !listed.has(file.id)),
     ];
     const gone = this.getSelectedFiles().filter((id) => !this.getFileById(id));
     if (gone.length > 0)

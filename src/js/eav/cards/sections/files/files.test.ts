@@ -74,6 +74,19 @@ test('picked files go out one after another, whenever they were picked, and outl
   ]);
 });
 
+test('a file that arrives while the list is asked for stays in it', async () => {
+  const running = watchUploads();
+  const platform = await signedInPlatform();
+  const model = new EavModelDocsModel('deal', 11);
+  void model.store.setFilesWithUpload([local('a')], 'deal', 11);
+  await settle();
+  platform.control.answer('GET /api/upload', { status: 200, body: { uploads: [file(5)] } });
+  model.init();
+  running[0]!.end(100);
+  while (model.answer === undefined) await settle();
+  expect(model.store.files.map(({ id }) => id)).toEqual([5, 100]);
+});
+
 describe('deleting', () => {
   const open = async () => {
     const platform = await signedInPlatform();
