@@ -7,6 +7,7 @@ export const editorStyles = `
 .rich-text button[aria-pressed=true] { background: ${ColorTheme.BLUE_50} }
 .rich-text button:disabled { opacity: 0.3 }
 .rich-text .page { position: relative; flex: 1; overflow-y: auto }
+.rich-text a { color: ${ColorTheme.BLUE_700} }
 .rich-text .placeholder { position: absolute; padding: 16px; color: ${ColorTheme.DARK_GREY}; pointer-events: none }
 .rich-text .ProseMirror { min-height: 100%; box-sizing: border-box; padding: 16px; outline: none; white-space: pre-wrap; overflow-wrap: anywhere }
 .rich-text .page > div:last-child { min-height: 100%; display: grid }

@@ -7,7 +7,7 @@ import { FilterFieldCell, StandardErrorFieldWrapper } from '@/eav/filters/cells'
 import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
 import { toHtmlEditorModal } from '@/services/sheets';
-import { ColorTheme } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { standardTitle, useLocalFieldError } from '../frame';
 import HtmlText from './HtmlText';
 import { openLink } from './openLink';
@@ -63,6 +63,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
           appearanceType="button"
           sizeAppearanceType="button"
           size="medium"
+          style={styles.edit}
           onPress={edit}
         />
       )}
@@ -71,5 +72,6 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
 });
 
 const styles = StyleSheet.create({
+  edit: { marginTop: DEFAULT_SPACING * 2 },
   text: { flex: 1, minHeight: 24, backgroundColor: ColorTheme.TRANSPARENT },
 });
