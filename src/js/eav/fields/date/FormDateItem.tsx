@@ -18,6 +18,7 @@ export const FormDateItem = observer(function FormDateItem({
       value: item,
       needToCheckBeforeApply: insistsOnDate(model),
       onNewTimeRange: (range) => {
+        model.clearError();
         item.clear();
         item.setTimeRange(range);
         onUpdate();

@@ -219,12 +219,13 @@ describe.each([
   test('are grouped while they are typed and told of once, all rows together', () => {
     const controller = phone(['']);
     const onUpdate = show(View, controller);
+    act(() => controller.setError('Это поле должно быть заполнено'));
     enter();
     type('999');
     type('9991234567');
     leave();
     wait(200);
-    expect(input().value).toBe('(999)-123-45-67');
+    expect([input().value, screen.queryByRole('alert')]).toEqual(['(999)-123-45-67', null]);
     expect(onUpdate.mock.calls).toEqual([[{ external_id: 'Поле', values: controller.store.selectedItems }]]);
   });
 
@@ -268,11 +269,13 @@ describe.each([
     const onUpdate = show(View, controller);
     wait(800);
     expect(onUpdate).toHaveBeenCalledTimes(toldWhenShown);
+    act(() => controller.setError('Это поле должно быть заполнено'));
     enter();
     type('1000000,555 руб');
     wait(5000);
     expect([input().value, onUpdate.mock.calls.length]).toEqual(['1 000 000.55', toldWhenShown]);
     leave();
+    expect(screen.queryByRole('alert')).toBeNull();
     wait(800);
     expect(onUpdate.mock.calls.slice(toldWhenShown)).toEqual([[{ external_id: 'Поле', values: [] }]]);
   });

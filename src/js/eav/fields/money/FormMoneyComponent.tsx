@@ -20,6 +20,7 @@ export const FormMoneyComponent = observer(function FormMoneyComponent(
   useIdleReport({ controller, state, getText, report: update });
 
   const leave = () => {
+    controller.clearError();
     update();
     textInputProps.onBlur();
   };

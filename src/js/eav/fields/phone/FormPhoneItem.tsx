@@ -69,6 +69,7 @@ export const FormPhoneItem = observer(function FormPhoneItem({
             'aria-label': model.title,
             ...(editable && textInputProps),
             onBlur: () => {
+              model.clearError();
               textInputProps.onBlur();
               props.onUpdate();
             },
