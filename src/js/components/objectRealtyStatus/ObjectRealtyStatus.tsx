@@ -21,6 +21,7 @@ export const ObjectRealtyStatus = memo(function ObjectRealtyStatus({ status, sty
 
 const styles = StyleSheet.create({
   pill: {
+    maxWidth: '100%',
     height: DEFAULT_SPACING * 6,
     justifyContent: 'center',
     alignSelf: 'flex-start',

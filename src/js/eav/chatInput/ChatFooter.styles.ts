@@ -18,6 +18,8 @@ export const styles = StyleSheet.create({
     padding: 0,
     color: ColorTheme.BLACK,
   },
+  // Over the button: beside it, it would break the text into other lines.
+  spinner: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
   strip: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: ColorTheme.BLACK_0_8 },
   tiles: { columnGap: 8, paddingVertical: 12, paddingHorizontal: 16 },
   edited: {

@@ -84,16 +84,25 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
           value={model.text}
           onChangeText={model.setText}
         />
-        <AppearancePressable
-          stateAppearances={Appearances.icon}
-          state={canSend ? undefined : 'disabled'}
-          Icon={{
-            name: isEdit ? 'Done' : 'Send',
-            props: { Stroke: canSend ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY },
-          }}
-          onPress={send}
-        />
-        {model.busy && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Отправляется" />}
+        <View>
+          <AppearancePressable
+            stateAppearances={Appearances.icon}
+            state={canSend ? undefined : 'disabled'}
+            Icon={{
+              name: isEdit ? 'Done' : 'Send',
+              props: { Stroke: canSend ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY },
+            }}
+            onPress={send}
+          />
+          {model.busy && (
+            <ActivityIndicator
+              size={24}
+              color={ColorTheme.BLUE_600P}
+              aria-label="Отправляется"
+              style={styles.spinner}
+            />
+          )}
+        </View>
       </View>
     </View>
   );

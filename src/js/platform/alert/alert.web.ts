@@ -43,7 +43,14 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }])
     dialog.remove();
     button?.onPress?.();
   };
-  dialog.addEventListener('cancel', () => close(buttons.find(({ style }) => style === 'cancel')));
+  const cancel = () => close(buttons.find(({ style }) => style === 'cancel'));
+  dialog.addEventListener('cancel', cancel);
+  dialog.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape') return;
+    // Taken for the dialog: it does not close the screen below, too.
+    event.preventDefault();
+    cancel();
+  });
 
   const row = element('div', { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '8px' });
   row.style.marginTop = '20px';
