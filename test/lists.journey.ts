@@ -84,7 +84,7 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
     await expect.poll(() => arrived().length).toBe(pages);
   }
   expect(arrived()).toEqual([0, 10, 20, 30]);
-  expect(await cells(page).count()).toBeLessThan(20);
+  expect(await cells(page).count()).toBeLessThan(30);
 
   await scroll(page, 3000);
   const place = await offset(page);

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { memo, useCallback } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { BID_ALIAS, BidEavHeaderModel, type BidListCellModel, toBidAddResultContract } from '@/configs/bid';
 import { BidFilterConfig } from '@/configs/bid/list';
 import type { SavedFilter } from '@/eav/filters/store';
 import {
+  type CellAction,
   DefaultEavModelList,
   EavActionsComponent,
   EavListCellComponent,
@@ -42,15 +43,39 @@ const visibleFields: VisibleField[] = [
   { external_id: OBJECT_FIELD, component: RelationListItemCellComponent },
 ];
 
+const kindOfCell = ({ status, object_realty }: BidListCellModel) => `${status.id} ${Boolean(object_realty)}`;
+
+const bidActions = (componentId: string): CellAction<BidListCellModel>[] => [
+  {
+    title: 'Позвонить',
+    primary: true,
+    // Results have a button of their own.
+    onPress: (model) => new BidEavHeaderModel(model).showActionsModal(() => undefined, ['ADD_RESULT']),
+  },
+  {
+    title: 'Результат',
+    onPress: (model) => {
+      const passProps = { bidId: model.id, model, onNewResultAdded: () => undefined };
+      void toBidAddResultContract({ componentId, passProps });
+    },
+  },
+];
+
 /** The agency's bids, with the shortest ways to their clients. */
 export default observer(function BidPageList({ componentId, currentFilter }: Props) {
   const list = useEavList({ ...options, currentFilter });
   const { toCardDetail } = list;
+  const actions = useMemo(() => <EavActionsComponent actions={bidActions(componentId)} />, [componentId]);
   const renderItem = useCallback(
     ({ item }: { item: BidListCellModel }) => (
-      <BidCell model={item} componentId={componentId} onPress={toCardDetail} />
+      <EavListCellComponent
+        model={item}
+        visibleFields={visibleFields}
+        onPress={toCardDetail}
+        actions={actions}
+      />
     ),
-    [componentId, toCardDetail],
+    [actions, toCardDetail],
   );
   return (
     <EavListPageWrapper {...list} title={options.application.title}>
@@ -60,41 +85,9 @@ export default observer(function BidPageList({ componentId, currentFilter }: Pro
         data={list.searchList}
         style={styles.list}
         renderItem={renderItem}
+        getItemType={kindOfCell}
       />
     </EavListPageWrapper>
-  );
-});
-
-interface CellProps {
-  model: BidListCellModel;
-  componentId: string;
-  onPress: (model: BidListCellModel) => void;
-}
-
-const BidCell = memo(function BidCell({ model, componentId, onPress }: CellProps) {
-  const actions = [
-    {
-      title: 'Позвонить',
-      primary: true,
-      // Results have a button of their own.
-      onPress: () => new BidEavHeaderModel(model).showActionsModal(() => undefined, ['ADD_RESULT']),
-    },
-    {
-      title: 'Результат',
-      onPress: () =>
-        void toBidAddResultContract({
-          componentId,
-          passProps: { bidId: model.id, model, onNewResultAdded: () => undefined },
-        }),
-    },
-  ];
-  return (
-    <EavListCellComponent
-      model={model}
-      visibleFields={visibleFields}
-      onPress={onPress}
-      actions={<EavActionsComponent actions={actions} />}
-    />
   );
 });
 

@@ -1,28 +1,39 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { CurrentCellContext } from './cellModel';
+import type { EavListCellModel } from './EavListCellModel';
 
-export interface CellAction {
+export interface CellAction<M extends EavListCellModel = EavListCellModel> {
   title: string;
   primary?: boolean;
-  onPress: () => void;
+  /** Given the record of the cell in which it is pressed, so that all cells can share their actions. */
+  onPress: (model: M) => void;
 }
 
 /** What can be done to a record straight from its cell. */
-export const EavActionsComponent = ({ actions }: { actions: readonly CellAction[] }) => (
-  <View style={styles.row}>
-    {actions.map(({ title, primary, onPress }) => (
-      <AppearancePressable
-        key={title}
-        stateAppearancesType="default"
-        pressableContainerStyle={styles.button}
-        style={[styles.content, primary ? styles.primary : styles.other]}
-        Text={{ title, style: [styles.text, primary && styles.primaryText], props: { numberOfLines: 1 } }}
-        onPress={onPress}
-      />
-    ))}
-  </View>
-);
+export function EavActionsComponent<M extends EavListCellModel>({
+  actions,
+}: {
+  actions: readonly CellAction<M>[];
+}) {
+  const cell = useContext(CurrentCellContext);
+  return (
+    <View style={styles.row}>
+      {actions.map(({ title, primary, onPress }) => (
+        <AppearancePressable
+          key={title}
+          stateAppearancesType="default"
+          pressableContainerStyle={styles.button}
+          style={[styles.content, primary ? styles.primary : styles.other]}
+          Text={{ title, style: [styles.text, primary && styles.primaryText], props: { numberOfLines: 1 } }}
+          onPress={() => onPress(cell.current as M)}
+        />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', columnGap: 8 },

@@ -12,14 +12,26 @@ interface MainValue {
   value?: unknown;
 }
 
-const statuses = new WeakMap<EAVInitApplicationData, Status[]>();
+interface KnownStatuses {
+  all: Status[];
+  tags: Map<string, StatusColorfulTagModel>;
+}
 
-/** One list for all records of a search. */
-function statusesOf(initData: EAVInitApplicationData | null | undefined): Status[] | undefined {
-  if (!initData) return undefined;
-  const known = statuses.get(initData) ?? initData.statuses.map((status) => new Status(status));
-  statuses.set(initData, known);
-  return known;
+const known = new WeakMap<EAVInitApplicationData, KnownStatuses>();
+
+/** Records in the same status share its tag: a cell that shows one after the other does not draw it again. */
+function tagOf(status: Status, initData: EAVInitApplicationData | null | undefined): StatusColorfulTagModel {
+  if (!initData) return new StatusColorfulTagModel({ currentStatus: status });
+  let statuses = known.get(initData);
+  if (!statuses) {
+    statuses = { all: initData.statuses.map((one) => new Status(one)), tags: new Map() };
+    known.set(initData, statuses);
+  }
+  const key = `${status.id} ${status.title} ${status.color_id}`;
+  const tag =
+    statuses.tags.get(key) ?? new StatusColorfulTagModel({ currentStatus: status, statuses: statuses.all });
+  statuses.tags.set(key, tag);
+  return tag;
 }
 
 /** A record with what the cell of a list shows above its fields. Each application says what that is. */
@@ -40,10 +52,7 @@ export class EavListCellModel extends EavModel {
   /** The record's status, which leads to the way that records of the application go. */
   protected showStatusOf(initData: EAVInitApplicationData | null | undefined) {
     this.showStatus = true;
-    this.statusTag = new StatusColorfulTagModel({
-      currentStatus: this.status,
-      statuses: statusesOf(initData),
-    });
+    this.statusTag = tagOf(this.status, initData);
   }
 
   /** The members of a field's first value; what they are depends on the field's type. */

@@ -12,6 +12,8 @@ interface Props<M> extends Omit<EmptyListProps, 'hint'> {
   data: readonly M[];
   /** Draws one record; the same function as long as it draws the same. */
   renderItem: ListRenderItem<M>;
+  /** Tells records apart whose cells differ in what they hold: a cell passes only to one of its own kind. */
+  getItemType?: (model: M) => string;
   nextPage: () => void;
   ItemSeparatorComponent?: ComponentType;
   ListEmptyComponent?: ReactNode;
@@ -21,6 +23,9 @@ interface Props<M> extends Omit<EmptyListProps, 'hint'> {
 }
 
 const keyOf = ({ id }: EavModel) => String(id);
+
+/** Cells that wait outside the screen for the next record of their kind. */
+const SPARE_CELLS = 12;
 
 // Kept in place, a record that another sort puts further down would take the list with it.
 const fromTheTop = { disabled: true };
@@ -36,6 +41,8 @@ export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
         data={data}
         renderItem={renderItem}
         keyExtractor={keyOf}
+        getItemType={props.getItemType}
+        maxItemsInRecyclePool={SPARE_CELLS}
         onEndReached={nextPage}
         maintainVisibleContentPosition={fromTheTop}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshSearchItems} />}

@@ -34,20 +34,33 @@ export function EmptyList(props: EmptyListProps) {
   if (!isCalm || props.nextPageLoading) return null;
   if (failureText) {
     return (
-      <View style={styles.hint}>
-        <SvgImageHint imageName="SomethingWrong" text={failureText} />
-        <MainButton appearanceType="text_button" title="Попробовать снова" onPress={refreshSearchItems} />
+      <View>
+        <SvgImageHint imageName="SomethingWrong" text={failureText} style={styles.hint} />
+        <MainButton
+          appearanceType="text_button"
+          title="Попробовать снова"
+          style={styles.again}
+          defaultCellStyle={styles.againGround}
+          onPress={refreshSearchItems}
+        />
       </View>
     );
   }
   if (!isAnswered) return null;
   return (
     hint ?? (
-      <View style={styles.hint}>
-        <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
-      </View>
+      <SvgImageHint
+        imageName="Search"
+        text="Ничего не найдено, попробуйте другой поисковой запрос"
+        style={styles.hint}
+      />
     )
   );
 }
 
-const styles = StyleSheet.create({ hint: { minHeight: WINDOW_HEIGHT / 3, marginHorizontal: -16 } });
+const styles = StyleSheet.create({
+  // From edge to edge of the list, whatever its content keeps free.
+  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40, marginHorizontal: -16 },
+  again: { alignSelf: 'center' },
+  againGround: { paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
+});
