@@ -45,6 +45,17 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
   }
 }
 
+let isWaiting = false;
+
+/** A second press may come before the loader covers the button. It gets no answer: it would turn the task back. */
+function once<T>(run: () => Promise<T>): Promise<T> {
+  if (isWaiting) return new Promise(() => undefined);
+  isWaiting = true;
+  return run().finally(() => {
+    isWaiting = false;
+  });
+}
+
 /** What can be done to a task from outside the lists of tasks; without a task, nothing. */
 export function useTaskCompleteActions({ taskModel: task }: { taskModel?: CompletableTask }) {
   const taskService = useInitTaskService();
@@ -65,7 +76,7 @@ export function useTaskCompleteActions({ taskModel: task }: { taskModel?: Comple
     text: task?.isCompleted ? 'Вернуть в работу' : 'Исполнить задачу',
     readyToAction: task !== undefined,
     showDialogAfterCompleteTask: () => task && showDialogAfterCompleteTask(task),
-    completeTask: sent && (() => behindLoader(() => network.completeTask(sent), completed)),
-    unCompleteTask: sent && (() => behindLoader(() => network.unCompleteTask(sent), returned)),
+    completeTask: sent && (() => once(() => behindLoader(() => network.completeTask(sent), completed))),
+    unCompleteTask: sent && (() => once(() => behindLoader(() => network.unCompleteTask(sent), returned))),
   };
 }

@@ -1,9 +1,11 @@
+import { Text } from 'react-native';
 import { renderRelationModalizeItem } from '@/eav/fields/relation';
 import type { RelationValue } from '@/eav/model';
 import { RelationItemModel, TUsersAliasesMap } from '@/eav/relations';
 import type { Liker } from '@/eav/requests';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import { GlobalStyles } from '@/theme';
 
 /** Someone who liked a record, as relation fields refer to people. */
 export const likerToPerson = ({ user: { id, fio, position } }: Liker): RelationValue => ({
@@ -34,6 +36,8 @@ interface Row {
   closeModalize?: () => void;
 }
 
+const nobody = <Text style={GlobalStyles.EmptyText}>Пока никого</Text>;
+
 /** Lists people in a sheet, from which each leads to their card. */
 export const showPeople = (title: string, people: readonly RelationValue[]) =>
   toBottomSheetUniversalSectionListModalize({
@@ -47,6 +51,7 @@ export const showPeople = (title: string, people: readonly RelationValue[]) =>
           ),
         },
       ],
+      ListHeaderComponent: people.length > 0 ? undefined : nobody,
       keyExtractor: ({ key }: RelationItemModel) => key,
       renderItem: ({ item, closeModalize }: Row) =>
         renderRelationModalizeItem({

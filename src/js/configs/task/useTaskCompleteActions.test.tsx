@@ -1,0 +1,24 @@
+import { renderHook } from '@testing-library/react';
+import { localNotifyService } from '@/services/toasts';
+import { useTaskCompleteActions } from './useTaskCompleteActions';
+
+jest.mock('@/services/sheets', () => ({
+  ...jest.requireActual('@/services/sheets'),
+  toDefaultLoaderModalizeWithCloseCallback: async () => ({ close: () => undefined }),
+}));
+jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+
+test('two presses before the loader covers the button are one', async () => {
+  const taskModel = { id: 8, templateId: 2202, isCompleted: false, isRelatedWithBid: false };
+  const { result } = renderHook(() => useTaskCompleteActions({ taskModel }));
+  const answered = jest.fn();
+  const press = () => void result.current.completeTask?.().then(answered, answered);
+  const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+  press();
+  press();
+  await settled();
+  expect(answered).toHaveBeenCalledTimes(1);
+  press();
+  await settled();
+  expect(answered).toHaveBeenCalledTimes(2);
+});
