@@ -28,7 +28,8 @@ export function EllipseTextField({ title, value, separator = '.', style, textSty
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
-  title: { color: ColorTheme.DARK_GREY, flexGrow: 1, flexShrink: 1000, minWidth: 20 },
+  // Takes what the value leaves: shrunk together, the value would lose a part of a pixel and end in "…".
+  title: { color: ColorTheme.DARK_GREY, flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 20 },
   value: { color: ColorTheme.BLACK, flexShrink: 1 },
   text: Typography.paragraph.s,
 });

@@ -25,7 +25,8 @@ export const UserEavModelFieldComponent = observer(function UserEavModelFieldCom
 });
 
 const styles = StyleSheet.create({
-  divider: { height: 1, marginTop: 12, backgroundColor: ColorTheme.BLACK_0_8 },
+  // The rows themselves keep 8 of the 12 points above it.
+  divider: { height: 1, marginTop: 4, backgroundColor: ColorTheme.BLACK_0_8 },
   name: { ...FontStylesInter.Medium, ...FontSizeStyles['15_20'], color: ColorTheme.BLACK },
   position: { ...FontStylesInter.Regular, ...FontSizeStyles['12_16'], color: ColorTheme.DARK_GREY },
 });
