@@ -52,21 +52,25 @@ interface ContentProps {
 }
 
 const Content = observer(function Content({ model, onApply }: ContentProps) {
+  const sections = model.currentSections;
   if (model.topBarModel.activeTab === EFilterTabKeys.none) return null;
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      <SectionList
-        style={styles.page}
-        contentContainerStyle={styles.fields}
-        sections={model.currentSections}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item }) => <Field controller={item} />}
-        ItemSeparatorComponent={Line}
-        renderSectionFooter={BlockEnd}
-        ListEmptyComponent={NothingFound}
-        stickySectionHeadersEnabled={false}
-        keyboardShouldPersistTaps="handled"
-      />
+      {sections.length === 0 ? (
+        <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
+      ) : (
+        <SectionList
+          style={styles.page}
+          contentContainerStyle={styles.fields}
+          sections={sections}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => <Field controller={item} />}
+          ItemSeparatorComponent={Line}
+          renderSectionFooter={BlockEnd}
+          stickySectionHeadersEnabled={false}
+          keyboardShouldPersistTaps="handled"
+        />
+      )}
       <ModalizeFooterWithModel
         model={model.footerModel}
         needToShowLine
@@ -84,11 +88,6 @@ const Field = observer(function Field({ controller }: { controller: AbstractFilt
 
 const Line = () => <View style={[GlobalStyles.FormSeparator, styles.line]} />;
 const BlockEnd = () => <View style={[GlobalStyles.FormBlockSeparator, styles.blockEnd]} />;
-
-/** No field has a name like the one that is searched for. */
-const NothingFound = () => (
-  <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
-);
 
 const EDGE = DEFAULT_SPACING * 2;
 const styles = StyleSheet.create({
