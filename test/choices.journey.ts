@@ -17,6 +17,8 @@ async function openStory(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await button(page, 'Библиотека компонентов').tap();
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
+  // The others go once typing has paused, and the entry moves to the top.
+  await expect(button(page, '• Avatar')).toHaveCount(0);
   await button(page, `• ${name}`).tap();
 }
 
