@@ -107,6 +107,7 @@ test('an address found by its text is shown on a map of its own', async ({ signe
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, 'Библиотека компонентов');
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Addresses');
+  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
   await press(page, '• Addresses');
   await press(page, 'Не выбрано');
   const suggestion = page.getByRole('button', { name: 'Россия, Москва, улица Арбат, 5' });
