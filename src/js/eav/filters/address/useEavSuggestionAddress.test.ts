@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { PlaceItem } from '../store';
-import { mergeSuggestions } from './useEavSuggestionAddress';
+import { joinSuggestions, mergeSuggestions } from './useEavSuggestionAddress';
 import type { PlaceSuggestions } from './useZemlarGeoSuggestion';
 
 const place = (id: number, type: string): PlaceItem => ({ id, type, fullName: `${type} ${id}` });
@@ -39,6 +39,16 @@ test.each([
   },
 ])('suggestions: $case', ({ places, found, titles }) => {
   expect(mergeSuggestions(places, found).map(({ title }) => title)).toEqual(titles);
+});
+
+test('one source serves without the other; without both the failure is told', async () => {
+  const offline = () => Promise.reject({ message: 'offline' });
+  const titles = async (found: ReturnType<typeof joinSuggestions>) => (await found).map(({ title }) => title);
+  await expect(titles(joinSuggestions(offline(), Promise.resolve(addresses)))).resolves.toEqual(['Адрес']);
+  await expect(titles(joinSuggestions(Promise.resolve(answer('cities')), offline()))).resolves.toEqual([
+    'Город',
+  ]);
+  await expect(joinSuggestions(offline(), offline())).rejects.toEqual({ message: 'offline' });
 });
 
 test('an address without a point can still be chosen', () => {

@@ -30,20 +30,27 @@ export function mergeSuggestions(
   return sortOrder.flatMap((key) => sections[key] ?? []).filter(({ data }) => data.length > 0);
 }
 
-/** What an address filter offers for a typed text. A source that fails leaves the other one's answer. */
+/** A source that fails leaves the other one's answer. When both do, nothing is known, which is not nothing found. */
+export async function joinSuggestions(
+  fromPlatform: Promise<PlaceSuggestions>,
+  fromMap: Promise<readonly AddressSuggestion[]>,
+) {
+  const [places, addresses] = await Promise.allSettled([fromPlatform, fromMap]);
+  if (places.status === 'fulfilled') {
+    return mergeSuggestions(places.value, addresses.status === 'fulfilled' ? addresses.value : []);
+  }
+  if (addresses.status === 'fulfilled') return mergeSuggestions(undefined, addresses.value);
+  throw places.reason;
+}
+
+/** What an address filter offers for a typed text. */
 export function useEavSuggestionAddress({ limit }: { limit: number }) {
   const platform = useZemlarGeoSuggestion();
   const map = useYandexGeoSuggest({ limit });
   const findPlaces = platform.fetchNewSections;
   const findAddresses = map.fetchNewSections;
   const fetchNewSections = useCallback(
-    async (query: string) => {
-      const [places, addresses] = await Promise.all([
-        findPlaces(query).catch(() => undefined),
-        findAddresses(query).catch(() => []),
-      ]);
-      return mergeSuggestions(places, addresses);
-    },
+    (query: string) => joinSuggestions(findPlaces(query), findAddresses(query)),
     [findPlaces, findAddresses],
   );
   return {
