@@ -2,7 +2,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
-import { ContentHeightSheet, ModalizeFooter, ModalizeHeader, useMyModalize } from '@/components/modalize';
+import {
+  ContentHeightSheet,
+  ModalizeFooter,
+  ModalizeHeader,
+  SheetScrollView,
+  useMyModalize,
+} from '@/components/modalize';
 import { showAlert } from '@/platform/alert';
 import { type TimeRangeInputs, toActionSheetModalize } from '@/services/sheets';
 import { DateTimePicker } from './DateTimePicker';
@@ -35,7 +41,7 @@ export default observer(function TimeRangePicker(props: TimeRangeInputs) {
   return (
     <ContentHeightSheet
       {...sheet}
-      childrenStyle={styles.rows}
+      childrenStyle={undefined}
       HeaderComponent={
         <ModalizeHeader
           title={header.title}
@@ -59,8 +65,11 @@ export default observer(function TimeRangePicker(props: TimeRangeInputs) {
         />
       }
     >
-      <DateTimePicker model={rows.start} />
-      {formOptions.multiple ? <DateTimePicker model={rows.end} /> : null}
+      {/* A tap beside the inputs hides the keyboard, which has no key for it. */}
+      <SheetScrollView contentContainerStyle={styles.rows}>
+        <DateTimePicker model={rows.start} />
+        {formOptions.multiple ? <DateTimePicker model={rows.end} /> : null}
+      </SheetScrollView>
     </ContentHeightSheet>
   );
 });
