@@ -89,6 +89,9 @@ const Metro = observer(function Metro({ controller, onUpdate }: MetroProps) {
 const styles = StyleSheet.create({
   text: { ...GlobalStyles.TextWrapper, minWidth: 0 },
   block: {
+    borderWidth: 1,
+    borderTopWidth: 0,
+    borderColor: ColorTheme.BLACK_0_8,
     borderBottomLeftRadius: BorderRadius.Default,
     borderBottomRightRadius: BorderRadius.Default,
     overflow: 'hidden',
