@@ -1,0 +1,132 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import '@/eav/filters/kinds';
+import type { FormGeneratorConfig } from '@/eav/forms';
+import type { FieldRecord, FilterEntry } from '@/eav/model';
+import { analytics } from '@/platform/analytics';
+import { MainUserStorage } from '@/stores/mainUser';
+import { PLURAL_FORMS } from '@/utils/plural';
+import type { EavListOptions } from './types';
+import { useEavList } from './useEavList';
+
+const options = [
+  { id: 1, text: 'Продать' },
+  { id: 5, text: 'Купить' },
+];
+
+const formGeneratorConfig: FormGeneratorConfig = {
+  fields: [],
+  chipFields: [[{ external_id: 'need' }]],
+  defaultSectionItems: [],
+  multipleOptions: { check: false, multiple: true },
+  requiredOptions: { check: false },
+  editableOptions: { check: false, editable: true },
+  textOptions: { checkRange: true, range: true },
+  dateOptions: { range: true },
+  needToCheckBeforeEditRequiredBeforeUpdate: false,
+};
+
+const open = (given: Partial<EavListOptions<never>> = {}) =>
+  renderHook(() =>
+    useEavList({
+      application: { alias: 'bid', title: 'Заявки' },
+      formGeneratorConfig,
+      cardDetailConfig: { componentName: 'BidCardDetail' },
+      applyTitlePluralForms: PLURAL_FORMS.GENITIVE_LEADS,
+      ...given,
+    }),
+  );
+
+const application = { alias: 'bid', title: 'Заявки', id: 1 };
+const field = (external_id: string, type: FieldRecord['type']): FieldRecord => ({
+  external_id,
+  type,
+  field_id: 1,
+  label: external_id,
+  config: { included_in_filter: true, filter_type_structure: 'terms' },
+});
+const template = {
+  id: 1,
+  alias: 'bid',
+  title: 'Заявка',
+  application,
+  fields: [
+    { ...field('need', 'category'), config: { included_in_filter: true, settings: { options } } },
+    field('created_at', 'date'),
+  ],
+};
+const need = (id: number): FilterEntry => ({
+  external_id: 'need',
+  structure_type: 'terms',
+  values: [id],
+});
+const current_filter = { value: [need(1)], sort_value: { active: 'created_at', direction: 'desc' } };
+const records = Array.from({ length: 10 }, (_, id) => ({ ...template, id, fields: [] }));
+
+const searches: unknown[] = [];
+let initStatus = 200;
+
+beforeEach(() => {
+  searches.length = 0;
+  initStatus = 200;
+  jest.spyOn(MainUserStorage, 'getUserInfo').mockResolvedValue(null as never);
+  globalThis.fetch = (async (url: string, { body }: { body?: string }) => {
+    const isInit = url.endsWith('/init');
+    if (url.endsWith('/search')) searches.push(JSON.parse(body!));
+    const data = isInit ? { ...template, template, settings: { current_filter } } : records;
+    return { url, status: isInit ? initStatus : 200, json: async () => ({ data }) };
+  }) as never;
+});
+
+test('a page brings a filter and an area of its own, but the list keeps the user’s sort', async () => {
+  const corner = { lat: 1, lng: 2 };
+  const { result } = open({
+    currentFilter: { value: [need(5)] },
+    customBound: { lowerCorner: corner, upperCorner: corner },
+  });
+  expect(result.current).toMatchObject({ loading: true, rightButtons: [], couldCreate: false });
+  await waitFor(() => expect(result.current.searchList).toHaveLength(10));
+  expect(searches).toEqual([
+    {
+      filter_values: {
+        filters: [expect.objectContaining({ values: [5] })],
+        sort_by: 'created_at',
+        sort_direction: 'desc',
+      },
+      limit: 10,
+      offset: 0,
+      bbox: '1,2,1,2',
+    },
+  ]);
+  expect(result.current.rightButtons.map(({ Icon }) => Boolean(Icon?.badge))).toEqual([true, true]);
+
+  act(() => result.current.nextPage());
+  expect(result.current).toMatchObject({
+    nextPageLoading: true,
+    bidSearchItemLoading: true,
+    refreshing: false,
+  });
+  await waitFor(() => expect(result.current.nextPageLoading).toBe(false));
+});
+
+test('a list without its fields asks for them again before it searches', async () => {
+  initStatus = 500;
+  const { result } = open();
+  await waitFor(() => expect(result.current.failureText).toBe('Проблемы на сервере'));
+  expect(result.current).toMatchObject({ rightButtons: [], couldCreate: false });
+  initStatus = 200;
+  act(() => result.current.refreshSearchItems());
+  await waitFor(() => expect(result.current.searchList).toHaveLength(10));
+  expect(result.current.failureText).toBeUndefined();
+  expect(result.current.filterStore.chipsBlock).toHaveLength(1);
+  expect(searches).toHaveLength(1);
+});
+
+test.each([
+  { ignoreLogEvent: false, events: ['eav_start', 'eav_end'] },
+  { ignoreLogEvent: true, events: [] },
+])('the life of a list is counted unless it is part of a page: $events', ({ ignoreLogEvent, events }) => {
+  const before = analytics.records.length;
+  open({ ignoreLogEvent }).unmount();
+  const logged = analytics.records.slice(before).map((one) => 'event' in one && one.event);
+  expect(logged.filter((name) => /^eav_/.test(String(name)))).toEqual(events);
+});
