@@ -46,7 +46,8 @@ const resultsOf = (row: Row) => {
 
 const sampleResults = (row: Row): Result[] =>
   Array.from({ length: row.id % 4 }, (_, index) => {
-    const at = first<number>(row, 'created_at')! + (index + 1) * 24 * 3600_000;
+    // All on the first day: the newest bid is a day old.
+    const at = first<number>(row, 'created_at')! + (index + 1) * 7 * 3600_000;
     const result = RESULTS[(row.id + index) % RESULTS.length]!;
     return {
       id: row.id * 10 + index,
