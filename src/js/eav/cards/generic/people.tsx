@@ -5,7 +5,7 @@ import { RelationItemModel, TUsersAliasesMap } from '@/eav/relations';
 import type { Liker } from '@/eav/requests';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
-import { GlobalStyles } from '@/theme';
+import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
 
 /** Someone who liked a record, as relation fields refer to people. */
 export const likerToPerson = ({ user: { id, fio, position } }: Liker): RelationValue => ({
@@ -36,7 +36,7 @@ interface Row {
   closeModalize?: () => void;
 }
 
-const nobody = <Text style={GlobalStyles.EmptyText}>Пока никого</Text>;
+const nobody = <Text style={[GlobalStyles.EmptyText, { padding: DEFAULT_SPACING * 6 }]}>Пока никого</Text>;
 
 /** Lists people in a sheet, from which each leads to their card. */
 export const showPeople = (title: string, people: readonly RelationValue[]) =>
