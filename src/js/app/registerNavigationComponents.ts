@@ -1,4 +1,5 @@
-import { isRegistered, loadWithScreens, registerScreens } from '@/platform/navigation';
+import { afterInteractions } from '@/platform/interactions';
+import { isRegistered, loadWithScreens, prepareScreen, registerScreens } from '@/platform/navigation';
 import { loadSharedScript } from '@/platform/sharedScript';
 import { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { registeredNames } from '@/services/navigation/names';
@@ -22,6 +23,20 @@ export function registerNavigationComponents() {
     if (!isRegistered(name)) registerScreens({ [name]: () => import('./NotReady') });
   }
   loadWithScreens((name) => (beforeSession.has(name) ? undefined : loadNeeded(name)));
+}
+
+/** What may have to tell of a lost connection, or opens from anywhere: it must not have to be loaded then. */
+const atHand = [
+  MODALIZE_NAVIGATION_COMPONENTS.DialogModalize.name,
+  MODALIZE_NAVIGATION_COMPONENTS.ActionSheetModalize.name,
+  MODALIZE_NAVIGATION_COMPONENTS.DefaultLoaderModalize.name,
+];
+
+/** Called once the first tab of a session stands. */
+export function prepareAtHand() {
+  afterInteractions(() => {
+    for (const name of atHand) prepareScreen(name).catch(() => {});
+  });
 }
 
 async function loadNeeded(name: string) {

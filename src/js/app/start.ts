@@ -2,14 +2,14 @@ import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { CrashAnalyticsService, NavigationAnalyticsService } from '@/services/analytics';
-import { setPreviewRoot } from '@/services/navigation';
+import { EBottomTabId, setPreviewRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
 import './firstScreens';
 import { receiveInBackground } from './backgroundMessages';
 import { fillPorts } from './ports';
-import { registerNavigationComponents } from './registerNavigationComponents';
+import { prepareAtHand, registerNavigationComponents } from './registerNavigationComponents';
 import { setDefaultProps } from './setDefaultProps';
 import { silenceConsole } from './silenceConsole';
 
@@ -31,9 +31,10 @@ export function start() {
   registerNavigationComponents();
   silenceConsole();
   receiveInBackground();
-  navigationEvents.appeared.listen(({ componentName }) =>
-    NavigationAnalyticsService.setAppearingView({ componentName }),
-  );
+  navigationEvents.appeared.listen(({ componentId, componentName }) => {
+    void NavigationAnalyticsService.setAppearingView({ componentName });
+    if (componentId === EBottomTabId.DESKTOP) prepareAtHand();
+  });
   navigationEvents.notLoaded.listen(({ message, cause }) => {
     CrashAnalyticsService.reportError({ error: cause as Error, domain: 'Navigation' });
     void localNotifyService.showError(message);
