@@ -6,6 +6,7 @@ export {
   isRegistered,
   loadWithScreens,
   NotLoadedError,
+  prepareScreen,
   registerScreens,
 } from './screens';
 export type {
