@@ -27,7 +27,8 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
     if (await item.prePressAction()) onPress();
     else console.warn('DefaultOptionRelationCell: вернулась пустота');
   };
-  const withPicture = isPerson(item);
+  // People found by typing come without their application, but with a picture.
+  const withPicture = isPerson(item) || Boolean(item.avatar);
   return (
     <DefaultOptionCell
       testID={`relation_${item.key}`}
