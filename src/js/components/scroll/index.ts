@@ -1,1 +1,2 @@
+export { useNearEnd } from './useNearEnd';
 export { useScrollComponentWithOffsetDetect } from './useScrollComponentWithOffsetDetect';

@@ -21,7 +21,7 @@ const eventsOf = ({ groups }: ActivityFeed) =>
 test('a comment sent between two pages leaves nothing out and nothing twice', async () => {
   const { platform, feed } = await open();
   feed.refresh();
-  // The list tells of its end while the first page is still on its way.
+  await settled(feed);
   feed.nextPage();
   await settled(feed);
   const all = eventsOf(feed);

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, runInAction, when } from 'mobx';
+import { action, makeObservable, observable, runInAction } from 'mobx';
 import { idsOfUploaded } from '@/eav/attachments';
 import type { WrittenMessage } from '@/eav/chatInput';
 import { type PageRequest, PaginationHelper } from '@/eav/requests';
@@ -37,17 +37,9 @@ export class ActivityFeed {
     void this.pagination.refresh().catch(ignored);
   };
 
-  /**
-   * For the list, which says only once that its end is near, and may do so before the page that it shows has been
-   * taken in. After a failure it would say so again and again: then it is for the user to ask.
-   */
+  /** For the list, which asks whenever its end is near. After a failure it is for the user to ask. */
   readonly nextPage = () => {
-    when(
-      () => !this.pagination.loading,
-      () => {
-        if (!this.hasFailed) void this.pagination.nextPage().catch(ignored);
-      },
-    );
+    if (!this.hasFailed) void this.pagination.nextPage().catch(ignored);
   };
 
   readonly retry = () => {

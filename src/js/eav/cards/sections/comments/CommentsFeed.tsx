@@ -6,7 +6,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { Inverted } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
-import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
+import { useNearEnd, useScrollComponentWithOffsetDetect } from '@/components/scroll';
 import { ChatFooter, type WrittenMessage } from '@/eav/chatInput';
 import { ColorTheme, GlobalStyles } from '@/theme';
 import type { ActivityFeed } from './ActivityFeed';
@@ -29,6 +29,7 @@ const renderItem: ListRenderItem<GroupActivity> = ({ item }) => (
 /** What happened to a record, with an input below for saying something about it. */
 export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend }: Props) {
   const { detectFlag, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
+  const nearEnd = useNearEnd(feed.nextPage);
   const list = useRef<FlatList<GroupActivity>>(null);
   useEffect(() => feed.refresh(), [feed]);
   const send = async (message: WrittenMessage) => {
@@ -47,9 +48,12 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
           data={feed.groups}
           renderItem={renderItem}
           keyExtractor={keyOf}
-          onScroll={onScroll}
+          {...nearEnd}
+          onScroll={(event) => {
+            onScroll(event);
+            nearEnd.onScroll(event);
+          }}
           scrollEventThrottle={16}
-          onEndReached={feed.nextPage}
           refreshControl={
             <RefreshControl inverted refreshing={feed.pagination.refreshing} onRefresh={feed.refresh} />
           }
