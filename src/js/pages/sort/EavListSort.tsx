@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SvgImageHint } from '@/base/illustrations';
 import { TopBar } from '@/base/topBar';
 import { useDebounceInput } from '@/components/debouncedInput';
 import type { SortField } from '@/eav/forms';
@@ -71,6 +72,7 @@ export default observer(function EavListSort(props: ScreenProps & ListSortInputs
         keyExtractor={keyOf}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom }}
+        ListEmptyComponent={nothingFound}
         renderItem={({ item }) => (
           <ListSortCell
             item={item}
@@ -82,5 +84,9 @@ export default observer(function EavListSort(props: ScreenProps & ListSortInputs
     </View>
   );
 });
+
+const nothingFound = (
+  <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
+);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: ColorTheme.WHITE } });
