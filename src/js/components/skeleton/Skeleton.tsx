@@ -7,6 +7,8 @@ interface Props {
   width?: DimensionValue;
   height: number;
   borderRadius?: number;
+  /** White, for a grey ground. */
+  inverted?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -20,15 +22,25 @@ const passing: Movement = {
   endless: true,
 };
 const sheen = ['rgba(255, 255, 255, 0)', ColorTheme.WHITE_0_64, 'rgba(255, 255, 255, 0)'] as const;
+const greySheen = ['rgba(220, 220, 220, 0)', ColorTheme.LIGHT_GREY, 'rgba(220, 220, 220, 0)'] as const;
 
 /** One grey shape in the place of what is still loading. */
-export function Skeleton({ width = '100%', height, borderRadius = BorderRadius.Default, style }: Props) {
+export function Skeleton(props: Props) {
+  const { width = '100%', height, borderRadius = BorderRadius.Default, inverted, style } = props;
   const still = useReducedMotion();
   return (
-    <View aria-hidden style={[styles.shape, { width, height, borderRadius }, style]}>
+    <View
+      aria-hidden
+      style={[styles.shape, inverted && styles.inverted, { width, height, borderRadius }, style]}
+    >
       {!still && (
         <KeyframesView movement={passing} style={StyleSheet.absoluteFill}>
-          <LinearGradient colors={sheen} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.sheen} />
+          <LinearGradient
+            colors={inverted ? greySheen : sheen}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={styles.sheen}
+          />
         </KeyframesView>
       )}
     </View>
@@ -37,5 +49,6 @@ export function Skeleton({ width = '100%', height, borderRadius = BorderRadius.D
 
 const styles = StyleSheet.create({
   shape: { overflow: 'hidden', backgroundColor: ColorTheme.LIGHT_GREY },
+  inverted: { backgroundColor: ColorTheme.WHITE },
   sheen: { flex: 1 },
 });

@@ -1,18 +1,18 @@
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { Skeleton } from '@/components/skeleton';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, WINDOW_WIDTH } from '@/theme';
 
 type Size = readonly [width: number, height: number];
 
-const Shapes = ({ sizes, style }: { sizes: readonly Size[]; style?: StyleProp<ViewStyle> }) =>
+const Shapes = ({ sizes, inverted }: { sizes: readonly Size[]; inverted?: boolean }) =>
   sizes.map(([width, height], index) => (
-    <Skeleton key={index} width={width} height={height} borderRadius={height} style={style} />
+    <Skeleton key={index} width={width} height={height} borderRadius={height} inverted={inverted} />
   ));
 
 const WhiteShapes = (props: { sizes: readonly Size[] }) => (
   <View style={styles.row}>
-    <Shapes {...props} style={styles.white} />
+    <Shapes {...props} inverted />
   </View>
 );
 
@@ -87,7 +87,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: DEFAULT_SPACING * 2 },
   column: { rowGap: DEFAULT_SPACING * 2 },
   apart: { justifyContent: 'space-between' },
-  white: { backgroundColor: ColorTheme.WHITE },
   band: {
     height: 232,
     // The picture lies over its lower half.

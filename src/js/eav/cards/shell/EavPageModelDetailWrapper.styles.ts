@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 
 export const styles = StyleSheet.create({
   Container: { flex: 1, backgroundColor: ColorTheme.WHITE },
@@ -23,6 +23,7 @@ export const styles = StyleSheet.create({
   header: { marginBottom: DEFAULT_SPACING * 3 },
   footer: { marginTop: DEFAULT_SPACING * 3 },
   contentContainer: { paddingHorizontal: DEFAULT_SPACING * 2 },
+  NoAccess: { ...GlobalStyles.EmptyText, ...GlobalStyles.AloneTextInPage },
   // Unmeasured, the top bar would lie on the first fields.
   Unmeasured: { opacity: 0 },
 });

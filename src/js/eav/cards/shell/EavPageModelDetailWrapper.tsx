@@ -16,7 +16,6 @@ import {
   EavPageModelDetailWrapperContext,
 } from '@/eav/navigation';
 import { EavModelForCardDetail } from '@/eav/records';
-import { GlobalStyles } from '@/theme';
 import { styles } from './EavPageModelDetailWrapper.styles';
 import type { EavPageModelDetailWrapperProps } from './types';
 import { useCardSections } from './useCardSections';
@@ -71,7 +70,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
               {hasAccess ? (
                 <CardFields {...props} appearance={appearance} />
               ) : (
-                <Text style={[GlobalStyles.AloneTextInPage, { marginTop: barHeight }]}>{noAccessText}</Text>
+                <Text style={[styles.NoAccess, { marginTop: barHeight }]}>{noAccessText}</Text>
               )}
             </View>
             {props.didChangeValues && <ChangeBar {...props} />}
