@@ -78,7 +78,7 @@ export class AbstractEavCardDetailTopBarModel {
     this.markerModel = new EavMarkerModel({ cardModel: record });
     topBarModel.setSubtitle(record.subtitle);
     topBarModel.setTitle(record.getCardTitle());
-    if (record.hasStatus && initData) {
+    if (record.hasStatus && initData?.statuses.length) {
       this.statusTagModel = new StatusColorfulTagModel({
         currentStatus: status,
         statuses: initData.statuses.map((one) => new Status(one)),
