@@ -88,12 +88,14 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
 
   await scroll(page, 3000);
   const place = await offset(page);
-  const box = (await cells(page).nth(3).boundingBox())!;
+  // Cells are handed on while the list scrolls: any of them may stand outside the screen.
+  const boxes = await Promise.all((await cells(page).all()).map((cell) => cell.boundingBox()));
+  const box = boxes.find((one) => one && one.y > 200 && one.y < 700)!;
   // Above its buttons a cell opens the card.
   await page.touchscreen.tap(box.x + 20, box.y - 25);
   await expect(cells(page).first()).not.toBeVisible();
   await page.goBack();
-  await expect(cells(page).nth(3)).toBeVisible();
+  await expect(cells(page).first()).toBeVisible();
   expect(await offset(page)).toBe(place);
   expect(arrived()).toHaveLength(4);
 });
