@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: BorderRadius.Large,
   },
-  tagRow: { flexDirection: 'row', marginBottom: 8 },
+  tagRow: { alignItems: 'flex-start', marginBottom: 8 },
   tag: { borderWidth: 1 },
   tagText: { ...FontStylesInter.Medium, ...FontSizeStyles['12_16'] },
   title: { ...FontStylesInter.Medium, ...FontSizeStyles['16_24'], color: ColorTheme.GREY_PRIMARY },
