@@ -24,7 +24,7 @@ test('a deal is edited on its card and saved in one request', async ({ page, pla
   await openDeal(page);
   await expect(page.getByLabel('Загрузка')).toBeVisible();
   await expect(heading(page)).toBeVisible();
-  await expect(page.getByText('Новая сделка')).toBeVisible();
+  await expect(page.getByText(sampleRecord('deal', 12).status.title)).toBeVisible();
   await expect(page.getByText('Тип сделки')).toBeInViewport();
   await expect(save(page)).toHaveCount(0);
 
