@@ -69,12 +69,22 @@ test('a deal is edited on its card and saved in one request', async ({ page, pla
   expect(updates()).toHaveLength(sent);
 });
 
-test('the type of a deal decides what its card asks for', async ({ page }) => {
+test('the type of a deal decides what its card asks for, and Back asks before the choice is lost', async ({
+  page,
+}) => {
   await openDeal(page);
   await expect(page.getByText('Номер квартиры')).toHaveCount(0);
   await page.getByRole('button', { name: /^Тип сделки/ }).tap();
   await press(page, 'Сделка с застройщиком');
   await expect(page.getByText('Номер квартиры')).toBeVisible();
+
+  // What is not saved is not lost by a press on Back.
+  await page.goBack();
+  await press(page, 'Отмена');
+  await expect(save(page)).toBeVisible();
+  await press(page, 'Назад');
+  await press(page, 'Выйти');
+  await expect(page.getByRole('tablist')).toBeVisible();
 });
 
 test.describe(() => {

@@ -7,6 +7,7 @@ export {
   GroupsBlocksFieldsStore,
 } from './CardDetailStore';
 export { cardInformation, toLeadsCardInformation } from './cardInformation';
+export { isTyping } from './isTyping';
 export { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
 export { tellFailure, updateSpecificField } from './updateRecord';
 export { type EavCardDetailInputs, type EavCardDetailResult, useEavCardDetail } from './useEavCardDetail';

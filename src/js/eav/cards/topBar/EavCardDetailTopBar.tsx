@@ -6,9 +6,12 @@ import Animated, { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
+import { isTyping } from '@/eav/cards/source';
 import { EavMarker, StatusColorfulTag } from '@/eav/cards/tags';
+import { finishTyping } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
-import { NavigationService, useComponentId } from '@/services/navigation';
+import { askBeforeLeaving } from '@/services/dialogs';
+import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import type { CardTopBarProps } from './AbstractEavCardDetailTopBarModel';
 import { styles } from './EavCardDetailTopBar.styles';
@@ -79,14 +82,25 @@ const stops = [0, 0.45, 0.82, 1] as const;
 
 function BackButton() {
   const componentId = useComponentId();
+  const { applyChanges, cardDetailStore } = use(EavPageModelDetailWrapperContext) ?? {};
+  const leave = () => {
+    if (componentId) void NavigationService.pop(componentId);
+  };
+  const goBack = async () => {
+    // What is typed reaches its field when the input is left.
+    if (isTyping()) await finishTyping();
+    // A card without a way to save has nothing to lose.
+    const isChanged = applyChanges && (await cardDetailStore?.checkDidChange?.());
+    if (isChanged) askBeforeLeaving(leave);
+    else leave();
+  };
+  useHardwareBack(goBack);
   return (
     <AppearancePressable
       testID="back_button"
       stateAppearances={Appearances.icon}
       Icon={{ name: 'ArrowLeft', props: white }}
-      onPress={() => {
-        if (componentId) void NavigationService.pop(componentId);
-      }}
+      onPress={goBack}
     />
   );
 }
