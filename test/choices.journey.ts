@@ -40,7 +40,7 @@ test('related records are found, offered from habit and taken away; a field is l
   await expect(field(page, 'Клиент')).toContainText(client);
 
   // Several: the picker stays until it is told to apply.
-  await field(page, 'Внутренний рекомендатель').tap();
+  await field(page, 'Рекомендатель').tap();
   const name = await nameIn(picker(page).getByTestId('bottom_sheet_section_item_0').last());
   await row(page, name).tap();
   await row(page, 'Я сам').tap();

@@ -25,9 +25,9 @@ async function hold(page: Page, name: string) {
 test('a bid from its list is liked, starred and followed', async ({ signedPage: page, platform }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, 'Заявки');
-  // Above its buttons a cell opens the card.
-  const cell = (await button(page, 'Позвонить').first().boundingBox())!;
-  await page.touchscreen.tap(cell.x + 20, cell.y - 25);
+  // Between its status and its buttons a cell opens the card.
+  const cell = button(page, /Позвонить\s*Результат$/).first();
+  await cell.tap({ position: { x: 150, y: 60 } });
   await expect(seen(page, 'Результаты контактов')).toBeVisible();
 
   await press(page, 'Нравится');

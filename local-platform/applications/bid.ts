@@ -1,14 +1,14 @@
 import { application } from '../engine/application';
-import { platformDate } from '../engine/dates';
+import { atWork, platformDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first, type Row } from '../engine/row';
 import { summaryOf, textOf, titleOf } from '../engine/show';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import type { World } from '../engine/world';
-import { fullName } from '../samples/people';
-import { CATEGORIES } from '../samples/realty';
-import { NOTES } from '../samples/texts';
+import { agentNear, fullName } from '../samples/people';
+import { CATEGORIES, objectOfBid } from '../samples/realty';
+import { OWNER_NOTES, SEEKER_NOTES } from '../samples/texts';
 
 const NEEDS = [
   { id: 1, text: 'Продать', code: 'sale' },
@@ -23,12 +23,20 @@ const REASONS = [
   'Не устроили условия договора',
   'Ошибочная заявка',
 ];
-const RESULTS = [
+/** What came of a contact with an owner, and with somebody who looks for an object. */
+const OFFERS = [
   'Созвонились, договорились о показе в выходные.',
-  'Клиент попросил подобрать ещё три варианта рядом с метро.',
-  'Отправила подборку, ждёт решения супруга.',
-  'Не ответил, перезвонить вечером.',
+  'Готов уступить 2 % при быстрой сделке.',
+  'Просит обновить фотографии: сделали уборку и убрали лишнюю мебель.',
+  'Не отвечает, перезвонить вечером.',
 ];
+const SEEKS = [
+  'Созвонились, договорились о показе в выходные.',
+  'Просит подобрать ещё три варианта рядом с метро.',
+  'Подборка отправлена, ждёт решения супруга.',
+  'Не отвечает, перезвонить вечером.',
+];
+const resultsFor = (need: number | undefined) => (need === 1 || need === 2 ? OFFERS : SEEKS);
 
 interface Result {
   id: number;
@@ -39,25 +47,29 @@ interface Result {
   at: number;
 }
 
-const resultsOf = (row: Row) => {
-  row.more ??= { results: sampleResults(row) };
+const resultsOf = (row: Row, world: World) => {
+  row.more ??= { results: sampleResults(row, world.now().getTime()) };
   return row.more.results as Result[];
 };
 
-const sampleResults = (row: Row): Result[] =>
-  Array.from({ length: row.id % 4 }, (_, index) => {
-    // All on the first day: the newest bid is a day old.
-    const at = first<number>(row, 'created_at')! + (index + 1) * 7 * 3600_000;
-    const result = RESULTS[(row.id + index) % RESULTS.length]!;
+/** Spread over the time since the bid came. */
+const sampleResults = (row: Row, now: number): Result[] => {
+  const count = row.id % 4;
+  const created = first<number>(row, 'created_at')!;
+  const step = (now - created) / (count + 1);
+  const texts = resultsFor(first<Reference>(row, 'need')?.id);
+  return Array.from({ length: count }, (_, index) => {
+    const at = atWork(created + (index + 1) * step, now);
     return {
       id: row.id * 10 + index,
       type: 'text' as const,
-      authorId: 1,
-      result,
-      next: at + 48 * 3600_000,
+      authorId: first<Reference>(row, 'agent')?.id ?? 1,
+      result: texts[(row.id + index) % texts.length]!,
+      next: at + step,
       at,
     };
   }).reverse();
+};
 
 const showResult = (world: World) => (one: Result) => ({
   id: one.id,
@@ -88,6 +100,9 @@ const objectOf = (row: Row, world: World) => {
 const days = (external_id: string, label: string) => f.date(external_id, label, { system: true });
 const sum = (external_id: string, label: string) => f.integer(external_id, label, { system: true });
 
+/** How much of the longest time a bid in this status has taken at most. */
+const AGES: Record<number, number> = { 600: 0.02, 602: 0.1, 603: 0.2, 604: 0.3 };
+
 export default application({
   statuses: [
     status(600, 'bid_first_contact', 'Первый контакт', 5),
@@ -109,7 +124,7 @@ export default application({
     f.date('date_next_contact', 'Следующий контакт'),
     f.text('result_last_contact', 'Результат последнего контакта'),
     f.date('date_deal_plan', 'Плановая дата сделки'),
-    f.relation('kicker', 'Внутренний рекомендатель', 'users', { multiple: true }),
+    f.relation('kicker', 'Рекомендатель', 'users', { multiple: true }),
     f.relation('external_kicker', 'Внешний рекомендатель', 'contact', { asReference: true }),
     f.decimal('cv_kicker_percent', 'КВ рекомендателя, %'),
     f.yesNo('like_newbuilder', 'Интересуют новостройки'),
@@ -141,13 +156,13 @@ export default application({
     f.money('shaft_plan', 'Плановый вал'),
     f.string('title', 'Название'),
     f.relation('created_via', 'Создано через', 'source', { system: true }),
-    sum('sum_communication', 'Количество коммуникаций'),
-    sum('sum_creation_selection', 'Количество подборов'),
-    sum('contact_res_sum', 'Количество результатов'),
-    sum('quantity_views', 'Количество показов'),
+    sum('sum_communication', 'Коммуникаций'),
+    sum('sum_creation_selection', 'Подборов'),
+    sum('contact_res_sum', 'Результатов'),
+    sum('quantity_views', 'Показов'),
     f.integer('days_in_work', 'Дней в работе', { system: true, filter: 'term' }),
-    days('date_last_communication', 'Последняя коммуникация'),
-    days('date_last_call_by_obj', 'Последний звонок по объекту'),
+    days('date_last_communication', 'Последняя связь'),
+    days('date_last_call_by_obj', 'Звонок по объекту'),
     days('date_last_selection', 'Последний подбор'),
     days('date_first_activate', 'Первая активация'),
     days('date_transfer', 'Дата передачи'),
@@ -156,8 +171,8 @@ export default application({
     days('date_reject_deal', 'Срыв сделки'),
     days('date_last_contact', 'Последний контакт'),
     days('date_created_object', 'Создание объекта'),
-    days('date_last_hit_selection', 'Последнее попадание в подбор'),
-    days('date_lead_mortgage', 'Заявка на ипотеку создана'),
+    days('date_last_hit_selection', 'Попал в подбор'),
+    days('date_lead_mortgage', 'Подана на ипотеку'),
     days('date_con_contract', 'Заключение договора'),
     days('date_realised_1c', 'Реализация в 1С'),
     days('date_claim', 'Дата претензии'),
@@ -169,7 +184,7 @@ export default application({
   members: (row, world) => ({
     need_id: first<Reference>(row, 'need')?.id ?? 0,
     object_realty: objectOf(row, world),
-    results_contacts: resultsOf(row).map(showResult(world)),
+    results_contacts: resultsOf(row, world).map(showResult(world)),
     report_owner: row.id % 2 ? `owner-${row.id}` : null,
   }),
   changed(row, changed, { world, user }) {
@@ -181,16 +196,23 @@ export default application({
     if (changed.has('result_last_contact') && text) {
       const next = first<number>(row, 'date_next_contact') ?? null;
       const id = 1_000_000 + (at % 1_000_000);
-      resultsOf(row).unshift({ id, type: 'text', authorId: user.id, result: text, next, at });
+      resultsOf(row, world).unshift({ id, type: 'text', authorId: user.id, result: text, next, at });
       row.values.date_last_contact = [at];
     }
   },
-  *samples(dice) {
+  *samples(dice, world) {
+    const objects = world.application('object-realty')!.rows;
     for (let index = 0; index < 1150; index++) {
-      const status_id = dice.pick([600, 600, 600, 602, 602, 603, 603, 604, 605, 606]);
-      const created = dice.number(1, 400);
+      // Somebody has called and nobody knows yet who it was.
+      const isUnknown = index % 97 === 5;
+      const status_id = isUnknown ? 600 : dice.pick([600, 600, 600, 602, 602, 603, 603, 604, 605, 606]);
       const open = status_id < 605;
-      const need = dice.pick(NEEDS).id;
+      // Whoever is new has not been waiting for a year.
+      const created = Math.ceil(dice.number(1, 400) * (AGES[status_id] ?? 1));
+      const object = objects.get(objectOfBid(index + 1) ?? 0);
+      const need =
+        (object && first<Reference>(object, 'type_deal')?.id) ??
+        (isUnknown ? 3 : dice.pick([1, 2, 3, 3, 3, 4]));
       yield {
         status_id,
         created_at: -created - dice.next(),
@@ -198,22 +220,24 @@ export default application({
         author_id: dice.number(1, 30),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,
-        client: index % 97 === 5 ? undefined : dice.number(1, 400),
-        agent: dice.chance(0.35) ? 1 : dice.number(1, 60),
-        category_realty: dice.pick([1, 1, 1, 1, 1, 2, 3, 3, 5, 8, 9]),
-        type_client: dice.number(1, 3),
+        client: isUnknown ? undefined : dice.number(1, 400),
+        agent: isUnknown || dice.chance(0.35) ? 1 : agentNear(dice.number(1, 60)),
+        category_realty:
+          (object && first<Reference>(object, 'category_realty')?.id) ??
+          dice.pick([1, 1, 1, 1, 1, 2, 3, 3, 5, 8, 9]),
+        type_client: need < 3 ? dice.number(1, 2) : dice.number(2, 3),
         ad_channel: dice.number(1, 7),
-        note: dice.chance(0.5) ? dice.pick(NOTES) : undefined,
-        'object-realty': need < 3 && dice.chance(0.6) ? dice.number(1, 300) : undefined,
+        note: dice.chance(0.5) ? dice.pick(need < 3 ? OWNER_NOTES : SEEKER_NOTES) : undefined,
+        'object-realty': object?.id,
         date_next_contact: open ? dice.number(-3, 12) + dice.number(0, 8) / 24 : undefined,
-        result_last_contact: dice.chance(0.5) ? dice.pick(RESULTS) : undefined,
+        result_last_contact: dice.chance(0.5) ? dice.pick(resultsFor(need)) : undefined,
         date_deal_plan: dice.chance(0.5) ? dice.number(5, 90) : undefined,
-        kicker: dice.chance(0.2) ? [dice.number(1, 60)] : undefined,
+        kicker: dice.chance(0.2) ? [dice.number(7, 60)] : undefined,
         cv_kicker_percent: dice.chance(0.2) ? 20 : undefined,
         like_newbuilder: dice.chance(0.4),
         like_mortgage: dice.chance(0.4),
         date_first_meeting: dice.chance(0.5) ? -dice.number(0, created) : undefined,
-        date_last_view: status_id === 603 ? -dice.number(0, 20) : undefined,
+        date_last_view: status_id === 603 ? -dice.number(0, Math.min(created, 20)) : undefined,
         reason_reject: status_id === 606 ? dice.number(1, 5) : undefined,
         date_reject: status_id === 606 ? -dice.next() * created : undefined,
         source_lead: dice.number(1, 4),

@@ -1,7 +1,7 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
-import { aName } from '../samples/people';
-import { NOTES } from '../samples/texts';
+import { agentNear, aName } from '../samples/people';
+import { OWNER_NOTES, SEEKER_NOTES } from '../samples/texts';
 
 const CLIENT_TYPES = ['Собственник', 'Покупатель', 'Арендатор', 'Партнёр', 'Застройщик'];
 const place = (prefix: string, of: string) => [
@@ -83,7 +83,7 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 400; index++) {
       const name = aName(dice);
-      yield {
+      const person = {
         created_at: -dice.number(1, 900),
         author_id: dice.number(1, 20),
         last_name: dice.chance(0.9) ? name.lastname : undefined,
@@ -92,10 +92,16 @@ export default application({
         main_phone: `9${dice.number(100_000_000, 999_999_999)}`,
         phone: dice.chance(0.3) ? [`9${dice.number(100_000_000, 999_999_999)}`] : undefined,
         main_email: dice.chance(0.5) ? `client${index + 1}@example.ru` : undefined,
-        answerable: [dice.chance(0.4) ? 1 : dice.number(1, 60)],
-        type_client: [dice.pick(CLIENT_TYPES)],
+        answerable: [dice.chance(0.4) ? 1 : agentNear(dice.number(1, 60))],
+      };
+      const type = dice.pick(CLIENT_TYPES);
+      yield {
+        ...person,
+        type_client: [type],
         type_deal: dice.pick(['Продажа', 'Аренда']),
-        note: dice.chance(0.4) ? dice.pick(NOTES) : undefined,
+        note: dice.chance(0.4)
+          ? dice.pick(type === 'Покупатель' || type === 'Арендатор' ? SEEKER_NOTES : OWNER_NOTES)
+          : undefined,
         is_kicker: dice.chance(0.1),
         birthday: dice.chance(0.5) ? -dice.number(8000, 26_000) : undefined,
         sex: name.gender === 'male' ? 'Мужской' : 'Женский',

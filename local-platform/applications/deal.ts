@@ -1,6 +1,10 @@
 import { application, type TemplateSpec } from '../engine/application';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { agentNear } from '../samples/people';
+import { bidOfObject } from '../samples/realty';
 
 const TYPES = [
   { id: 1, text: 'Сделка на вторичном рынке', code: 'deal-regular' },
@@ -27,6 +31,15 @@ const template = (
 });
 
 const yes = (names: Record<string, string>) => Object.entries(names).map(([id, label]) => f.yesNo(id, label));
+
+const OF_WHAT: Record<number, string> = {
+  1: 'квартиры',
+  2: 'комнаты',
+  3: 'дома',
+  5: 'участка',
+  8: 'помещения',
+  9: 'гаража',
+};
 
 export default application({
   templates: [
@@ -168,27 +181,33 @@ export default application({
   changed(row, changed) {
     if (changed.has('fail')) row.values.status_id = [row.values.fail?.[0] ? 1004 : 1001];
   },
-  *samples(dice) {
+  *samples(dice, world) {
+    const sold = [...world.application('object-realty')!.rows.values()];
+    const bids = world.application('bid')!.rows;
+    const isSold = (row: Row) => first<Reference>(row, 'type_deal')?.id === 1;
     for (let index = 0; index < 160; index++) {
-      const type = dice.pick([1, 1, 1, 2, 2, 3]);
-      const cost = dice.number(30, 450) * 100_000;
+      const type = [1, 2, 1, 3, 2, 1][index % 6]!;
+      const object = dice.pick(sold.filter((row) => isSold(row) === (type !== 3)));
+      const cost = Number(first<{ value: string }>(object, 'price')!.value);
+      const bid = bidOfObject(object.id);
+      const status_id = 1000 + ((index + 4) % 5);
       yield {
         template: TYPES[type - 1]!.code,
-        status_id: dice.number(1000, 1004),
+        status_id,
         created_at: -dice.number(2, 300),
         author_id: dice.number(1, 20),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
-        name: `${type === 3 ? 'Аренда' : 'Продажа'} ${dice.pick(['квартиры', 'дома', 'комнаты', 'апартаментов'])} № ${index + 1}`,
+        name: `${type === 3 ? 'Аренда' : 'Продажа'} ${OF_WHAT[first<Reference>(object, 'category_realty')!.id]} № ${index + 1}`,
         type,
         lawyer: dice.pick([5, 10, 15]),
-        object: dice.number(1, 300),
-        bid: dice.number(1, 1000),
-        leads: [dice.number(1, 1000)],
-        agents: dice.chance(0.5) ? [1, dice.number(7, 60)] : [dice.number(1, 60)],
-        contact: dice.number(1, 400),
-        feePlan: Math.round(cost * 0.03),
-        feePlanForAgent: Math.round(cost * 0.012),
-        dateDeal: dice.number(-90, 60),
+        object: object.id,
+        bid,
+        leads: [bid, dice.number(901, 1150)],
+        agents: index % 8 < 4 ? [1, agentNear(dice.number(7, 60))] : [agentNear(dice.number(1, 60))],
+        contact: first<Reference>(bids.get(bid)!, 'client')?.id ?? dice.number(1, 400),
+        feePlan: Math.round(cost * (type === 3 ? 0.5 : 0.03)),
+        feePlanForAgent: Math.round(cost * (type === 3 ? 0.2 : 0.012)),
+        dateDeal: status_id < 1003 ? dice.number(1, 60) : -dice.number(2, 90),
         transactionForm: dice.number(1, 2),
         costObject: cost,
         costContract: cost,

@@ -5,7 +5,19 @@ import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import type { Field } from '../engine/template';
 import * as f from '../engine/template';
-import { aHouse, aPrice, CATEGORIES, DESCRIPTIONS, ROOMS, TYPES_OF_DEAL } from '../samples/realty';
+import { agentNear } from '../samples/people';
+import {
+  aHouse,
+  aPrice,
+  areaOf,
+  bidOfObject,
+  CATEGORIES,
+  DESCRIPTIONS,
+  outOfTown,
+  ROOMS,
+  roomsOf,
+  TYPES_OF_DEAL,
+} from '../samples/realty';
 
 /** What only some kinds of object have. */
 const ONLY: Record<string, string> = {
@@ -81,6 +93,9 @@ const kind = (text: (external_id: string) => string) => {
   if (category !== 'Квартира' || !rooms) return category;
   return /^\d/.test(rooms) ? `${rooms}-комн. квартира` : rooms;
 };
+
+/** How many photos one object after the other has. */
+const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
 
 export default application({
   templates: [
@@ -252,26 +267,28 @@ export default application({
     ...service,
   ].map(onlyFor),
   owners: ['answerable'],
-  title: (text) => [kind(text), text('address').replace(/^Россия, /, '')].filter(Boolean).join(', '),
+  title: (text) => text('address').replace(/^Россия, (Москва, )?/, '') || kind(text),
   summary: (text) =>
     [
       kind(text),
-      text('total_area') && `${text('total_area')} м²`,
+      text('total_area') && `${text('total_area').replace('.', ',')} м²`,
       text('floor') && `${text('floor')}/${text('number_storeys')} эт.`,
     ]
       .filter(Boolean)
       .join(', '),
   badge: ['price', 'address', 'total_area', 'rooms'],
-  members: (row) => {
+  members: (row, world) => {
     const price = Number(first<{ value: string }>(row, 'price')?.value ?? 0);
     const created = first<number>(row, 'created_at')!;
+    const changes = row.id % 3;
+    const step = (world.now().getTime() - created) / (changes + 1);
     const change = (index: number) => ({
-      date: platformDate(created + (index + 1) * 9 * 24 * 3600_000),
+      date: platformDate(created + (index + 1) * step),
       old: Math.round(price * (1.1 - index * 0.05)),
       current: Math.round(price * (1.05 - index * 0.05)),
     });
     return {
-      price_changes: Array.from({ length: row.id % 3 }, (_, index) => change(index)),
+      price_changes: Array.from({ length: changes }, (_, index) => change(index)),
       reverse_searches_count: row.id % 17,
     };
   },
@@ -291,49 +308,48 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 300; index++) {
       const category = dice.pick([1, 1, 1, 1, 1, 2, 3, 5, 8, 9]);
-      const deal = dice.pick([1, 1, 1, 2]);
+      const isSale = dice.pick([true, true, true, false]);
       const code = CATEGORIES.find(({ id }) => id === category)!.code;
+      const deal = isSale ? 'sale' : 'rent';
       const isHome = category < 3;
-      const area = isHome ? dice.number(220, 1400) / 10 : dice.number(200, 3000) / 10;
-      const price = deal === 1 ? aPrice(dice, 2_500_000, 45_000_000) : dice.number(20, 180) * 1000;
-      const commission = deal === 1 ? Math.round(price * 0.03) : price / 2;
+      const area = areaOf(code, dice.next());
+      const rank = dice.next();
+      const house = aHouse(dice);
+      const address = code === 'house' || code === 'land' ? outOfTown(house) : house;
+      const price = aPrice({ address, area, category: code, deal, rank });
+      const commission = isSale ? Math.round(price * 0.03) : price / 2;
       const photo = 1 + ((index * 3) % 590);
       yield {
-        template: `realty-object-${code}-${deal === 1 ? 'sale' : 'rent'}`,
+        template: `realty-object-${code}-${deal}`,
         status_id: dice.pick([3000, 3001, 3002, 3002, 3002, 3003, 3004, 3005]),
         created_at: -dice.number(5, 400),
         author_id: dice.number(1, 30),
         marker_id: dice.chance(0.2) ? dice.number(1, 7) : undefined,
-        answerable: dice.chance(0.35) ? 1 : dice.number(1, 60),
-        bid: dice.number(1, 1000),
-        type_deal: deal,
+        answerable: dice.chance(0.35) ? 1 : agentNear(dice.number(1, 60)),
+        bid: bidOfObject(index + 1),
+        type_deal: isSale ? 1 : 2,
         category_realty: category,
         view_object: category === 1 ? dice.pick([1112, 1113, 1113]) : undefined,
-        address: aHouse(dice),
+        address,
         price,
         commission,
-        commission_percent: deal === 1 ? 3 : 50,
+        commission_percent: isSale ? 3 : 50,
         commission_partner: commission / 2,
         commission_partner_per: 50,
-        description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS) : undefined,
-        images: dice.chance(0.9)
-          ? Array.from({ length: dice.number(1, 9) }, (_, at) => photo + at)
-          : undefined,
+        description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
+        images: Array.from({ length: PHOTOS[index % PHOTOS.length]! }, (_, at) => photo + at),
         is_myself_photos: dice.chance(0.5),
         cad_number: `77:01:000${dice.number(1000, 9999)}:${dice.number(100, 9999)}`,
         activation: true,
         date_deal: dice.chance(0.2) ? -dice.number(1, 60) : undefined,
-        ...(category === 5
-          ? {
-              price_hundred: Math.round(price / 8),
-              sq_plot: dice.number(40, 250) / 10,
-              status_plot: dice.number(1, 3),
-            }
+        ...(code === 'land'
+          ? { price_hundred: Math.round(price / area), sq_plot: area, status_plot: dice.number(1, 3) }
           : { total_area: area, price_quad_meter: Math.round(price / area) }),
+        ...(code === 'house' && { number_storeys: dice.number(1, 3), sq_plot: dice.number(40, 200) / 10 }),
         ...(isHome && {
-          rooms: 1045 + dice.number(0, 4),
+          rooms: code === 'flat' ? roomsOf(area) : 1047 + dice.number(0, 2),
           living_area: Math.round(area * 0.6),
-          sq_kitchen: dice.number(60, 180) / 10,
+          sq_kitchen: Math.round(area * 2) / 10,
           floor: dice.number(1, 9),
           number_storeys: dice.number(9, 25),
           number_flat: String(dice.number(1, 300)),

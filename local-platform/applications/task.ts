@@ -11,16 +11,28 @@ const TEMPLATES = [
   { id: 2202, alias: 'meeting', title: 'Встреча', fields: ['start_date', 'address_text'] },
   { id: 2203, alias: 'presentation', title: 'Показ', fields: ['start_date', 'address_text', 'bid'] },
 ];
-const NAMES = [
-  'Позвонить клиенту',
-  'Подготовить договор',
-  'Показ квартиры',
-  'Отправить подборку объектов',
-  'Заказать выписку ЕГРН',
-  'Согласовать с собственником изменение цены и дату следующего показа, подготовить отчёт о рекламе за месяц',
-  'Встреча в офисе',
-  'Сделать фотографии объекта',
-];
+/** Titles and descriptions by template. */
+const WORK: Record<string, Record<string, string>> = {
+  default: {
+    'Позвонить клиенту': 'Уточнить бюджет и сроки. Перед звонком посмотреть последние комментарии.',
+    'Подготовить договор': 'Паспортные данные в карточке клиента, комиссия как договорились.',
+    'Отправить подборку объектов': 'Пять вариантов рядом с метро, без первого этажа.',
+    'Заказать выписку ЕГРН': 'Нужна свежая: старой больше месяца.',
+    'Согласовать с собственником изменение цены и дату следующего показа, подготовить отчёт о рекламе за месяц':
+      'Звонков за месяц стало вдвое меньше, соседние объекты стоят дешевле.',
+    'Сделать фотографии объекта': 'Снимать днём, попросить собственника убрать лишнее с кухни.',
+  },
+  meeting: { 'Встреча в офисе': 'Забронировать переговорную, подготовить договор и каталог.' },
+  presentation: {
+    'Показ квартиры': 'Ключи у консьержа, приехать на десять минут раньше.',
+    'Повторный показ': 'Клиент приедет с семьёй и замерщиком.',
+  },
+};
+
+const WHERE: Record<string, string> = {
+  meeting: 'Мясницкая улица, 12, офис',
+  presentation: 'Новослободская улица, 14, подъезд 2',
+};
 
 export default application({
   templates: TEMPLATES,
@@ -73,14 +85,16 @@ export default application({
       const related: Reference | undefined = dice.chance(0.8)
         ? { alias: dice.pick(['bid', 'bid', 'bid', 'contact', 'deal']), id: dice.number(1, 120) }
         : undefined;
+      const template = dice.pick(['default', 'default', 'meeting', 'presentation']);
+      const author_id = dice.pick([1, 1, 2, 3]);
+      const name = dice.pick(Object.keys(WORK[template]!));
       yield {
-        template: dice.pick(['default', 'default', 'meeting', 'presentation']),
+        template,
         created_at: Math.min(due, 0) - dice.number(1, 20),
-        author_id: dice.pick([1, 1, 2, 3]),
-        name: dice.pick(NAMES),
-        description: dice.chance(0.5)
-          ? 'Подробности в карточке клиента. Перед звонком посмотреть последние комментарии.'
-          : undefined,
+        author_id,
+        name,
+        description: dice.chance(0.5) ? WORK[template]![name] : undefined,
+        ...(template !== 'default' && { start_date: due, address_text: WHERE[template] }),
         state: done ? 502 : 501,
         responsible: dice.chance(0.4) ? 1 : dice.number(1, 40),
         team: dice.chance(0.3) ? [dice.number(1, 40)] : undefined,

@@ -1,8 +1,10 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
+import { DICTIONARIES } from '../samples/dictionaries';
 import { EMPLOYEES } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 
+const ROLES = DICTIONARIES.role!;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
 
 export default application({
@@ -46,6 +48,7 @@ export default application({
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],
   *samples(dice) {
     for (const one of EMPLOYEES) {
+      const place = dice.number(1, 12);
       yield {
         id: one.id,
         author_id: 4,
@@ -63,7 +66,7 @@ export default application({
         department: one.departmentId,
         position: one.positionId,
         active: true,
-        roles: [dice.number(1, 6)],
+        roles: [ROLES.find(({ title }) => title === one.roleTitle)!.id],
         balance: dice.number(0, 900) * 100,
         score: dice.number(0, 5000),
         marital_status: dice.pick(MARITAL),
@@ -73,10 +76,10 @@ export default application({
           ? '<p>Здравствуйте! Помогу <b>купить, продать или снять</b> квартиру. Звоните с 9 до 21.</p>'
           : undefined,
         photo: one.id % 5 ? PORTRAITS + one.id : undefined,
-        place_department: dice.number(1, 12),
-        place_office: dice.number(1, 30),
-        place_company: dice.number(1, 60),
-        place_global: dice.number(1, 900),
+        place_department: place,
+        place_office: place * 3 - 1,
+        place_company: place * 6 + 2,
+        place_global: place * 90 + 7,
       };
     }
   },

@@ -1,5 +1,6 @@
 import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
+import { atWork } from './dates';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
@@ -86,6 +87,7 @@ export class Application {
       let id = 0;
       for (const plain of this.spec.samples?.(new Dice(this.entry.id), this.world) ?? []) {
         const row = this.make({ id: ++id, ...plain });
+        this.setWorkingHours(row, plain);
         this.kept.set(row.id, row);
       }
     }
@@ -108,6 +110,18 @@ export class Application {
     const row = { id: id as number, alias: this.alias, template: 0, values };
     this.setTemplate(row, this.template(template));
     return row;
+  }
+
+  /** Only where a date was counted from today: one that was written out stands as it is. */
+  private setWorkingHours(row: Row, plain: Plain) {
+    const now = this.world.now().getTime();
+    for (const [external_id, kept] of Object.entries(row.values)) {
+      const field = this.fields.get(external_id)!;
+      if (field.type !== 'date' || typeof (plain[external_id] ?? 0) !== 'number') continue;
+      // What people enter themselves they enter in quarters of an hour.
+      const step = (field.system ? 1 : 15) * 60_000;
+      row.values[external_id] = (kept as number[]).map((at) => Math.floor(atWork(at, now) / step) * step);
+    }
   }
 
   /** An application with a field for it shows which template a record is of. */

@@ -29,6 +29,19 @@ const offset = (at: number, zone: string) => {
 /** The platform writes its dates with this offset, whatever the zone had at that time. */
 const WRITTEN = 3 * 60 * MINUTE;
 
+const HOUR = 60 * MINUTE;
+
+/**
+ * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays, and
+ * so does today, whose past and future are told apart by the minute.
+ */
+export const atWork = (at: number, now: number) => {
+  const day = (moment: number) => Math.floor((moment + WRITTEN) / DAY) * DAY - WRITTEN;
+  const begin = day(at);
+  if (begin === day(now)) return at;
+  return begin + 9 * HOUR + Math.floor(((at - begin) * 10) / 24 / MINUTE) * MINUTE;
+};
+
 /** A date as the platform writes it everywhere but in statuses. */
 export const platformDate = (at: number) => ({
   date: `${new Date(at + WRITTEN).toISOString().slice(0, 19)}+03:00`,

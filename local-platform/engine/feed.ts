@@ -1,6 +1,6 @@
 import { fullName } from '../samples/people';
 import type { Application } from './application';
-import { platformDate } from './dates';
+import { atWork, platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
 import { first, type Row } from './row';
 import { showFile } from './showFile';
@@ -22,6 +22,15 @@ interface Group {
 /** A comment as the platform's own pages write it. */
 const mention = (id: number, name: string) =>
   `<p class="message">Коллеги, <a class="mention" href="/users/${id}">${name}</a>,&nbsp;посмотрите, пожалуйста <img class="emoji" alt="🙂"></p>`;
+
+const TALK = [
+  'Созвонились, клиент готов смотреть в субботу после обеда.',
+  'Документы получила, передам юристу сегодня.',
+  'Собственник просит не звонить до десяти утра.',
+  'Показ прошёл хорошо, ждём решения до конца недели.',
+  'Банк одобрил, можно назначать сделку.',
+  'Уточните, пожалуйста, цену: на площадке стоит старая.',
+];
 
 /** Things that one person does within this time stand together. */
 const TOGETHER = 5 * 60_000;
@@ -122,14 +131,20 @@ export class Feed {
     ];
     if (status) past.push([2, 'status', { title: status.title, color: status.color }]);
     if (file) past.push([author, 'file', showFile(file, this.world)]);
-    const talk = row.id % 50 === 0 ? 500 : row.id % 7;
-    for (let i = 0; i < talk; i++)
-      past.push([(i % 6) + 1, 'comment', comment(`Комментарий ${i + 1}: созвонились, ждём ответа.`)]);
+    const isLong = row.id % 50 === 0;
+    for (let i = 0; i < (isLong ? 500 : row.id % 7); i++) {
+      const text = isLong
+        ? `Комментарий ${i + 1}: созвонились, ждём ответа.`
+        : TALK[(i + row.id) % TALK.length]!;
+      past.push([(i % 6) + 1, 'comment', comment(text)]);
+    }
+    const now = this.world.now().getTime();
+    const step = (now - created) / (past.length + 1);
     return past
       .map(([userId, type, data], index) => ({
         id: ++this.last,
         userId,
-        at: created + index * 3600_000,
+        at: index ? atWork(created + index * step, now) : created,
         activities: [{ type, event_id: ++this.last, data }],
       }))
       .reverse();

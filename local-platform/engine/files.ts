@@ -1,5 +1,6 @@
 import { CALL_RECORD, DOCUMENTS } from '../samples/documents';
 import { PICTURES, picture } from '../samples/pictures';
+import { atWork, DAY } from './dates';
 import { turn } from './turn';
 
 export interface StoredFile {
@@ -77,12 +78,15 @@ export class Files {
     const key = `${alias}/${id}`;
     if (!this.opened.has(key)) {
       this.opened.add(key);
+      const now = this.now().getTime();
+      const yesterday = atWork(now - DAY, now);
+      const lay = (file: NewFile) =>
+        Object.assign(this.add(file), { created: yesterday, updated: yesterday });
       const { name, mime, bytes } = CALL_RECORD;
-      if (alias === 'communications')
-        this.add({ name, mime, userId: 7, owner: { alias, id }, bytes: bytes() });
+      if (alias === 'communications') lay({ name, mime, userId: 7, owner: { alias, id }, bytes: bytes() });
       else
         for (const { name, mime, text } of DOCUMENTS.slice(0, id % 4)) {
-          this.add({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
+          lay({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
         }
     }
     return [...this.files.values()].filter(({ owner }) => owner?.alias === alias && owner.id === id);

@@ -15,6 +15,7 @@ export const DICTIONARIES: Record<string, readonly { id: number; title: string }
     'Руководитель компании',
     'Юрист',
     'Маркетолог',
+    'Ипотечный брокер',
   ]),
   bank: numbered([
     'Сбербанк',

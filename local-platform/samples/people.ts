@@ -175,7 +175,7 @@ const colleagues = (): Employee[] => {
       ...aName(dice),
       ...ROLES[index % ROLES.length]!,
       id,
-      email: `employee${id}@example.ru`,
+      email: `staff${id}@example.ru`,
       departmentId: department.id,
       officeId: office.id,
       companyId: office.company,
@@ -188,6 +188,12 @@ const colleagues = (): Employee[] => {
 
 /** Everyone who works at the agency; the first six can sign in. */
 export const EMPLOYEES: readonly Employee[] = [...ACCOUNTS, ...colleagues()];
+
+const SELLS = /^(Agent|Head_)/;
+
+/** A number of any employee gives the next one who works with clients. */
+export const agentNear = (id: number): number =>
+  SELLS.test(EMPLOYEES[id - 1]?.role ?? 'Agent') ? Math.min(id, EMPLOYEES.length) : agentNear(id + 1);
 
 export const fullName = ({ lastname, firstname, secondname }: Name) =>
   [lastname, firstname, secondname].filter(Boolean).join(' ');

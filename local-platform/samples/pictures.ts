@@ -1,4 +1,5 @@
 import { png } from '../engine/png';
+import { EMPLOYEES } from './people';
 
 /** Every number below this is a picture that is drawn when it is first asked for. */
 export const PICTURES = 1000;
@@ -8,7 +9,7 @@ export const PORTRAITS = 600;
 const SKIES = ['bfdcf2', 'dfe9f1', 'f6dfc8', 'cfe6dc', 'd9d6ee'];
 const WALLS = ['b86a4b', 'd9b382', '8d99a8', 'c9c1b6', 'a3b18a', '6d7f91', 'e0c9a6'];
 const SHIRTS = ['3f5f8a', '7a4b5f', '4c7a5b', '5a5a66', '9a6b3f'];
-const HAIR = ['2f2522', '5b3b26', '8f6a3f', 'c9a25f', '9a9a9a'];
+const HAIR = ['2f2522', '5b3b26', '8f6a3f', 'c9a25f', '7a3f2a'];
 
 const pick = (list: readonly string[], seed: number) => list[seed % list.length]!;
 
@@ -72,7 +73,9 @@ const plan = (seed: number, canvas: Canvas) => {
 
 const portrait = (seed: number, canvas: Canvas) => {
   canvas.disc(1, 50, 104, 40, 34);
-  canvas.disc(3, 50, 40, 23, 26);
+  const isWoman = EMPLOYEES[seed - PORTRAITS - 1]?.gender === 'female';
+  if (isWoman) canvas.disc(3, 50, 42, 24, 30);
+  else canvas.disc(3, 50, 35, 20, 19);
   canvas.disc(2, 50, 45, 18, 22);
   return [pick(SKIES, seed), pick(SHIRTS, seed), 'f0c8a8', pick(HAIR, seed * 3 + 1)];
 };

@@ -37,10 +37,14 @@ const page: FieldDefaultsConfig = {
 
 beforeAll(() => signedInPlatform('company@example.ru'));
 
-async function editableRecord(alias: string) {
+/** Some fields belong to records of one template alone. */
+async function editableRecord(alias: string, field: string) {
   const initData = new EAVInitApplicationData(await new EavInitService(alias).fetchEavInit());
   const found = await new EavSearchListNetworkLayer({ app: alias, limit: 50 }).search();
-  const record = found.data.find(({ model_rights }) => model_rights?.edit === 1)!;
+  const record = found.data.find(
+    ({ model_rights, fields }) =>
+      model_rights?.edit === 1 && fields.some(({ external_id }) => external_id === field),
+  )!;
   return { initData, record };
 }
 
@@ -227,7 +231,7 @@ const cases = {
 test.each(Object.entries(cases))('%s: edited, cancelled, saved, read back, emptied', async (type, given) => {
   const { alias, field, edit, body, text } = given;
   const emptied = 'emptied' in given ? given.emptied : null;
-  const { initData, record } = await editableRecord(alias);
+  const { initData, record } = await editableRecord(alias, field);
   const controller = controllerOf(initData, record, field);
   expect(controller.formOptions.type).toBe(type);
   expect(bodyOf(controller)).toEqual({});
@@ -256,7 +260,7 @@ test.each(Object.entries(cases))('%s: edited, cancelled, saved, read back, empti
 });
 
 test('status: shown among its template’s, never changed, never sent', async () => {
-  const { initData, record } = await editableRecord('deal');
+  const { initData, record } = await editableRecord('deal', 'status_id');
   const controller = controllerOf(initData, record, 'status_id') as AbstractFieldStatusFormController;
   const { data } = controller.store.sections[0]!;
   expect(data[controller.status_index]?.title).toBe(record.status?.title);
