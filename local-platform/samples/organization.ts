@@ -31,6 +31,7 @@ export const DEPARTMENTS = [
   { id: 13, title: 'Юридический отдел', office: 21 },
   { id: 14, title: 'Отдел загородной недвижимости и земельных участков', office: 22 },
   { id: 15, title: 'Отдел маркетинга', office: 23 },
+  { id: 16, title: 'Отдел продаж', office: 23 },
 ];
 
 const unit = <T extends { id: number }>(units: readonly T[], id: number) =>

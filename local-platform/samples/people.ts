@@ -157,6 +157,9 @@ export const aName = (dice: Dice): Name => {
 
 export type Employee = Omit<Account, 'email' | 'password'> & { email: string; password?: string };
 
+/** Where people of a role work, one after the other; most of them in the first company. */
+const PLACES: Record<string, readonly number[]> = { Agent: [11, 12, 14, 11, 12, 14, 11, 16], Lawyer: [13] };
+
 const ROLES = [
   { role: 'Agent', roleTitle: 'Агент', positionId: 7 },
   { role: 'Agent', roleTitle: 'Агент', positionId: 1 },
@@ -169,11 +172,13 @@ const colleagues = (): Employee[] => {
   const dice = new Dice(7);
   return Array.from({ length: 54 }, (_, index) => {
     const id = ACCOUNTS.length + index + 1;
-    const department = DEPARTMENTS[index % DEPARTMENTS.length]!;
+    const role = ROLES[index % ROLES.length]!;
+    const places = PLACES[role.role] ?? [12, 14, 16];
+    const department = DEPARTMENTS.find(({ id: one }) => one === places[index % places.length])!;
     const office = OFFICES.find((one) => one.id === department.office)!;
     return {
       ...aName(dice),
-      ...ROLES[index % ROLES.length]!,
+      ...role,
       id,
       email: `staff${id}@example.ru`,
       departmentId: department.id,
