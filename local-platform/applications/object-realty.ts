@@ -88,11 +88,18 @@ const service = [
 ];
 
 /** "2-комн. квартира", "Студия", "Дом". */
+const SHORT: Record<string, string> = {
+  'Земельный участок': 'Участок',
+  'Коммерческая недвижимость': 'Коммерция',
+};
+
+/** Short: price and place follow on the same line. */
 const kind = (text: (external_id: string) => string) => {
   const [category, rooms] = [text('category_realty'), text('rooms')];
-  if (category !== 'Квартира' || !rooms) return category;
-  return /^\d/.test(rooms) ? `${rooms}-комн. квартира` : rooms;
+  if (category !== 'Квартира' || !rooms) return SHORT[category] ?? category;
+  return /^\d/.test(rooms) ? `${rooms}-к. кв.` : rooms;
 };
+const decimal = (value: string) => value.replace('.', ',');
 
 /** How many photos one object after the other has. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
@@ -271,7 +278,8 @@ export default application({
   summary: (text) =>
     [
       kind(text),
-      text('total_area') && `${text('total_area').replace('.', ',')} м²`,
+      text('total_area') && `${decimal(text('total_area'))} м²`,
+      !text('total_area') && text('sq_plot') && `${decimal(text('sq_plot'))} сот.`,
       text('floor') && `${text('floor')}/${text('number_storeys')} эт.`,
     ]
       .filter(Boolean)

@@ -29,7 +29,7 @@ const cases = [
     'deal',
     'feePlan',
     { currency_id: 'RUB', value: '2500000.5' },
-    [{ value: '2500000.5', currency: { iso_id: 'RUB', sign: '₽', title: 'Российский рубль' } }],
+    [{ value: '2500000.5', currency: { iso_id: 'RUB', sign: '₽', title: 'Рубль' } }],
   ],
   [
     'date with another offset',

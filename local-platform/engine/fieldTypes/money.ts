@@ -2,7 +2,7 @@ import { type FieldType, record, Wrong } from './fieldType';
 import { inRange } from './plain';
 
 export const CURRENCIES = [
-  { iso_id: 'RUB', sign: '₽', title: 'Российский рубль' },
+  { iso_id: 'RUB', sign: '₽', title: 'Рубль' },
   { iso_id: 'USD', sign: '$', title: 'Доллар США' },
   { iso_id: 'EUR', sign: '€', title: 'Евро' },
 ];
