@@ -52,7 +52,7 @@ export default application({
     f.relation('team', 'Участники', 'users', { multiple: true }),
     f.date('date_start', 'Дата начала'),
     f.date('start_date', 'Начало'),
-    f.date('finish_date_planned', 'Плановая дата завершения'),
+    f.date('finish_date_planned', 'Срок'),
     f.date('finish_date', 'Дата завершения'),
     f.relation('model_related', 'Связанная карточка', [
       'bid',

@@ -32,13 +32,16 @@ const WRITTEN = 3 * 60 * MINUTE;
 const HOUR = 60 * MINUTE;
 
 /**
- * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays, and
- * so does today, whose past and future are told apart by the minute.
+ * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays. Of
+ * today only night and evening move: what lies ahead stays ahead.
  */
 export const atWork = (at: number, now: number) => {
   const day = (moment: number) => Math.floor((moment + WRITTEN) / DAY) * DAY - WRITTEN;
   const begin = day(at);
-  if (begin === day(now)) return at;
+  if (begin === day(now)) {
+    if (at > now) return Math.min(at, Math.max(now + HOUR, begin + 19 * HOUR));
+    return at < begin + 9 * HOUR ? begin - 5 * HOUR + Math.floor((at - begin) / 9) : at;
+  }
   return begin + 9 * HOUR + Math.floor(((at - begin) * 10) / 24 / MINUTE) * MINUTE;
 };
 

@@ -5,8 +5,17 @@ import { navigationTree } from '@/platform/navigation';
 import { AppRoutesDictionary, NavigationService, type ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
+interface Application {
+  title?: string;
+  alias?: string;
+}
+
 interface Props extends ScreenProps {
-  cardProps?: { card?: { id?: number | string }; applicationInfo?: { title?: string; alias?: string } };
+  cardProps?: { card?: { id?: number | string }; applicationInfo?: Application };
+  /** Whoever creates a record names its application alone. */
+  applicationInfo?: Application;
+  /** Whoever changes a record hands it over. */
+  model?: { id?: number | string; application?: Application };
 }
 
 /** The application whose list was to open, when it was not a record's card. */
@@ -17,9 +26,10 @@ const listTitle = (componentId: string) => {
 };
 
 /** The page of every section that is still to come; it names the record it was opened with. */
-export default function NotReady({ componentId, cardProps }: Props) {
-  const { card, applicationInfo } = cardProps ?? {};
-  const title = applicationInfo?.title ?? listTitle(componentId) ?? '';
+export default function NotReady({ componentId, cardProps, model, ...props }: Props) {
+  const card = cardProps?.card ?? model;
+  const application = cardProps?.applicationInfo ?? props.applicationInfo ?? model?.application;
+  const title = application?.title ?? listTitle(componentId) ?? '';
   const leave = () => {
     // It may stand on a stack, in a modal or over everything.
     void NavigationService.pop(componentId).catch(() => {});
