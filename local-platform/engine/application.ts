@@ -1,6 +1,6 @@
 import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
-import { atWork } from './dates';
+import { atWork, inDay } from './dates';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
@@ -115,12 +115,16 @@ export class Application {
   /** Only where a date was counted from today: one that was written out stands as it is. */
   private setWorkingHours(row: Row, plain: Plain) {
     const now = this.world.now().getTime();
+    // Whole days are no hour of their own: each record has one.
+    const hour = (row.id * 0.618) % 1;
     for (const [external_id, kept] of Object.entries(row.values)) {
       const field = this.fields.get(external_id)!;
-      if (field.type !== 'date' || typeof (plain[external_id] ?? 0) !== 'number') continue;
+      const days = plain[external_id] ?? plain.created_at ?? -1;
+      if (field.type !== 'date' || typeof days !== 'number') continue;
+      const move = (at: number) => atWork(days && Number.isInteger(days) ? inDay(at, hour) : at, now);
       // What people enter themselves they enter in quarters of an hour.
       const step = (field.system ? 1 : 15) * 60_000;
-      row.values[external_id] = (kept as number[]).map((at) => Math.floor(atWork(at, now) / step) * step);
+      row.values[external_id] = (kept as number[]).map((at) => Math.floor(move(at) / step) * step);
     }
   }
 

@@ -30,15 +30,18 @@ const offset = (at: number, zone: string) => {
 const WRITTEN = 3 * 60 * MINUTE;
 
 const HOUR = 60 * MINUTE;
+const dayOf = (at: number) => Math.floor((at + WRITTEN) / DAY) * DAY - WRITTEN;
+
+/** Another moment of the same day, from its beginning (0) to its end (1). */
+export const inDay = (at: number, part: number) => dayOf(at) + Math.floor(part * DAY);
 
 /**
  * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays. Of
  * today only night and evening move: what lies ahead stays ahead.
  */
 export const atWork = (at: number, now: number) => {
-  const day = (moment: number) => Math.floor((moment + WRITTEN) / DAY) * DAY - WRITTEN;
-  const begin = day(at);
-  if (begin === day(now)) {
+  const begin = dayOf(at);
+  if (begin === dayOf(now)) {
     if (at > now) return Math.min(at, Math.max(now + HOUR, begin + 19 * HOUR));
     return at < begin + 9 * HOUR ? begin - 5 * HOUR + Math.floor((at - begin) / 9) : at;
   }
