@@ -89,7 +89,7 @@ export default application({
     f.yesNo('priceMatch', 'Цена совпадает с договором'),
     f.yesNo('underFinancing', 'С привлечением финансирования'),
     f.integer('countSellers', 'Количество продавцов'),
-    f.date('dateEndPdkp', 'Окончание предварительного договора'),
+    f.date('dateEndPdkp', 'Предварительный договор до'),
     f.yesNo('isPledged', 'Объект в залоге'),
     f.yesNo('isSaleByAgreement', 'Продажа по доверенности'),
     f.yesNo('eRegistration', 'Электронная регистрация'),

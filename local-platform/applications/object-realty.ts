@@ -274,7 +274,7 @@ export default application({
     ...service,
   ].map(onlyFor),
   owners: ['answerable'],
-  title: (text) => text('address').replace(/^Россия, (Москва, )?/, '') || kind(text),
+  title: (text) => text('address').replace(/^Россия, (Москва, |\S+ область, )?/, '') || kind(text),
   summary: (text) =>
     [
       kind(text),
