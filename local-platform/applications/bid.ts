@@ -125,7 +125,7 @@ export default application({
     f.text('result_last_contact', 'Результат последнего контакта'),
     f.date('date_deal_plan', 'Плановая дата сделки'),
     f.relation('kicker', 'Рекомендатель', 'users', { multiple: true }),
-    f.relation('external_kicker', 'Внешний рекомендатель', 'contact', { asReference: true }),
+    f.relation('external_kicker', 'Внешний партнёр', 'contact', { asReference: true }),
     f.decimal('cv_kicker_percent', 'КВ рекомендателя, %'),
     f.yesNo('like_newbuilder', 'Интересуют новостройки'),
     f.yesNo('like_mortgage', 'Интересует ипотека'),

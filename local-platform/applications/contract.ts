@@ -96,14 +96,15 @@ export default application({
   editors: ['Lawyer'],
   title: (text, row) => `${text('documentName') || 'Документ'} № ${text('number') || row.id}`,
   badge: ['dateStart', 'dateEnd'],
-  *samples(dice) {
+  *samples(dice, world) {
+    const year = world.now().getFullYear() % 100;
     for (let index = 0; index < 80; index++) {
       const type = dice.pick([1, 1, 1, 2, 4]);
       yield {
         template: { 1: 'contract-contract', 2: 'contract-act', 4: 'contract-advance' }[type],
         status_id: 1300 + (index % 5),
         created_at: -dice.number(1, 300),
-        number: `${index + 101}/24`,
+        number: `${index + 101}/${year}`,
         documentType: type,
         documentName: type === 1 ? dice.pick([1, 2, 21]) : type === 2 ? 50 : 30,
         agent: dice.chance(0.5) ? 1 : dice.number(1, 50),

@@ -1,4 +1,5 @@
 import { application } from '../engine/application';
+import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 
@@ -30,16 +31,18 @@ export default application({
   changed(row, changed, { user }) {
     if (!changed.has('user') && !row.values.user?.length) row.values.user = [{ alias: 'users', id: user.id }];
   },
-  *samples(dice) {
+  *samples(dice, world) {
+    const objects = world.application('object-realty')!.rows;
     for (let index = 0; index < 40; index++) {
       const status_id = 1100 + (index % 4);
+      const object = index % 8 === 7 ? undefined : objects.get(dice.number(1, 300))!;
       yield {
         status_id,
         created_at: -dice.number(1, 90),
-        objectRealty: index % 8 === 7 ? undefined : dice.number(1, 300),
+        objectRealty: object?.id,
         type: dice.number(1, 3),
-        address: index % 8 === 7 ? 'Россия, Московская область, Красногорск, улица Ленина, 12' : undefined,
-        cadastralNumber: `77:01:000${dice.number(1000, 9999)}:${dice.number(100, 9999)}`,
+        address: object ? undefined : 'Россия, Московская область, Красногорск, улица Ленина, 12',
+        cadastralNumber: object ? first<{ value: string }>(object, 'cad_number')?.value : '50:11:0010203:482',
         user: dice.chance(0.6) ? 1 : dice.number(1, 40),
         executionDate: -dice.number(1, 20),
         executionTime: status_id === 1102 ? dice.number(0, 40) : undefined,

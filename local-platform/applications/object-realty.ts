@@ -101,6 +101,9 @@ const kind = (text: (external_id: string) => string) => {
 };
 const decimal = (value: string) => value.replace('.', ',');
 
+/** What the land register calls the regions of the cities. */
+const REGIONS = [77, 78, 66];
+
 /** How many photos one object after the other has. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
 
@@ -347,7 +350,7 @@ export default application({
         description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
         images: Array.from({ length: PHOTOS[index % PHOTOS.length]! }, (_, at) => photo + at),
         is_myself_photos: dice.chance(0.5),
-        cad_number: `77:01:000${dice.number(1000, 9999)}:${dice.number(100, 9999)}`,
+        cad_number: `${REGIONS[Math.floor(address / 10_000_000) - 1]}:01:000${dice.number(1000, 9999)}:${dice.number(100, 9999)}`,
         activation: true,
         date_deal: dice.chance(0.2) ? -dice.number(1, 60) : undefined,
         ...(code === 'land'
