@@ -1,46 +1,55 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { type Measurement, PHONE } from './measure';
 
-/** From a pressed link to the frame in which the first block can be read, the slide of the screen included. */
-const openCard = (page: Page, id: number) =>
-  page.evaluate(
-    (deal) =>
+/** From the press on a row to the frame in which the card's first block can be read, the slide included. */
+const openCard = (row: Locator, alias: string, readable: string) =>
+  row.evaluate(
+    (pressed: HTMLElement, [testId, words]) =>
       new Promise<number>((resolve) => {
         const started = performance.now();
-        window.dispatchEvent(new CustomEvent('app-link', { detail: `agent://office/deal/${deal}` }));
+        pressed.click();
         const card = {
           look() {
-            const bar = [...document.querySelectorAll('[data-testid="card_detail_deal"]')].at(-1);
-            const fields = bar?.nextElementSibling;
+            const fields = document.querySelector(`[data-testid="${testId}"]`)?.nextElementSibling;
             const isSeen =
-              bar?.textContent?.includes(`№ ${deal}`) &&
-              fields?.textContent?.includes('Тип сделки') &&
+              fields &&
+              new RegExp(words!).test(fields.textContent) &&
               getComputedStyle(fields).opacity === '1';
             requestAnimationFrame(isSeen ? () => resolve(performance.now() - started) : card.look);
           },
         };
         card.look();
       }),
-    id,
+    [`card_detail_${alias}`, readable],
   );
 
-async function openAndClose(page: Page, id: number) {
-  const time = await openCard(page, id);
+async function openAndClose(page: Page, place: number) {
+  const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).nth(place);
+  const time = await openCard(row, 'bid', 'Результаты контактов');
+  // The slide is over by then, and Back is heard.
   await page.waitForTimeout(400);
   await page.getByTestId('back_button').last().tap();
-  await page.getByTestId('card_detail_deal').waitFor({ state: 'detached' });
+  await page.getByTestId('card_detail_bid').waitFor({ state: 'detached' });
   return time;
+}
+
+async function openBids(page: Page) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await page.getByRole('button', { name: 'Заявки', exact: true }).tap();
+  await page.getByText('Позвонить').first().waitFor();
+  await page.waitForTimeout(1000);
 }
 
 const measurements: Measurement[] = [
   {
-    name: 'From a link to a card that can be read',
+    name: 'From the press on a row to a card that can be read',
     unit: 'ms',
     goal: 500,
     async take({ open }) {
       const { page, close } = await open({ signedIn: true, slowed: PHONE });
-      await openAndClose(page, 1);
-      const time = await openAndClose(page, 2);
+      await openBids(page);
+      await openAndClose(page, 0);
+      const time = await openAndClose(page, 1);
       await close();
       return time;
     },
@@ -58,9 +67,9 @@ const measurements: Measurement[] = [
         await session.send('HeapProfiler.collectGarbage');
         return (await session.send('Runtime.getHeapUsage')).usedSize;
       };
+      await openBids(page);
       const openMany = async (count: number) => {
-        // The first twenty have fields of their own type to wait for.
-        for (let one = 0; one < count; one++) await openAndClose(page, 1 + (one % 20));
+        for (let one = 0; one < count; one++) await openAndClose(page, one % 3);
       };
       await openMany(5);
       const before = await memory();

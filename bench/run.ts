@@ -4,6 +4,15 @@ import { type Measurement, median, openBench } from './measure';
 
 const files = readdirSync(__dirname).filter((name) => name.endsWith('.bench.ts'));
 
+/** What waits for something that never comes must not keep the rest from being measured. */
+const inTime = <T>(work: Promise<T>) =>
+  Promise.race([
+    work,
+    new Promise<never>((_, reject) => {
+      setTimeout(reject, 180_000, new Error('It took more than three minutes')).unref();
+    }),
+  ]);
+
 /** Measures each built app in turn, row by row, so that both meet the same state of the machine. */
 export async function runBench(dists: { title: string; dist: string }[], only = '') {
   const measurements = files.flatMap((file): Measurement[] => require(join(__dirname, file)).default);
@@ -17,7 +26,7 @@ export async function runBench(dists: { title: string; dist: string }[], only = 
     let failure = '';
     for (let run = 0; run < runs && !failure; run++) {
       for (const [index, bench] of benches.entries()) {
-        await take(bench).then(
+        await inTime(take(bench)).then(
           (value) => taken[index]!.push(value),
           (error: Error) => {
             failure = error.message.split('\n')[0] ?? 'failed';

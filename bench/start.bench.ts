@@ -10,7 +10,7 @@ const measurements: Measurement[] = [
       const { page, close } = await open({ slowed: 1 });
       const scripts: Promise<Buffer>[] = [];
       page.on('response', (reply) => {
-        if (reply.url().endsWith('.js') && reply.url().includes('/_expo/')) scripts.push(reply.body());
+        if (reply.request().resourceType() === 'script') scripts.push(reply.body());
       });
       await page.goto('/');
       await page.getByRole('button', { name: 'Войти' }).waitFor();
