@@ -6,7 +6,6 @@ import { BidCardDetailContext } from '@/configs/bid';
 import { type CardPageModel, EavModelDetailBuilder, eavModelDetailPageContext } from '@/eav/cards/generic';
 import { EavPageModelDetailWrapper } from '@/eav/cards/shell';
 import { type CardPageInputs, useEavNavigation } from '@/eav/navigation';
-import { afterInteractions } from '@/platform/interactions';
 import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, ICON_SIZE } from '@/theme';
 import { useEavModelDetailPage } from './useEavModelDetailPage';
@@ -46,9 +45,8 @@ export default observer(function EavModelDetailPage({
   const openers = useEavModelDetailPage({ pageModel });
   const { toEditModel } = useEavNavigation();
   useEffect(() => {
-    // The platform answers while the screen slides in; the fields would disturb it.
-    const isStill = new Promise<void>((resolve) => afterInteractions(resolve));
-    void pageModel?.init(componentId, isStill);
+    // The screen slides in beside the script, so neither the request nor the fields need to wait for it.
+    void pageModel?.init(componentId);
   }, [componentId, pageModel]);
 
   const { cardInitData, initData } = pageModel ?? {};

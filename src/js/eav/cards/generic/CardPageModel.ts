@@ -100,18 +100,14 @@ export class CardPageModel implements CardPage {
     };
   }
 
-  /**
-   * Asks for what is missing, and builds the fields once the screen is `ready` for them. What fails has been told, and
-   * can be asked for again.
-   */
-  readonly init = async (componentId?: string, ready?: Promise<void>): Promise<void> => {
+  /** Asks for what is missing and builds the fields. What fails has been told, and can be asked for again. */
+  readonly init = async (componentId?: string): Promise<void> => {
     this.componentId = componentId;
     try {
       if (!this.cardInitData) await this.request();
     } catch (failure) {
       return tellFailure(failure);
     }
-    await ready;
     this.initStore();
   };
 
