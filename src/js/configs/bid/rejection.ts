@@ -1,4 +1,4 @@
-import { tellFailure } from '@/eav/cards/source';
+import { tellUpdateFailure } from '@/eav/cards/source';
 import type { EAVInitApplicationData } from '@/eav/model';
 import type { Entity } from '@/eav/requests';
 import { NavigationService } from '@/services/navigation';
@@ -52,7 +52,7 @@ export async function returnFromReject(
     onNewRecord((await removeFromReject()).data);
   } catch (failure) {
     // The card stays as it was.
-    tellFailure(failure);
+    tellUpdateFailure(failure);
   } finally {
     await NavigationService.dismissOverlay(LOADER);
   }

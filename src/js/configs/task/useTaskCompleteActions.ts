@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { tellFailure } from '@/eav/cards/source';
+import { tellUpdateFailure } from '@/eav/cards/source';
 import { DialogService } from '@/services/dialogs';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 import { Alpha, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
@@ -38,7 +38,7 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
     onSent();
     return reply;
   } catch (failure) {
-    tellFailure(failure);
+    tellUpdateFailure(failure);
     throw failure;
   } finally {
     void loader.close();

@@ -1,3 +1,4 @@
+import { takeTurns } from '@/utils/takeTurns';
 import { type SecureStore, secureStore } from '../secureStore';
 
 /** Lists the keys, which a protected store cannot do. */
@@ -8,7 +9,7 @@ const KEYS = 'KEYS';
  * finds what was written before it, also when no one waited for the write.
  */
 export class AsyncStore {
-  private last: Promise<unknown> = Promise.resolve();
+  private inTurn = takeTurns();
 
   constructor(private store: SecureStore = secureStore) {}
 
@@ -46,12 +47,6 @@ export class AsyncStore {
 
   private async readKeys(): Promise<string[]> {
     return JSON.parse((await this.store.get(KEYS)) ?? '[]');
-  }
-
-  private inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const turn = this.last.then(work);
-    this.last = turn.catch(() => {});
-    return turn;
   }
 }
 

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { CheckBox } from '@/base/checkBox';
-import { tellFailure } from '@/eav/cards/source';
+import { tellUpdateFailure } from '@/eav/cards/source';
 import { formatEavField } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
 import { getAvatarForRelationItem } from '@/eav/relations';
@@ -36,7 +36,7 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
     try {
       await action({ task, action_state: state });
     } catch (failure) {
-      return tellFailure(failure);
+      return tellUpdateFailure(failure);
     }
     task.setCompleted(!isCompleted);
     onUpdateState?.(state);

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
-import { tellFailure } from '@/eav/cards/source';
+import { tellUpdateFailure } from '@/eav/cards/source';
 import { type CardReply, EavModelSubscriptionsNl } from '@/eav/requests';
-import { takeTurns } from './takeTurns';
+import { takeTurns } from '@/utils/takeTurns';
 
 type Followers = NonNullable<CardReply['subscribers']>;
 
@@ -38,7 +38,7 @@ export class Subscription {
       await this.inTurn(() => (subscribed ? network.unSubscribe(record) : network.subscribe(record)));
       this.confirmed = next;
     } catch (failure) {
-      tellFailure(failure);
+      tellUpdateFailure(failure);
       if (press === this.presses) this.show(this.confirmed);
     }
   }

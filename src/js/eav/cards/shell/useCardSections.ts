@@ -39,8 +39,7 @@ export function useCardSections(
   useEffect(() => {
     if (!sections) return;
     setMenu(new CardMenuModel({ items: tabs }));
-    const { relations } = sections;
-    void relations.fetchRelation().then(() => relations.setCount(relations.relations.length));
+    void sections.relations.fetchRelation();
   }, [sections, tabs, cardInitData]);
 
   const selectTab = useCallback(

@@ -22,10 +22,11 @@ import { asFetchError, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+import { takeTurns } from '@/utils/takeTurns';
 import { isTyping } from './isTyping';
 import { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
 import { SentFields } from './SentFields';
-import { REFUSED, tellFailure, updateRecord, updateSpecificField } from './updateRecord';
+import { REFUSED, tellUpdateFailure, updateRecord, updateSpecificField } from './updateRecord';
 
 /** How a card is opened. What is given is not requested. */
 export interface CardSourceProps {
@@ -59,7 +60,8 @@ export class CardDetailSource {
   private record: EavRecord | undefined = undefined;
   /** The record has changed while its fields were edited. */
   private hasOlderFields = false;
-  private lastUpdate: Promise<unknown> = Promise.resolve();
+  /** A newer update must not take the place of one that is on its way. */
+  private inTurn = takeTurns();
   private readonly network = new NetworkService();
 
   constructor(private readonly config: CardSourceConfig) {
@@ -156,7 +158,7 @@ export class CardDetailSource {
   /** Discards what was changed. */
   readonly toInitData = async (): Promise<void> => {
     await finishTyping();
-    if (this.updatingCard) await this.lastUpdate;
+    if (this.updatingCard) await this.inTurn(async () => {});
     runInAction(() => {
       this.changesBody = {};
       this.didChangeValues = false;
@@ -174,7 +176,7 @@ export class CardDetailSource {
         if (this.record) this.showRecord(this.record);
       });
     } catch (failure) {
-      tellFailure(failure);
+      tellUpdateFailure(failure);
     }
   }
 
@@ -183,7 +185,7 @@ export class CardDetailSource {
       const { data } = await new EavCardDataNetworkLayer().fetchModel({ alias, id });
       this.showRecord(data);
     } catch (failure) {
-      tellFailure(failure);
+      tellUpdateFailure(failure);
     }
   }
 
@@ -226,13 +228,6 @@ export class CardDetailSource {
     runInAction(() => {
       this.updatingCard = updating;
     });
-  }
-
-  /** One update after the other: a newer one must not take the place of one that is on its way. */
-  private inTurn<T>(update: () => Promise<T>): Promise<T> {
-    const result = this.lastUpdate.then(update);
-    this.lastUpdate = result.catch(() => undefined);
-    return result;
   }
 
   private async save(): Promise<EavRecord | undefined> {
@@ -281,7 +276,7 @@ export class CardDetailSource {
 
   private showFailure(failure: unknown) {
     const errors = asFetchError(failure).attribute_json?.errors as FieldErrors | undefined;
-    if (!errors) return tellFailure(failure);
+    if (!errors) return tellUpdateFailure(failure);
     localNotifyService.showError(REFUSED);
     VerticalLayoutAnimationNext();
     // Those that are left belong to members of groups.

@@ -1,6 +1,6 @@
 import type { FieldEntity } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
-import { asFetchError, EHttpStatus, getChangeItemDataUrl, type NetworkService } from '@/services/network';
+import { EHttpStatus, getChangeItemDataUrl, type NetworkService, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 
 export const REFUSED = 'Не удалось обновить модель';
@@ -25,12 +25,8 @@ export async function updateRecord(update: Update): Promise<EavRecord | undefine
   return data ?? undefined;
 }
 
-/** Tells of a failure that the network layer has left to its caller. */
-export function tellFailure(failure: unknown) {
-  const { attribute_json, message } = asFetchError(failure);
-  if (attribute_json) localNotifyService.showError(REFUSED);
-  else if (message) localNotifyService.showError(message);
-}
+/** Tells of a failed update, refused values included. */
+export const tellUpdateFailure = (failure: unknown) => tellFailure(failure, REFUSED);
 
 interface FieldUpdate extends Omit<Update, 'body'> {
   entity: FieldEntity;
@@ -44,7 +40,7 @@ export async function updateSpecificField({ entity, onNewRecord, ...update }: Fi
     if (record) onNewRecord(record);
     return true;
   } catch (failure) {
-    tellFailure(failure);
+    tellUpdateFailure(failure);
     return false;
   }
 }

@@ -5,7 +5,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, useMyModalize } from '@/components/modalize';
 import type { BidRejectInputs } from '@/configs/bid';
 import { BlockFlatFieldViewer } from '@/eav/cards/fields';
-import { tellFailure } from '@/eav/cards/source';
+import { tellUpdateFailure } from '@/eav/cards/source';
 import { type FormListRef, finishTyping } from '@/eav/forms';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
@@ -31,7 +31,7 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
       closeModalize();
     } catch (failure) {
       // What was typed stays for another try.
-      tellFailure(failure);
+      tellUpdateFailure(failure);
     } finally {
       setLoading(false);
     }
