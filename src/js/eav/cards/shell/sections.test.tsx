@@ -22,6 +22,7 @@ class Relations extends Section implements RelatedRecords {
   relations: RelatedRecords['relations'] = [];
   async fetchRelation() {
     this.relations = [{ alias: 'bid', id: 1 }];
+    this.setCount(this.relations.length);
   }
 }
 
