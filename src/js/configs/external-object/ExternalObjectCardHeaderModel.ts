@@ -5,7 +5,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { ExternalObjectModel } from './ExternalObjectModel';
 
 /** The listing sites that have an icon, each with what is found in its addresses. */
-const sources: readonly { icon: IconName; pattern: RegExp }[] = [{ icon: 'Cian', pattern: /cian\.ru/ }];
+const sources: readonly { icon: IconName; pattern: RegExp }[] = [{ icon: 'Cian', pattern: /\bcian\./ }];
 
 export const getSourceIcon = (url: string | undefined): IconName | undefined =>
   url ? sources.findLast(({ pattern }) => pattern.test(url))?.icon : undefined;
