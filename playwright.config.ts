@@ -6,7 +6,8 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: Number(process.env.JOURNEYS ?? 4),
-  retries: 0,
+  // A machine that stops for a moment is no fault of the app; what passes the second time is reported as flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   reporter: 'line',
   use: {

@@ -160,15 +160,17 @@ test('a newer request replaces one that was sent at least 100 ms before it', asy
       Promise.resolve(platform.request(String(url), init)).then(resolve, reject);
     });
   const network = new NetworkService();
-  const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  jest.useFakeTimers();
   const first = network.fetch({ url: INIT });
   const outcome = expect(first).rejects.toEqual({ aborted: true });
-  await wait(40);
+  await jest.advanceTimersByTimeAsync(40);
   const second = network.fetch({ url: INIT });
-  await wait(80);
+  await jest.advanceTimersByTimeAsync(80);
   const third = network.fetch({ url: INIT });
+  await jest.advanceTimersByTimeAsync(1000);
   await outcome;
   await expect(Promise.all([second, third])).resolves.toHaveLength(2);
+  jest.useRealTimers();
 });
 
 describe('what is sent', () => {
