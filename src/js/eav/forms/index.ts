@@ -82,6 +82,7 @@ export {
   type ValueStore,
 } from './controllers/AbstractFilterFormController';
 export { type ChoiceItem, choiceKey } from './controllers/choice';
+export { type RelationField, relationItemProps } from './controllers/relationItemProps';
 export {
   SelectionFormController,
   type SelectionFormProps,

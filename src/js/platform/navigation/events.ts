@@ -28,4 +28,3 @@ export const navigationEvents = {
   notLoaded: channel<NotLoadedError>(),
   tabSelected: channel<{ tabId: string }>(),
 };
-export type NavigationEvents = typeof navigationEvents;

@@ -1,6 +1,6 @@
 export type { BackHandler } from './BackHandlers';
 export { NavigationProvider, useComponentId, useHardwareBack } from './context';
-export { type NavigationEvents, navigationEvents } from './events';
+export { navigationEvents } from './events';
 export { navigationTree } from './NavigationTree';
 export {
   isRegistered,

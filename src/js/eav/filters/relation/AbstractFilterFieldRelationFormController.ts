@@ -2,6 +2,7 @@ import { action, makeObservable } from 'mobx';
 import {
   type FieldEntity,
   type FormProps,
+  relationItemProps,
   SelectionFormController,
   type SelectionFormProps,
   type SelectionKind,
@@ -26,19 +27,9 @@ const appIdOf = ({ appId, template }: Props['formProps']) => appId ?? template?.
 const relationItems = (
   formProps: Props['formProps'],
 ): SelectionKind<RelationFilterRecord, RelationItemModel> => {
-  const { appearance, fieldOptions, formOptions, specificOptions } = formProps;
+  const field = relationItemProps({ ...formProps, appId: appIdOf(formProps) });
   return {
-    toItem: (data) =>
-      RelationItemModel.relationFilterItemFromJSON({
-        data,
-        controller_external_id: fieldOptions.external_id,
-        getTitle: appearance.getTitle,
-        getSubtitle: appearance.getSubtitle,
-        special_subtitle_external_id: specificOptions?.subtitle_external_id,
-        fieldOptions,
-        appId: appIdOf(formProps),
-        facadeApplication: formOptions.facadeApplication,
-      }),
+    toItem: (data) => RelationItemModel.relationFilterItemFromJSON({ data, ...field }),
     toRecord: (item) => item.initialData as RelationFilterRecord,
     getKey: (item) => item.key,
     getTitle: (item) => item.title || `№${item.key}`,

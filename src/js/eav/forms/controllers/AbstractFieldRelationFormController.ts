@@ -14,6 +14,7 @@ import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import type { FieldEntity } from '../entity';
 import type { FormProps } from '../formProps';
 import { isSameSet } from './choice';
+import { relationItemProps } from './relationItemProps';
 import {
   SelectionFormController,
   type SelectionFormProps,
@@ -40,23 +41,13 @@ export interface RelationFormProps extends SelectionFormProps<RelationRecord> {
 }
 
 const relationItems = ({
-  appearance,
-  fieldOptions,
-  formOptions,
-  specificOptions,
-  template,
   getFilterValue = () => '',
+  ...field
 }: RelationFormProps['formProps']): SelectionKind<RelationRecord, RelationItemModel> => ({
   toItem: (data) =>
     RelationItemModel.relationItemFromJSON({
       data,
-      controller_external_id: fieldOptions.external_id,
-      getTitle: appearance.getTitle,
-      getSubtitle: appearance.getSubtitle,
-      special_subtitle_external_id: specificOptions?.subtitle_external_id,
-      fieldOptions,
-      appId: template?.application.id ?? -1,
-      facadeApplication: formOptions.facadeApplication,
+      ...relationItemProps({ ...field, appId: field.template?.application.id }),
     }),
   toRecord: (item) => item.initialData as RelationRecord,
   getKey: (item) => item.key,
