@@ -1,5 +1,5 @@
+import { attachmentsFileSystemService } from '@/components/media';
 import { taskServiceInit } from '@/configs/task';
-import { attachmentsFileSystemService } from '@/eav/media';
 import { EavModel } from '@/eav/model';
 import { chats } from '@/eav/navigation';
 import { EavCardDataNetworkLayer } from '@/eav/requests';

@@ -1,10 +1,11 @@
 /** @jest-environment node */
+
+import type { StackSectionsItemsStore } from '@/components/selection';
 import { EavModelDetailBuilder } from '@/eav/cards/generic';
 import { makeCardStore } from '@/eav/cards/source';
 import type { AbstractCompositionCustomForm, AbstractFilterFormController } from '@/eav/forms';
 import { EAVInitApplicationData } from '@/eav/model';
 import { EavModelFactory } from '@/eav/records';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { aRecord, initDataOf } from '../../../local-platform/samples';
 import './bid/card';
 import './contact/card';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { MySwitch } from '@/base/MySwitch';
 import { toTextModalize } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
-import { MySwitch } from './MySwitch';
 
 export interface SwitchCellProps {
   title: string;

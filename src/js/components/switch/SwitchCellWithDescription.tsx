@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { MySwitch } from '@/base/MySwitch';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
-import { MySwitch } from './MySwitch';
 
 export interface SwitchCellWithDescriptionProps {
   title: string;

@@ -1,6 +1,6 @@
 import { ANY_OTHER, application } from '@/eav/applications';
-import { BidEavModelHeader, BidEavModelHeaderModel } from '@/eav/cards/headers';
 import { registerFieldViews } from '@/eav/forms';
+import { BidEavModelHeader, BidEavModelHeaderModel } from './BidEavModelHeader';
 import { BID_ALIAS } from './constants';
 import { BidCardConfig } from './detail/BidCardConfig';
 import { BidGroupsBlocksFieldsStore } from './detail/BidGroupsBlocksFieldsStore';

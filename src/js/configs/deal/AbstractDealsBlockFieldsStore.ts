@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, reaction } from 'mobx';
+import type { StackSectionsItemsStore } from '@/components/selection';
 import {
   type AbstractFilterFormController,
   type BlocksOfFieldsProps,
@@ -6,7 +7,6 @@ import {
   type ChoiceItem,
 } from '@/eav/forms';
 import type { EavTemplate, FieldOption } from '@/eav/model';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { DealTemplateAlias } from './fieldSets';
 
 /** The form of a deal. The option chosen in "type" decides its template, and with it what is required. */

@@ -1,7 +1,7 @@
 import { computed, makeObservable } from 'mobx';
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { CardDetailStoreProps } from '@/eav/cards/source';
 import { type AbstractFilterFormController, BlocksOfFieldsStore, type ChoiceItem } from '@/eav/forms';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 
 /** The blocks that describe the wanted object; they count by their position. */
 const HIDDEN = new Set([3, 4, 5]);

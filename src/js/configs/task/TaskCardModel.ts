@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { StackSectionsItemsStore } from '@/components/selection';
 import {
   type EAVFieldsWithValues,
   type EAVInitApplicationData,
@@ -7,7 +8,6 @@ import {
   formatEavField,
 } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { EEavTaskState, ETaskFields } from './constants';
 import { TaskModelHelper } from './TaskModelHelper';

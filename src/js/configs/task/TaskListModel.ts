@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
-import { StatusColorfulTagModel } from '@/eav/cards/tags';
 import { EavListCellModel } from '@/eav/lists';
 import { type EAVFieldsWithValues, type EAVInitApplicationData, type EavRecord, Status } from '@/eav/model';
+import { StatusColorfulTagModel } from '@/eav/tags';
 import { EEavTaskState, ETaskFields } from './constants';
 import { TaskModelHelper } from './TaskModelHelper';
 

@@ -1,7 +1,8 @@
 /** @jest-environment node */
+
+import { StackSectionsItemsStore } from '@/components/selection';
 import { EAVInitApplicationData, type EavRecord } from '@/eav/model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer, EavSearchListNetworkLayer } from '@/eav/requests';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import { BottomTabDotIndicatorService } from '@/services/navigation';
 import { signedInPlatform } from '../../../../test/unit/platform';
 import { EEavTaskState } from './constants';

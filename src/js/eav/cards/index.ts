@@ -3,6 +3,7 @@
  * `source` (`useEavCardDetail`, card stores), `shell` (`EavPageModelDetailWrapper`), `fields` (`BlockFlatFieldViewer`),
  * `headers`. The sections say what they are with `registerCardSections`; the shell knows them only from there.
  */
+
+export * from '@/eav/tags';
 export * from './banners';
 export * from './menu';
-export * from './tags';

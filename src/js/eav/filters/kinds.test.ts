@@ -1,8 +1,9 @@
 /** @jest-environment node */
+
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { AbstractFilterFieldPhoneFormController, AbstractFilterFormController } from '@/eav/forms';
 import { FilterRelationItemsNetworkService } from '@/eav/relations';
 import { EavSearchListNetworkLayer } from '@/eav/requests';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { api_eav_endpoint, api_endpoint, NetworkService } from '@/services/network';
 import { dayjs } from '@/utils/dates';
 import { openFilter } from '../../../../test/unit/openFilter';

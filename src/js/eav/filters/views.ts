@@ -1,6 +1,6 @@
+import { WrapSelectableChips } from '@/eav/cells';
 import { registerFieldViews } from '@/eav/forms';
 import { StandardFilterAddressComponent } from './address/StandardFilterAddressComponent';
-import { WrapSelectableChips } from './cells';
 import { ChipsDateFilterComponent } from './date/ChipsDateFilterComponent';
 import { StandardFilterDateComponent } from './date/StandardFilterDateComponent';
 import { ChoiceChip } from './frame';

@@ -1,8 +1,12 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type {
+  ItemsSection,
+  StackSectionsItemsOptions,
+  StackSectionsItemsStore,
+} from '@/components/selection';
 import type { FieldAppearance } from '@/eav/forms';
 import type { RelationFieldOptions } from '@/eav/relations';
-import type { ItemsSection, StackSectionsItemsOptions, StackSectionsItemsStore } from '@/eav/selection';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 import { ScaleY } from '@/services/sheets';
 import type {

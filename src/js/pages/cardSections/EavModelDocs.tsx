@@ -5,6 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreationButton } from '@/base/buttons';
 import { TopBar } from '@/base/topBar';
+import { ObservableFile, toPickFromCameraRollModalize } from '@/components/media';
 import { RefreshControl } from '@/components/refreshControl';
 import {
   type DocItem,
@@ -14,7 +15,6 @@ import {
   useItemActionsFileModalize,
 } from '@/eav/cards/sections/files';
 import { EmptyList } from '@/eav/lists';
-import { ObservableFile, toPickFromCameraRollModalize } from '@/eav/media';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { EavDocsEmptyElement } from './docs/EavDocsEmptyElement';
 import { EavDocsFooter, EavDocsSelectableButtons } from './docs/EavDocsFooter';

@@ -1,9 +1,10 @@
 /** @jest-environment node */
+
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { AbstractFilterFieldAddressFormController } from '@/eav/filters/address/AbstractFilterFieldAddressFormController';
 import type { FilterPageInputs } from '@/eav/filters/screen';
 import type { GeocodedAddress } from '@/eav/filters/store';
 import type { AbstractFilterFormController } from '@/eav/forms';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { PLURAL_FORMS } from '@/utils/plural';
 import type { Platform } from '../../../../local-platform/createPlatform';
 import { openFilter } from '../../../../test/unit/openFilter';

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 import { ModalizeFooterModel } from '@/components/footerModel';
+import { applyWaitingToggles, debounceHof } from '@/eav/cells';
 import { waitForAddresses } from '@/eav/filters/address';
-import { applyWaitingToggles, debounceHof } from '@/eav/filters/cells';
 import { EavListNetworkLayer, type FilterPageInputs } from '@/eav/filters/screen';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';

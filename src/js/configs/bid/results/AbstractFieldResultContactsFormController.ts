@@ -1,12 +1,12 @@
 import { action, makeObservable } from 'mobx';
+import type { EavFile } from '@/components/media';
+import { StackSectionsItemsStore } from '@/components/selection';
 import {
   type AbstractFieldDateWithTextValue,
   AbstractFilterFormController,
   type FieldViewName,
 } from '@/eav/forms';
-import type { EavFile } from '@/eav/media';
 import type { EavModel } from '@/eav/model';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import { TimeStore } from '@/utils/time';
 import type { BidModel } from '../BidModel';
 import { ContactResult, type ContactResultRecord } from './ContactResult';

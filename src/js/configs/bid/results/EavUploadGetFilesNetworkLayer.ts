@@ -1,4 +1,4 @@
-import type { EavFile } from '@/eav/media';
+import type { EavFile } from '@/components/media';
 import { API_URLS, NetworkService } from '@/services/network';
 import { dayjs } from '@/utils/dates';
 

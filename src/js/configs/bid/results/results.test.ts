@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { EavFile } from '@/eav/media';
+import type { EavFile } from '@/components/media';
 import { ColorTheme } from '@/theme';
 import { dayjs, LaravelDate } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';

@@ -1,6 +1,6 @@
 import { cardInformation } from '@/eav/cards/source';
-import { EavMarkerModel } from '@/eav/cards/tags';
 import type { EAVInitApplicationData, EavModel, Status } from '@/eav/model';
+import { EavMarkerModel } from '@/eav/tags';
 import type { InformationParam } from '@/services/sheets';
 
 /** What the models of a card's header and footer are made of. */

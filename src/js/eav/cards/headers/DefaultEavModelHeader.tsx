@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { toLeadsCardInformation } from '@/eav/cards/source';
-import { EavMarker } from '@/eav/cards/tags';
+import { EavMarker } from '@/eav/tags';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import type { AbstractEavModelHeader } from './AbstractEavModelHeader';
 import type { CardPartProps } from './types';

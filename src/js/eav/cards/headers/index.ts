@@ -1,5 +1,4 @@
 export { AbstractEavModelFooter, AbstractEavModelHeader, type CardParts } from './AbstractEavModelHeader';
-export { BidEavModelHeader, BidEavModelHeaderModel } from './BidEavModelHeader';
 export { contactAlias, EContactFields } from './contact';
 export { DefaultEavModelFooter } from './DefaultEavModelFooter';
 export { DefaultEavModelHeader } from './DefaultEavModelHeader';

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Chip } from '@/components/chips';
-import { SupportedDiffTypesFile, toImageListModalize } from '@/eav/media';
+import { SupportedDiffTypesFile, toImageListModalize } from '@/components/media';
 import type { EAVFieldsWithValues } from '@/eav/model';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, IMAGES_ASPECT_RATIO } from '@/theme';
 import { NextSection } from './NextSection';

@@ -6,9 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter } from '@/components/modalize';
 import { useEavPageModelDetailWrapperRightButtons } from '@/eav/cards/complaints';
-import { BlockFlatFieldViewer, EavPageModelDetailWrapperLoading } from '@/eav/cards/fields';
 import { cardSections } from '@/eav/cards/menu';
 import { type AbstractEavCardDetailTopBarModel, useEavPageModelDetailModels } from '@/eav/cards/topBar';
+import { BlockFlatFieldViewer, EavPageModelDetailWrapperLoading } from '@/eav/list-fields-viewer';
 import {
   type CardPageContext,
   type EavPage,

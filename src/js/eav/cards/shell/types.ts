@@ -1,14 +1,14 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { AppearancePressableProps } from '@/base/appearance';
-import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from '@/eav/cards/fields';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
 import type { RelatedRecords } from '@/eav/cards/menu';
 import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';
-import type { SaveSpecificField } from '@/eav/cards/tags';
 import type { FieldEntities, FormListRef } from '@/eav/forms';
+import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from '@/eav/list-fields-viewer';
 import type { EAVInitApplicationData, EavModel } from '@/eav/model';
 import type { CardActions } from '@/eav/records';
+import type { SaveSpecificField } from '@/eav/tags';
 
 /** Some pages have only the blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;

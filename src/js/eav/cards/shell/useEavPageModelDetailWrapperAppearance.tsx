@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EavPageModelDetailFooter, type FieldListAppearance } from '@/eav/cards/fields';
 import {
   AbstractEavModelFooter,
   AbstractEavModelHeader,
@@ -9,6 +8,7 @@ import {
   DefaultEavModelHeader,
 } from '@/eav/cards/headers';
 import { CardMenu, type CardMenuModel } from '@/eav/cards/menu';
+import { EavPageModelDetailFooter, type FieldListAppearance } from '@/eav/list-fields-viewer';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
 import { styles } from './EavPageModelDetailWrapper.styles';
 import type { EavPageModelDetailWrapperProps } from './types';

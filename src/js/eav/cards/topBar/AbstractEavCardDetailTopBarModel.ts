@@ -1,7 +1,7 @@
 import { action, autorun, computed, makeObservable, observable } from 'mobx';
 import type { ComponentType, ReactNode } from 'react';
-import { EavMarkerModel, type SaveSpecificField, StatusColorfulTagModel } from '@/eav/cards/tags';
 import { type EAVInitApplicationData, type EavModel, Status } from '@/eav/model';
+import { EavMarkerModel, type SaveSpecificField, StatusColorfulTagModel } from '@/eav/tags';
 import { type TabBarOptions, TabBarWithModelModel } from './TabBarWithModelModel';
 
 export interface CardTopBarProps {

@@ -6,9 +6,9 @@ import { CellWrapper } from '@/base/cells';
 import { CheckBoxCell } from '@/base/checkBox';
 import { SvgIcon } from '@/base/icons';
 import { maskText } from '@/components/maskedInput';
+import type { StackItemStore } from '@/components/selection';
 import type { FoundStation } from '@/eav/addresses';
 import type { UndergroundStore } from '@/eav/forms';
-import type { StackItemStore } from '@/eav/selection';
 import { toActionSheetModalize } from '@/services/sheets';
 import {
   ColorTheme,

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
 import { Appearances } from '@/base/appearance';
 import { toAddressPickModalize } from '@/eav/addresses';
-import { FilterFieldCell, FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import { FilterFieldCell, FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFieldAddressFormController, FieldViewProps } from '@/eav/forms';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

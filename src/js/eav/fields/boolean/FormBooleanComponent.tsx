@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { MySwitch } from '@/components/switch';
+import { MySwitch } from '@/base/MySwitch';
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { DefaultFieldCell } from '../frame';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { use } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
-import { useLayoutReport } from '@/eav/filters/cells';
+import { useLayoutReport } from '@/eav/cells';
 import type { AbstractFieldRelationFormController, FieldViewProps } from '@/eav/forms';
 import { EavPageContext, useRelationRoute } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';

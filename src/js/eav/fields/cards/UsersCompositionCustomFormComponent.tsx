@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
-import { StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import { StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractCompositionCustomForm, FieldViewProps } from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
 import { ColorTheme, GlobalStyles, Typography } from '@/theme';

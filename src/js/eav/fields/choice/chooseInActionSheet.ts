@@ -1,5 +1,5 @@
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { SpecialItem } from '@/eav/relations';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { CLEARING_KEY } from '@/eav/sheets';
 import { type ActionSheetItem, type ActionSheetSection, toActionSheetModalize } from '@/services/sheets';
 

@@ -3,7 +3,7 @@ import { createContext, type ReactNode, use } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps, Appearances, HitArea } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
-import { useErrorAnimation, useLayoutReport } from '@/eav/filters/cells';
+import { useErrorAnimation, useLayoutReport } from '@/eav/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { KeyframesView, type Movement } from '@/platform/motion';
 import { toTextModalize } from '@/services/sheets';

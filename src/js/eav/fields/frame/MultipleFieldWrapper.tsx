@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Appearances } from '@/base/appearance/utility';
 import { Button } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
-import { useLayoutReport } from '@/eav/filters/cells';
+import { useLayoutReport } from '@/eav/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
 import { RowOfField } from './DefaultFieldCell';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Appearances } from '@/base/appearance';
-import { FilterFieldCell, type FilterFieldCellProps, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import { FilterFieldCell, type FilterFieldCellProps, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

@@ -1,4 +1,4 @@
-export { useErrorAnimation, useLocalFieldError } from '@/eav/filters/cells';
+export { useErrorAnimation, useLocalFieldError } from '@/eav/cells';
 export { DefaultFieldCell, DefaultFieldCellHintIcon } from './DefaultFieldCell';
 export { FieldsList } from './FieldsList';
 export {

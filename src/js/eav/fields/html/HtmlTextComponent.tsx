@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Appearances } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
-import { FilterFieldCell, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import { FilterFieldCell, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
 import { toHtmlEditorModal } from '@/services/sheets';

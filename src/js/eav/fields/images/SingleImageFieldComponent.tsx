@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { SupportedDiffTypesFile } from '@/components/media';
 import type { AbstractFieldImageFormController, FieldViewProps } from '@/eav/forms';
-import { SupportedDiffTypesFile } from '@/eav/media';
 import { BorderRadius, IMAGES_ASPECT_RATIO } from '@/theme';
 
 /** A field's first picture, and nothing around it. */

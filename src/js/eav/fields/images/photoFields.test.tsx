@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import * as media from '@/components/media';
 import { AbstractFieldImageFormController, AbstractFilterFormController, ObservableImage } from '@/eav/forms';
-import * as media from '@/eav/media';
 import { FormImageComponent } from './FormImageComponent';
 import { StandardImageFieldComponent } from './StandardImageFieldComponent';
 
-jest.mock('@/eav/media', () => ({
-  ...jest.requireActual('@/eav/media'),
+jest.mock('@/components/media', () => ({
+  ...jest.requireActual('@/components/media'),
   useFilesUpload: () => ({ uploadFile: mockUpload }),
   toPickFromCameraRollModalize: jest.fn(),
   toImageEditorModalize: jest.fn(),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { useFilesUpload } from '@/components/media';
 import type { ObservableImage } from '@/eav/forms';
-import { useFilesUpload } from '@/eav/media';
 import { localNotifyService } from '@/services/toasts';
 
 /** Views are told of a photo that has arrived when the form may be saved again. */

@@ -1,11 +1,11 @@
-import { type AbstractFieldImageFormController, type FieldViewProps, ObservableImage } from '@/eav/forms';
 import {
   type EditedImage,
   type TFile,
   toImageEditorModalize,
   toImageListModalize,
   toPickFromCameraRollModalize,
-} from '@/eav/media';
+} from '@/components/media';
+import { type AbstractFieldImageFormController, type FieldViewProps, ObservableImage } from '@/eav/forms';
 
 const fromFile = ({ path, type, extension, originalName }: TFile) =>
   ObservableImage.fromLocalFile({ localPath: path, type, extension, fileName: originalName });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { removeAction } from '@/eav/filters/cells';
+import { removeAction } from '@/eav/cells';
 import type { AbstractFieldMoneyFormController, FieldViewProps } from '@/eav/forms';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
 import { StandardField, useErrorAnimation, useFocusOfField, useLocalFieldError } from '../frame';

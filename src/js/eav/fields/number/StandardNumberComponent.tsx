@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { DefaultTextInputWithModel, usePressingTextInputProps } from '@/components/inputs';
-import { removeAction } from '@/eav/filters/cells';
+import { removeAction } from '@/eav/cells';
 import type { AbstractFieldNumberFormController, FieldViewProps } from '@/eav/forms';
 import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

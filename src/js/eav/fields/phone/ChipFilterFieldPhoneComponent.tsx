@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FilterChips } from '@/eav/filters/cells';
+import { FilterChips } from '@/eav/cells';
 import { type AbstractFilterFieldPhoneFormController, type FieldViewProps, PhoneValue } from '@/eav/forms';
 import { toPhoneInputModalize } from '@/eav/sheets';
 import { formatPhoneNumber } from '@/utils/phone';

@@ -3,12 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { PhoneTextInput, usePressingTextInputProps } from '@/components/inputs';
-import {
-  FilterFieldCell,
-  FormFieldHeader,
-  RequiredTitle,
-  StandardErrorFieldWrapper,
-} from '@/eav/filters/cells';
+import { FilterFieldCell, FormFieldHeader, RequiredTitle, StandardErrorFieldWrapper } from '@/eav/cells';
 import { type AbstractFieldPhoneFormController, type FieldViewProps, PhoneValue } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, ICON_SIZE } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

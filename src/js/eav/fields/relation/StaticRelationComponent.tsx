@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ItemsSection, StackSectionsItemsStore } from '@/components/selection';
 import {
   type AbstractFieldCategoryFormController,
   AbstractFieldRelationFormController,
@@ -7,7 +8,6 @@ import {
 } from '@/eav/forms';
 import type { RelationValue } from '@/eav/model';
 import { type FoundSection, RelationItemsNetworkService } from '@/eav/relations';
-import type { ItemsSection, StackSectionsItemsStore } from '@/eav/selection';
 import { Typography } from '@/theme';
 import { categoryPicker } from '../choice/categoryPicker';
 import { chevronSign, FieldValueText } from '../choice/cellParts';

@@ -1,6 +1,6 @@
+import type { ItemsSection } from '@/components/selection';
 import { type RelationField, relationItemProps } from '@/eav/forms';
 import { type FoundSection, RelationItemModel } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 
 /** A section of found records as pickers show them. */
 export const convertRelationSectionToFormSectionProps = <T>({

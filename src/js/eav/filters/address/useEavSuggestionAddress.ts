@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
+import type { ItemsSection } from '@/components/selection';
 import { useYandexGeoSuggest } from '@/eav/addresses';
-import type { ItemsSection } from '@/eav/selection';
 import type { AddressSuggestion } from '@/platform/suggestions';
 import type { PlaceItem } from '../store';
 import { type PlaceSuggestions, useZemlarGeoSuggestion } from './useZemlarGeoSuggestion';

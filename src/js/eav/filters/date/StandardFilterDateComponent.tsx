@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
+import { FilterFieldCell, removeAction } from '@/eav/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import { choiceCell, dateIcon, FieldValue, useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldDateFormController } from './AbstractFilterFieldDateFormController';

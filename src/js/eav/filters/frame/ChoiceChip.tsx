@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { type ChoiceController, FilterChips, useChipTitle } from '@/eav/filters/cells';
+import type { StackSectionsItemsStore } from '@/components/selection';
+import { type ChoiceController, FilterChips, useChipTitle } from '@/eav/cells';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { chooseItems } from './chooseItems';
 import { useFieldUpdate } from './useFieldUpdate';
 

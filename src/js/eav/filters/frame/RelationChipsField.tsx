@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import type { AppearancePressableProps } from '@/base/appearance';
+import type { StackSectionsItemsStore } from '@/components/selection';
+import { FilterFieldCell, ItemsWrapper } from '@/eav/cells';
 import { RelationChips } from '@/eav/fields/relation';
-import { FilterFieldCell, ItemsWrapper } from '@/eav/filters/cells';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import { choiceCell, FieldValue } from './FieldValue';
 import { useFieldUpdate } from './useFieldUpdate';
 

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { ChoiceController } from '@/eav/filters/cells';
+import type { ChoiceController } from '@/eav/cells';
 import { toChooseMultipleModalize } from '@/services/sheets';
 
 /** Offers all choices of a field in a sheet, and gives the field what was chosen. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
+import { FilterFieldCell, removeAction } from '@/eav/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import { choiceCell, choiceIcon, chooseItems, FieldValue, useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldMarkerFormController } from './AbstractFilterFieldMarkerFormController';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { FilterChips } from '@/eav/filters/cells';
+import { FilterChips } from '@/eav/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import { toNumberInputValuesModalize } from '@/services/sheets';
 import { convertFloatToString, convertStringToFloat } from '@/utils/amount';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { DefaultTextInputWithModel, usePressingTextInputProps } from '@/components/inputs';
-import { debounceHof, FilterFieldCell, removeAction, StandardErrorFieldWrapper } from '@/eav/filters/cells';
+import { debounceHof, FilterFieldCell, removeAction, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { FieldAppearance, FieldViewProps, TextFieldWithModelStore } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

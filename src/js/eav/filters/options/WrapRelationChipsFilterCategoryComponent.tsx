@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import type { ItemsSection } from '@/components/selection';
 import type { ChoiceItem, FieldViewProps } from '@/eav/forms';
 import { type AutocompleteHit, FilterRelationItemsNetworkService, type FoundSection } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import { AbstractItemsPickerModalizeModel, toBottomSheetItemsPickerModalize } from '@/eav/sheets';
 import { choiceIcon, RelationChipsField } from '../frame';
 import type { AbstractFilterFieldCategoryFormController } from './AbstractFilterFieldCategoryFormController';

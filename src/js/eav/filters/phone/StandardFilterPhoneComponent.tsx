@@ -8,7 +8,7 @@ import {
   removeAction,
   StandardErrorFieldWrapper,
   useErrorAnimation,
-} from '@/eav/filters/cells';
+} from '@/eav/cells';
 import type { AbstractFilterFieldPhoneFormController, FieldViewProps } from '@/eav/forms';
 import { DEFAULT_SPACING } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

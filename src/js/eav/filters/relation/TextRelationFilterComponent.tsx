@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
-import { FilterFieldCell, removeAction } from '@/eav/filters/cells';
+import { FilterFieldCell, removeAction } from '@/eav/cells';
 import type { FieldViewProps } from '@/eav/forms';
 import { Color, DEFAULT_SPACING } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';

@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, observable, reaction } from 'mobx';
+import type { StackSectionsItemsStore } from '@/components/selection';
 import {
   type AbstractFilterFormController,
   addItemToSection,
@@ -10,7 +11,6 @@ import {
   type SectionList,
 } from '@/eav/forms';
 import type { EAVInitApplicationData, FieldRecord, FilterEntry } from '@/eav/model';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import type { TBBox } from '@/utils/geo';
 import { boundOfAddress } from './addressBound';
 import type { AddressItem } from './addressItems';

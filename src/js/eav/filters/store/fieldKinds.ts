@@ -1,3 +1,4 @@
+import type { ItemsSection } from '@/components/selection';
 import type {
   AbstractFilterFormController,
   ChoiceItem,
@@ -7,7 +8,6 @@ import type {
 } from '@/eav/forms';
 import type { FieldOption } from '@/eav/model';
 import type { AutocompleteHit, SpecialItem } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import type { TimeRange } from '@/utils/time';
 import type { AddressItem } from './addressItems';
 

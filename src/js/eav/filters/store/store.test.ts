@@ -1,9 +1,10 @@
 /** @jest-environment node */
+
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { AbstractFilterFormController, FormGeneratorConfig } from '@/eav/forms';
 import { BlockForFormsStore } from '@/eav/forms';
 import { EAVInitApplicationData, type FieldConfig, type FieldRecord, type InitData } from '@/eav/model';
 import { getDefaultFilterSpecialItems } from '@/eav/relations';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 import '../kinds';
 import {
   type AddressItem,

@@ -1,3 +1,4 @@
+import type { ItemsSection } from '@/components/selection';
 import {
   type ChoiceItem,
   convertValueFromDateFieldToMoment,
@@ -13,7 +14,6 @@ import {
   type SpecialItem,
   SpecialItems,
 } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import type { FilterChoice, FilterKind, FilterStoreProps, RelationFilterRecord } from './fieldKinds';
 import { restoreAddress } from './savedAddress';
 import { membersOf, type SavedField } from './savedFilter';

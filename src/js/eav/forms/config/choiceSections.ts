@@ -1,6 +1,6 @@
+import type { ItemsSection } from '@/components/selection';
 import type { FieldOption, FieldSettings, RelationValue } from '@/eav/model';
 import { getUserSpecialItems } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import type { RelationRecord } from '../controllers/AbstractFieldRelationFormController';
 import type { ChoiceItem } from '../controllers/choice';
 import type { FieldConfigItem, FieldDefaultsConfig } from './types';

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import type { ItemsSection } from '@/components/selection';
 import type { SpecialItem } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import type { EAbstractCompositionCustomFormAppearanceType } from '../controllers/AbstractCompositionCustomForm';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import type { FieldViewName } from '../fieldViews';

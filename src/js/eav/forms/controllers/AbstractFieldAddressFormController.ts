@@ -1,6 +1,6 @@
 import { action, makeObservable } from 'mobx';
+import { StackItemStore } from '@/components/selection';
 import type { ValueItems } from '@/eav/model';
-import { StackItemStore } from '@/eav/selection';
 import type { FieldEntity } from '../entity';
 import {
   convertLocationGeocodeUndergroundToUnderground,

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import type { ItemsSection } from '@/components/selection';
 import type { RelationValue } from '@/eav/model';
 import {
   type FoundSection,
@@ -9,7 +10,6 @@ import {
   type RelationReference,
   type SpecialItem,
 } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import type { FieldEntity } from '../entity';
 import type { FormProps } from '../formProps';

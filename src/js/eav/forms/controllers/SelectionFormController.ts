@@ -1,4 +1,8 @@
-import { type ItemsSection, type StackSectionsItemsOptions, StackSectionsItemsStore } from '@/eav/selection';
+import {
+  type ItemsSection,
+  type StackSectionsItemsOptions,
+  StackSectionsItemsStore,
+} from '@/components/selection';
 import type { FieldViewName } from '../fieldViews';
 import type { FormProps } from '../formProps';
 import { AbstractFilterFormController } from './AbstractFilterFormController';

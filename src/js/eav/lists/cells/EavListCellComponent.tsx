@@ -3,7 +3,7 @@ import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'reac
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { MarkerBadge } from '@/components/markerBadge';
-import { StatusColorfulTag, type StatusColorfulTagModel } from '@/eav/cards/tags';
+import { StatusColorfulTag, type StatusColorfulTagModel } from '@/eav/tags';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { CellModelContext, CurrentCellContext, useCellModel } from './cellModel';
 import type { EavListCellModel } from './EavListCellModel';

@@ -1,6 +1,6 @@
 import { makeObservable, observable } from 'mobx';
-import { EavMarkerModel, StatusColorfulTagModel } from '@/eav/cards/tags';
 import { type EAVInitApplicationData, EavModel, type EavRecord, Status } from '@/eav/model';
+import { EavMarkerModel, StatusColorfulTagModel } from '@/eav/tags';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';
 import { EavListCellComponent } from './EavListCellComponent';

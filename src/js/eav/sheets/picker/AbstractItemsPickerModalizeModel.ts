@@ -1,7 +1,11 @@
 import { computed, makeObservable } from 'mobx';
 import type { ReactNode } from 'react';
+import {
+  type ItemsSection,
+  type StackSectionsItemsOptions,
+  StackSectionsItemsStore,
+} from '@/components/selection';
 import type { FieldAppearance, FormOptions } from '@/eav/forms';
-import { type ItemsSection, type StackSectionsItemsOptions, StackSectionsItemsStore } from '@/eav/selection';
 import { asFetchError } from '@/services/network';
 import { SearchablePicker } from './SearchablePicker';
 

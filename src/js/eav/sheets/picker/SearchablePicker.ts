@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, reaction } from 'mobx';
 import { DebouncedInputModel } from '@/components/debouncedInput';
-import type { ItemsSection, StackSectionsItemsStore } from '@/eav/selection';
+import type { ItemsSection, StackSectionsItemsStore } from '@/components/selection';
 import { ConnectionError } from '@/platform/http';
 import { afterInteractions } from '@/platform/interactions';
 import { tellFailure } from '@/services/network';

@@ -1,7 +1,8 @@
 /** @jest-environment node */
+
+import type { ItemsSection } from '@/components/selection';
+import { StackSectionsItemsStore } from '@/components/selection';
 import { SpecialItems } from '@/eav/relations';
-import type { ItemsSection } from '@/eav/selection';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import { ConnectionError } from '@/platform/http';
 import { localNotifyService } from '@/services/toasts';
 import {

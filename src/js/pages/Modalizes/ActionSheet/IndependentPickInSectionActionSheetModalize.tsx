@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { useMyModalize } from '@/components/modalize';
-import { StackItemStore } from '@/eav/selection';
+import { StackItemStore } from '@/components/selection';
 import type { ActionSheetItem, IndependentPickInputs } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { DefaultActionSheetModalize } from './DefaultActionSheetModalize';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { StackItemStore } from '@/eav/selection';
+import type { StackItemStore } from '@/components/selection';
 import type { ActionSheetItem } from '@/services/sheets';
 import { ActionSheetCell, type ActionSheetCellProps } from './ActionSheetCell';
 

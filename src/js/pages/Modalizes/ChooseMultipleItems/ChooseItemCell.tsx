@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
-import type { SectionsStore } from '@/eav/selection';
+import type { SectionsStore } from '@/components/selection';
 import { ColorTheme, GlobalStyles } from '@/theme';
 
 interface Props<T> {

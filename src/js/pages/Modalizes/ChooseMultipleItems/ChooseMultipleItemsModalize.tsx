@@ -8,7 +8,7 @@ import {
   SheetSectionList,
   useMyModalize,
 } from '@/components/modalize';
-import { SectionsStore } from '@/eav/selection';
+import { SectionsStore } from '@/components/selection';
 import type { ChooseMultipleInputs } from '@/services/sheets';
 import { ColorTheme } from '@/theme';
 import { ChooseItemCell } from './ChooseItemCell';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
-import { type ImagesListInputs, SupportedDiffTypesFile } from '@/eav/media';
+import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
 import { KeyframesView, type Movement } from '@/platform/motion';
 import {
   NavigationService,

@@ -1,6 +1,6 @@
 import { storyOf } from '@/base/story';
+import { StackSectionsItemsStore } from '@/components/selection';
 import { getUserSpecialItems, SpecialItems } from '@/eav/relations';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import type { RelationFieldPickerInputs } from '@/eav/sheets';
 import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
 import { ScaleY } from '@/services/sheets';

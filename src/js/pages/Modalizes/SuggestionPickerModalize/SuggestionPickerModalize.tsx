@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
-import { type ItemsSection, StackSectionsItemsStore } from '@/eav/selection';
+import { type ItemsSection, StackSectionsItemsStore } from '@/components/selection';
 import { type NewItemsProps, SearchablePicker, type SuggestionPickerInputs } from '@/eav/sheets';
 import { PickerCard } from '../picker/PickerCard';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
-import type { ItemsSection } from '@/eav/selection';
+import type { ItemsSection } from '@/components/selection';
 import type { SearchablePicker } from '@/eav/sheets';
 import { KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { NavigationService, useComponentId, useNavigationButtonPressed } from '@/services/navigation';

@@ -9,7 +9,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
-import type { ItemsSection } from '@/eav/selection';
+import type { ItemsSection } from '@/components/selection';
 import type { SearchablePicker } from '@/eav/sheets';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 

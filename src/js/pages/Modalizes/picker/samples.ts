@@ -1,4 +1,4 @@
-import type { StackSectionsItemsOptions } from '@/eav/selection';
+import type { StackSectionsItemsOptions } from '@/components/selection';
 
 export interface Station {
   id: string;

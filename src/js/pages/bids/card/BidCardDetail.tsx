@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { BidCardDetailContext, BidModel, useBidApiService } from '@/configs/bid';
+import { BidEavModelHeader, BidEavModelHeaderModel } from '@/configs/bid/BidEavModelHeader';
 import { BidCardConfig, BidGroupsBlocksFieldsStore } from '@/configs/bid/card';
 import { BannerBuilder } from '@/eav/cards/banners';
-import { BidEavModelHeader, BidEavModelHeaderModel, type CardParts } from '@/eav/cards/headers';
+import type { CardParts } from '@/eav/cards/headers';
 import { EavPageModelDetailWrapper } from '@/eav/cards/shell';
 import { type CardDetailStoreProps, useEavCardDetail } from '@/eav/cards/source';
 import type { EavRecord } from '@/eav/model';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
-import { type ObservableFile, SupportedDiffTypesFile } from '@/eav/media';
+import { type ObservableFile, SupportedDiffTypesFile } from '@/components/media';
 import { BorderRadius, ColorTheme } from '@/theme';
 
 const SIDE = 40;

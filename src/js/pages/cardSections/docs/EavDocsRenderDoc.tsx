@@ -4,8 +4,8 @@ import { AppearancePressable, Appearances, DefaultCellAppearances } from '@/base
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
 import { CircularProgress } from '@/components/circularProgress';
+import type { ObservableFile } from '@/components/media';
 import { DOC_ITEM_HEIGHT, type EavModelDocsStore, type OpenFileActions } from '@/eav/cards/sections/files';
-import type { ObservableFile } from '@/eav/media';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { EavDocsPreviewFile } from './EavDocsPreviewFile';
 import { FileName } from './FileName';

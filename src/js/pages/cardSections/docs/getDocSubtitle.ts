@@ -1,4 +1,4 @@
-import { type EavFile, humanFileSize } from '@/eav/media';
+import { type EavFile, humanFileSize } from '@/components/media';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
+import { MySwitch } from '@/base/MySwitch';
 import type { EKnobType, KnobModel } from '@/base/story';
-import { MySwitch } from '@/components/switch';
 
 export const StoryBookBooleanKnob = observer(function StoryBookBooleanKnob({
   model,

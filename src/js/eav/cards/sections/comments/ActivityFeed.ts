@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
-import { idsOfUploaded } from '@/eav/attachments';
-import type { WrittenMessage } from '@/eav/chatInput';
+import { idsOfUploaded } from '@/components/attachments';
+import type { WrittenMessage } from '@/components/chatInput';
 import { type PageRequest, PaginationHelper } from '@/eav/requests';
 import { asFetchError, tellFailure } from '@/services/network';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';

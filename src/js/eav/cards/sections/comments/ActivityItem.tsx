@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { Text, View } from 'react-native';
+import { type AttachedFile, FileComponent } from '@/components/attachments';
 import { LinkText } from '@/components/linkText';
 import { MarkerBadge } from '@/components/markerBadge';
 import { CommentService, useMentionUserLinkMatchers } from '@/components/mentions';
-import { type AttachedFile, FileComponent } from '@/eav/attachments';
 import { styles } from './ActivityItem.styles';
 import type { Activity, ActivityData, FieldChange, GroupRecord } from './GroupActivity';
 import { getValueRaw } from './getValueRaw';

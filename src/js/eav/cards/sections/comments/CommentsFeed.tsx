@@ -4,10 +4,10 @@ import { ActivityIndicator, FlatList, type ListRenderItem, Text, View } from 're
 import { MainButton } from '@/base/buttons';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
+import { ChatFooter, type WrittenMessage } from '@/components/chatInput';
 import { Inverted } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd, useScrollComponentWithOffsetDetect } from '@/components/scroll';
-import { ChatFooter, type WrittenMessage } from '@/eav/chatInput';
 import { ColorTheme, GlobalStyles } from '@/theme';
 import type { ActivityFeed } from './ActivityFeed';
 import { styles } from './CommentsFeed.styles';

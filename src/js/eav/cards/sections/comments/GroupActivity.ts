@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import type { AttachedFile } from '@/eav/attachments';
+import type { AttachedFile } from '@/components/attachments';
 import type { EavFieldType } from '@/eav/model';
 import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';
 

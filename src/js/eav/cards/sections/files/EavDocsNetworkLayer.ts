@@ -1,4 +1,4 @@
-import type { EavFile, UploadReply } from '@/eav/media';
+import type { EavFile, UploadReply } from '@/components/media';
 import { files } from '@/platform/files';
 import { API_URLS, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';

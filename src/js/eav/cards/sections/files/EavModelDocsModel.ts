@@ -1,6 +1,6 @@
 import { action, makeObservable, runInAction } from 'mobx';
+import type { ObservableFile } from '@/components/media';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
-import type { ObservableFile } from '@/eav/media';
 import { EavDocsNetworkLayer, type FileList } from './EavDocsNetworkLayer';
 import { EavModelDocsStore } from './EavModelDocsStore';
 

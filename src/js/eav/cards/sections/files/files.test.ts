@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { type EavFile, FileStatus, ObservableFile } from '@/eav/media';
+import { type EavFile, FileStatus, ObservableFile } from '@/components/media';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../../../test/unit/platform';
 import { EavModelDocsModel } from './EavModelDocsModel';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type TFile, useFilesUpload } from '@/eav/media';
+import { type TFile, useFilesUpload } from '@/components/media';
 import { localNotifyService } from '@/services/toasts';
 import type { FileList } from './EavDocsNetworkLayer';
 import { EavModelDocsStore } from './EavModelDocsStore';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { idsOfUploaded } from '@/eav/attachments';
+import { idsOfUploaded } from '@/components/attachments';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
 
 const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });

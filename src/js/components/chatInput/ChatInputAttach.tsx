@@ -3,8 +3,8 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
-import { extensionOf, type ObservableAttach } from '@/eav/attachments';
-import { SupportedDiffTypesFile, useFilesUpload } from '@/eav/media';
+import { extensionOf, type ObservableAttach } from '@/components/attachments';
+import { SupportedDiffTypesFile, useFilesUpload } from '@/components/media';
 import { BorderRadius, ColorTheme } from '@/theme';
 
 interface Props {

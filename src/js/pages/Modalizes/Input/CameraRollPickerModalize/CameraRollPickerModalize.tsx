@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
-import { BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
-import type { CameraRollPickerInputs, TFile } from '@/eav/media';
+import type { CameraRollPickerInputs, TFile } from '@/components/media';
 import {
   convertCameraRollLibraryPhotoToTFile,
   HeicConverterService,
   MediaService,
   useCameraRoll,
   useFilePicker,
-} from '@/eav/media/sources';
-import { StackSectionsItemsStore } from '@/eav/selection';
+} from '@/components/media/sources';
+import { BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
+import { StackSectionsItemsStore } from '@/components/selection';
 import type { LibraryPhoto } from '@/platform/gallery';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';

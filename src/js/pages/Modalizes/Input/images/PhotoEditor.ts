@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import type { EditedImage } from '@/eav/media';
+import type { EditedImage } from '@/components/media';
 import { PhotoModel } from './PhotoModel';
 
 let made = 0;

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
-import { ObservableAttach } from '@/eav/attachments';
-import { nameOfFile, type TFile } from '@/eav/media';
-import { StackItemStore } from '@/eav/selection';
+import { ObservableAttach } from '@/components/attachments';
+import { nameOfFile, type TFile } from '@/components/media';
+import { StackItemStore } from '@/components/selection';
 
 export interface WrittenMessage {
   /** As it was typed. */

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
-import type { ImageEditorInputs } from '@/eav/media';
+import type { ImageEditorInputs } from '@/components/media';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { LargePhotos, type PagesHandle } from './LargePhotos';

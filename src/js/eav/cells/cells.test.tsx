@@ -1,9 +1,9 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { observer } from 'mobx-react-lite';
 import { Text } from 'react-native';
+import { StackSectionsItemsStore } from '@/components/selection';
 import { AbstractFilterFormController, TextFieldStore } from '@/eav/forms';
 import { EavPageContext } from '@/eav/navigation';
-import { StackSectionsItemsStore } from '@/eav/selection';
 import {
   applyWaitingToggles,
   FilterFieldCell,

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
-import { EavMarker, StatusColorfulTag, StatusColorfulTagModel } from '@/eav/cards/tags';
+import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
+import { EavMarker, StatusColorfulTag, StatusColorfulTagModel } from '@/eav/tags';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
-import { AbstractEavModelHeader, type CardParts } from './AbstractEavModelHeader';
-import type { CardPartProps } from './types';
 
 export class BidEavModelHeaderModel extends AbstractEavModelHeader {
   readonly needTagModel: ColorfulTagModel;

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { SupportedDiffTypesFile } from '@/eav/media';
+import { SupportedDiffTypesFile } from '@/components/media';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import type { PhotoModel } from './PhotoModel';
 

@@ -1,5 +1,5 @@
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { AbstractFilterFormController } from '@/eav/forms';
-import type { StackSectionsItemsStore } from '@/eav/selection';
 
 /** A field whose value is a choice of items. */
 export type ChoiceController<T> = Pick<

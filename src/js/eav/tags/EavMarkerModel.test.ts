@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { EavModel, EmptyMarker } from '@/eav/model';
 import { toActionSheetModalize } from '@/services/sheets';
-import { aRecord } from '../../../../../local-platform/samples';
+import { aRecord } from '../../../../local-platform/samples';
 import { EavMarkerModel } from './EavMarkerModel';
 
 jest.mock('@/services/sheets', () => ({ toActionSheetModalize: jest.fn() }));

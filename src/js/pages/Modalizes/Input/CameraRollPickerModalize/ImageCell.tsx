@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import type { StackSectionsItemsStore } from '@/eav/selection';
+import type { StackSectionsItemsStore } from '@/components/selection';
 import type { LibraryPhoto } from '@/platform/gallery';
 import { RemoteImage } from '@/platform/images';
 import { BorderRadius, FIVE_SPACING } from '@/theme';

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import type { EditedImage } from '@/eav/media';
+import type { EditedImage } from '@/components/media';
 
 /** One photo in the editor. */
 export class PhotoModel {

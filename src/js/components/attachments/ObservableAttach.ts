@@ -1,5 +1,5 @@
 import { makeAutoObservable, runInAction, when } from 'mobx';
-import type { EavFile } from '@/eav/media';
+import type { EavFile } from '@/components/media';
 import { send } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
 import { API_URLS, EHttpStatus } from '@/services/network';

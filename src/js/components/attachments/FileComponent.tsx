@@ -2,7 +2,12 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
-import { attachmentsFileSystemService, type EavFile, FilePreviewService, humanFileSize } from '@/eav/media';
+import {
+  attachmentsFileSystemService,
+  type EavFile,
+  FilePreviewService,
+  humanFileSize,
+} from '@/components/media';
 import { API_URLS } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,0 +1,2 @@
+export { MySwitch, type MySwitchProps } from './MySwitch';
+export { circleWidth, width } from './MySwitch.styles';
