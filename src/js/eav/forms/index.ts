@@ -18,6 +18,10 @@ export {
   convertFieldToFormController,
   type FieldToControllerProps,
 } from './config/convertFieldToFormController';
+export {
+  creationConverterToSectionsFormController,
+  defaultBooleanOption,
+} from './config/creationConverterToSectionsFormController';
 export { getDefaultPropsForConverter } from './config/getDefaultPropsForConverter';
 export {
   addItemToSection,
@@ -28,6 +32,13 @@ export {
   type SectionList,
   type SortOptions,
 } from './config/sections';
+export {
+  handleConvertController,
+  isOfferedOnCreation,
+  makeTemplateControllers,
+  recordValues,
+  templateFields,
+} from './config/templateControllers';
 export type {
   BannerConfigItem,
   BlockConfig,

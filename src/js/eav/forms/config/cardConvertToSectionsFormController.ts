@@ -1,22 +1,22 @@
 import type { EavRecord, InitData } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { AbstractCompositionCustomForm } from '../controllers/AbstractCompositionCustomForm';
-import { AbstractFieldBooleanFormController } from '../controllers/AbstractFieldBooleanFormController';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
-import { convertFieldToFormController } from './convertFieldToFormController';
 import {
   addItemToSection,
   FIRST_ROW,
   getSortedSectionsFromSortedSections,
   getSortFieldsObjectFromConfig,
-  getUniqueFieldsFromTemplate,
+  type Places,
+  placedField,
   type SectionList,
+  UNNAMED,
 } from './sections';
+import { makeTemplateControllers, recordValues } from './templateControllers';
 import type { BannerConfigItem, CompositionConfigItem, FormGeneratorConfig } from './types';
 
 /** All groups of a configuration form one section after its rows, and before the fields that no row names. */
 const COMPOSITIONS = 70;
-const UNNAMED = { block: 100, sort: 0 };
 
 interface CardSectionsProps {
   cardInitData: Pick<EavRecord, 'application' | 'fields' | 'model_rights'>;
@@ -70,43 +70,21 @@ function insertSection<T>(sections: SectionList<T>, position: number, section: S
   sections.splice(position, 0, section);
 }
 
-/** One controller for each field of the template that the user may see. What cannot be built is left out. */
-function makeControllers({ cardInitData, initData, config }: CardSectionsProps) {
-  const templateFields = initData.template?.fields ?? getUniqueFieldsFromTemplate(initData.templates ?? []);
-  const recordFields = new Map(cardInitData.fields.map((field) => [field.external_id, field]));
-  const places = getSortFieldsObjectFromConfig({ config });
+/** One controller for each field of the template that the user may see. */
+function makeControllers({ cardInitData, initData, config }: CardSectionsProps, places: Places) {
   const abilities = new Set(mainUserInfoStore.user?.abilities);
   const hidden = new Set(
     config.hideFieldsWithoutAbilities?.flatMap(({ field, ability }) => (abilities.has(ability) ? [] : field)),
   );
-  return templateFields.flatMap((field) => {
-    const { external_id, type } = field;
-    if (hidden.has(external_id)) return [];
-    const named = places[external_id];
-    const item = named?.type === 'composition' ? undefined : named;
-    const record = recordFields.get(external_id);
-    const currentValues =
-      record?.type === 'boolean'
-        ? AbstractFieldBooleanFormController.convertServerValueToMyValue(record, field.config)
-        : record?.values;
-    try {
-      const controller = convertFieldToFormController({
-        alias: cardInitData.application.alias,
-        config,
-        currentValues,
-        field,
-        model_rights: cardInitData.model_rights,
-        specific_date_next_contact: true,
-        fieldOptions: item,
-        template: initData.template ?? initData.templates?.[0],
-      });
-      if (!controller) throw new Error('miss controller');
-      return [{ controller, field, sortOptions: item?.sortOptions }];
-    } catch (error) {
-      // Only the reason: the record's values are no business of a log.
-      console.warn(`${type} "${external_id}" is left off the card: ${(error as Error).message}`);
-      return [];
-    }
+  return makeTemplateControllers({
+    alias: cardInitData.application.alias,
+    initData,
+    config,
+    model_rights: cardInitData.model_rights,
+    specific_date_next_contact: true,
+    isWanted: ({ external_id }) => !hidden.has(external_id),
+    valuesOf: recordValues(cardInitData),
+    itemOf: ({ external_id }) => placedField(places, external_id),
   });
 }
 
@@ -118,24 +96,29 @@ export function cardConvertToSectionsFormController(props: CardSectionsProps): C
     additionalFieldControllers = [],
     makeBanner,
   } = props;
-  const made = makeControllers(props);
-  const controllers = new Map(made.map(({ controller }) => [controller.key, controller]));
+  const places = getSortFieldsObjectFromConfig({ config });
+  const controllers = makeControllers(props, places);
   const sections: SectionList<AbstractFilterFormController> = [];
   const system: AbstractFilterFormController[] = [];
   const dates: AbstractFilterFormController[] = [];
   const others: AbstractFilterFormController[] = [];
 
-  for (const { controller, field, sortOptions } of made) {
+  for (const [external_id, controller] of controllers) {
+    const sortOptions = placedField(places, external_id)?.sortOptions;
     if (sortOptions || !needToExcludeNotMentionFields) {
       addItemToSection({ item: controller, sections, sortOptions: sortOptions ?? UNNAMED });
-    } else if (config.serviceFields?.has(field.external_id) ?? true) {
+    } else if (config.serviceFields?.has(external_id) ?? true) {
       controller.Component = 'InformationString';
-      const group = field.config?.is_system_attribute ? system : field.type === 'date' ? dates : others;
+      const { originalConfig, formOptions } = controller;
+      const group = originalConfig?.is_system_attribute
+        ? system
+        : formOptions.type === 'date'
+          ? dates
+          : others;
       group.push(controller);
     }
   }
 
-  const places = getSortFieldsObjectFromConfig({ config });
   for (const item of additionalFieldControllers) {
     const sortOptions = places[item.fieldOptions.external_id]?.sortOptions ?? UNNAMED;
     addItemToSection({ item, sections, sortOptions });

@@ -9,6 +9,7 @@ import {
   type CardConfigItem,
   cardConvertToSectionsFormController,
   convertFieldToFormController,
+  creationConverterToSectionsFormController,
   type FormGeneratorConfig,
   getDefaultPropsForConverter,
 } from '..';
@@ -206,5 +207,65 @@ describe('a card', () => {
     expect(shown()).toEqual([['note'], last]);
     mainUserInfoStore.user = { abilities: ['see_shaft'] } as typeof mainUserInfoStore.user;
     expect(shown()).toEqual([['note', 'shaft_plan'], last]);
+  });
+});
+
+describe('the fields of a form that creates', () => {
+  const yesNo = [
+    { id: false, text: 'Нет' },
+    { id: true, text: 'Да' },
+  ];
+  const named = (external_id: string, ...made: Parameters<typeof field>) => ({
+    ...field(...made),
+    external_id,
+  });
+  const fields = [
+    named('note', 'text'),
+    named('name', 'text'),
+    named('locked', 'text', { disabled: true }),
+    named('odd', 'hologram' as never),
+    named('activation', 'boolean', { default_value: 0, settings: { options: yesNo } }),
+    named('urgent', 'boolean', { default_value: 1, settings: { options: yesNo } }),
+    named('bare', 'boolean', { default_value: null }),
+  ];
+  const { application } = initDataOf('bid');
+  const props = { application, template: { id: 1, alias: 'one', title: '', application, fields } };
+  const rows = (...ids: string[][]) => ids.map((row) => row.map((external_id) => ({ external_id })));
+
+  test.each([
+    [
+      'rows without a field vanish',
+      config(rows(['name', 'note'], ['none', 'odd'], ['urgent'])),
+      [['name', 'note'], ['urgent']],
+    ],
+    ['the last mention counts', config(rows(['name', 'note'], ['name'])), [['note'], ['name']]],
+    ['a disabled field is left out', config(rows(['name', 'locked'])), [['name']]],
+    [
+      'unless it is asked for',
+      config(rows(['locked']), { fieldsWithoutCheckingDisabledProperty: new Set(['locked']) }),
+      [['locked']],
+    ],
+    [
+      'the other fields come last',
+      config(rows(['urgent']), { includeFieldsWithoutMatchingInConfig: true }),
+      [['urgent'], ['note', 'name', 'activation', 'bare']],
+    ],
+  ])('%s', (_, formConfig, expected) => {
+    const sections = creationConverterToSectionsFormController({ config: formConfig, props });
+    expect(sections.map((forms) => forms.map(({ key }) => key))).toEqual(expected);
+  });
+
+  test('start with what is known already, and boolean ones with their default', () => {
+    const forms = creationConverterToSectionsFormController({
+      config: config(rows(['name', 'activation', 'urgent', 'bare'])),
+      props,
+      preFilledValues: new Map([['name', [{ value: 'Анна' }]]]),
+    }).flat();
+    expect(forms.map((form) => form.getEntityForCreate(1))).toMatchObject([
+      { value: 'Анна' },
+      { value: 1 },
+      { value: 1 },
+      { value: 0 },
+    ]);
   });
 });

@@ -20,18 +20,28 @@ type NamedItem = Extract<CardConfigItem, { external_id: string }>;
 /** The first two places are left to fields that no row names. */
 export const FIRST_ROW = 2;
 
+/** The place of the fields that no row names, where a form shows them: after everything else. */
+export const UNNAMED: SortOptions = { block: 100, sort: 0 };
+
 const namedItems = (row: CardConfigItem[], block: number) =>
   row.flatMap((item, sort) =>
     'external_id' in item ? [[item.external_id, { ...item, sortOptions: { sort, block } }] as const] : [],
   );
+
+export type Places = Partial<Record<string, NamedItem & { sortOptions: SortOptions }>>;
 
 /** The configuration's entries with their places, by external id; the last mention counts. */
 export const getSortFieldsObjectFromConfig = ({
   config,
 }: {
   config: Pick<FormGeneratorConfig, 'fields'>;
-}): Partial<Record<string, NamedItem & { sortOptions: SortOptions }>> =>
-  Object.fromEntries(config.fields.flatMap((row, index) => namedItems(row, index + FIRST_ROW)));
+}): Places => Object.fromEntries(config.fields.flatMap((row, index) => namedItems(row, index + FIRST_ROW)));
+
+/** The entry of a field; a group that goes by the same name is none. */
+export function placedField(places: Places, external_id: string) {
+  const named = places[external_id];
+  return named?.type === 'composition' ? undefined : named;
+}
 
 export const getChipSortFieldsObjectFromConfig = ({
   config,

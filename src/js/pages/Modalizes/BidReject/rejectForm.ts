@@ -2,24 +2,17 @@ import { BidRejectModalizeConfig } from '@/configs/bid';
 import {
   BlockForFormsStore,
   BlocksOfFieldsStore,
-  convertFieldToFormController,
+  creationConverterToSectionsFormController,
   type FormListRef,
-  getSortFieldsObjectFromConfig,
-  getUniqueFieldsFromTemplate,
 } from '@/eav/forms';
 import type { EAVInitApplicationData } from '@/eav/model';
 
-const config = BidRejectModalizeConfig;
-
 /** The reason and the comment, as the bid's template describes them. */
 export function rejectForm(initData: EAVInitApplicationData, ref: FormListRef) {
-  const { template, templates = [], application } = initData;
-  const asked = getSortFieldsObjectFromConfig({ config });
-  const forms = getUniqueFieldsFromTemplate(template ? [template] : templates).flatMap((field) => {
-    const fieldOptions = asked[field.external_id];
-    if (!fieldOptions || 'fields' in fieldOptions || field.config?.disabled) return [];
-    return convertFieldToFormController({ alias: application.alias, config, field, fieldOptions }) ?? [];
-  });
+  const forms = creationConverterToSectionsFormController({
+    config: BidRejectModalizeConfig,
+    props: initData,
+  }).flat();
   return new BlocksOfFieldsStore({
     blocks: [{ key: '0', blocks: new BlockForFormsStore(forms) }],
     ref,
