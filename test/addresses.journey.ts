@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, drag, expect, test } from './journey';
+import { agent, drag, expect, press, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
 const field = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
 const typed = (page: Page) => page.getByRole('textbox', { name: 'Адрес', exact: true });
 

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { expect, test } from './journey';
+import { button, expect, press, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
 // Of several the last is on top.
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).tap();
 const choose = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last().tap();
 const type = async (page: Page, name: string, text: string) => {
   await page.getByRole('textbox', { name, exact: true }).fill(text);

@@ -11,6 +11,7 @@ interface Fixtures {
   /** A page whose user is signed in and sees the desktop. */
   signedPage: Page;
   account: Account;
+  /** A journey that provokes one takes it out of this list. */
   faults: string[];
 }
 
@@ -22,7 +23,32 @@ export async function signIn(page: Page, { email, password }: Pick<Account, 'ema
   await page.getByRole('button', { name: 'Войти' }).click();
 }
 
-/** Each journey has a platform of its own, and fails on any error that nobody caught. */
+/** What can be seen and pressed under this name. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+/** Of several, the first. */
+export const press = (page: Page, name: string | RegExp) => button(page, name).first().tap();
+
+/** Runs in the page before the app: hands on each fault that it reports, also across reloads. */
+function hearFaults() {
+  type Entry = { error?: Error; domain?: string };
+  const page = window as unknown as { onFault(text: string): void };
+  let journals: { crashReports?: Entry[] } = {};
+  Object.defineProperty(window, '__JOURNALS__', {
+    get: () => journals,
+    set(known: typeof journals) {
+      journals = known;
+      if (!known.crashReports) return;
+      known.crashReports.push = function (entry) {
+        if (entry.domain === 'Fault' || entry.domain === 'Error') page.onFault(String(entry.error?.message));
+        return Array.prototype.push.call(this, entry);
+      };
+    },
+  });
+}
+
+/** Each journey has a platform of its own, and fails on any error that nobody caught or that the app reported as its own fault. */
 export const test = base.extend<Fixtures>({
   environment: ['production', { option: true }],
   account: [agent, { option: true }],
@@ -35,6 +61,8 @@ export const test = base.extend<Fixtures>({
   faults: [
     async ({ page }, use) => {
       const faults: string[] = [];
+      await page.exposeFunction('onFault', (text: string) => void faults.push(text));
+      await page.addInitScript(hearFaults);
       page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
       page.on('response', (reply) => {
         if (reply.status() === 501) faults.push(`${reply.request().method()} ${reply.url()}`);

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { drag, expect, test } from './journey';
+import { button, drag, expect, test } from './journey';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const cells = (page: Page) => button(page, 'Позвонить');
 
 async function openBids(page: Page) {

@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { expect, test } from './journey';
+import { button, expect, press, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openRecord(page: Page, alias: string) {
   await press(page, 'Параметры');

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { drag, expect, test } from './journey';
+import { button, drag, expect, test } from './journey';
 
 test.use({ environment: 'development' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog');
 const answers = (page: Page) => page.getByLabel('Ответы');
 

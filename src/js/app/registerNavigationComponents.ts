@@ -1,19 +1,12 @@
 import { afterInteractions } from '@/platform/interactions';
-import { isRegistered, loadWithScreens, prepareScreen, registerScreens } from '@/platform/navigation';
+import { isRegistered, loadWithScreens, prepareScreen } from '@/platform/navigation';
 import { loadSharedScript } from '@/platform/sharedScript';
-import { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS } from '@/services/navigation';
+import { MODALIZE_NAVIGATION_COMPONENTS, registerScreens, type ScreenNeeds } from '@/services/navigation';
 import { registeredNames } from '@/services/navigation/names';
 
 declare const require: {
   context(folder: string, deep: boolean, name: RegExp): { (key: string): unknown; keys(): string[] };
 };
-
-/** Before a session there are no records, so these need nothing of what makes applications differ. */
-const beforeSession = new Set<string>([
-  NAVIGATION_COMPONENTS.Preview.name,
-  NAVIGATION_COMPONENTS.SignIn.name,
-  MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
-]);
 
 /** Gathers every `screens.ts`; a name that no screen answers to yet shows the page that says so. */
 export function registerNavigationComponents() {
@@ -22,7 +15,7 @@ export function registerNavigationComponents() {
   for (const name of registeredNames) {
     if (!isRegistered(name)) registerScreens({ [name]: () => import('./NotReady') });
   }
-  loadWithScreens((name) => (beforeSession.has(name) ? undefined : loadNeeded(name)));
+  loadWithScreens((needs) => loadNeeded(needs as ScreenNeeds));
 }
 
 /** What may have to tell of a lost connection, or opens from anywhere: it must not have to be loaded then. */
@@ -39,9 +32,11 @@ export function prepareAtHand() {
   });
 }
 
-async function loadNeeded(name: string) {
+async function loadNeeded(needs: ScreenNeeds) {
+  if (needs === 'nothing') return;
   await loadConfigurations();
-  if (name === NAVIGATION_COMPONENTS.ZemlarBookList.name) await import('./stories');
+  if (needs === 'forms' || needs === 'stories') await import('./formConfigurations');
+  if (needs === 'stories') await import('./stories');
 }
 
 /** One script of its own, asked for while the session's data load. */

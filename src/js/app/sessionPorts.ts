@@ -1,4 +1,3 @@
-import { attachmentsFileSystemService } from '@/components/media';
 import { taskServiceInit } from '@/configs/task';
 import { EavModel } from '@/eav/model';
 import { chats } from '@/eav/navigation';
@@ -10,7 +9,6 @@ import {
 } from '@/pages/conferences';
 import { mainNotificationService } from '@/pages/notifications';
 import { recordWebPages, tabServices } from '@/services/signedIn';
-import { fillClearSession } from './clearSession';
 
 /** The rest of the ports: what only a signed-in user needs comes with the configurations. */
 tabServices.fill({
@@ -28,9 +26,4 @@ recordWebPages.fill({
     const { data } = await new EavCardDataNetworkLayer().fetchModel({ ...record, id: Number(record.id) });
     return EavModel.getUrlToModelInWeb({ model: new EavModel(data) });
   },
-});
-
-fillClearSession({
-  conferences: () => conferenceListService.clear(),
-  attachments: attachmentsFileSystemService.clearStoreWithDBAndFiles,
 });

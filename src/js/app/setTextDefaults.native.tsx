@@ -1,4 +1,4 @@
-import * as Kit from 'react-native';
+import type * as Kit from 'react-native';
 import { ColorTheme } from '@/theme';
 
 let done = false;
@@ -6,11 +6,17 @@ let done = false;
 export function setTextDefaults() {
   if (done) return;
   done = true;
-  const { FlatList, Text, TextInput } = Kit;
+  // The module itself: `import * as` would give a copy, whose changes nobody else sees.
+  const kit: typeof Kit = require('react-native');
+  const { FlatList, Text, TextInput } = kit;
   const black = { color: ColorTheme.BLACK };
   // The kit's components no longer take default properties, so its exports give ones that bring them.
-  const replace = (name: string, component: unknown) =>
-    Object.defineProperty(Kit, name, { configurable: true, get: () => component });
+  const replace = (name: 'Text' | 'TextInput' | 'FlatList', component: object) => {
+    // With what stands beside the component, such as `TextInput.State`.
+    const { State } = kit[name] as { State?: unknown };
+    Object.assign(component, State && { State });
+    Object.defineProperty(kit, name, { configurable: true, get: () => component });
+  };
   replace('Text', ({ style = black, ...props }: Kit.TextProps) => (
     <Text allowFontScaling={false} {...props} style={style} />
   ));

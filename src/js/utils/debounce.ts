@@ -47,3 +47,9 @@ export function debounce<Args extends unknown[]>(
   };
   return Object.assign(call, { cancel, flush });
 }
+
+/** The same with one of the named delays. */
+export const debounceHof = <Args extends unknown[]>(
+  run: (...args: Args) => void,
+  delay: keyof typeof DebounceConstants,
+): Debounced<Args> => debounce(run, DebounceConstants[delay]);

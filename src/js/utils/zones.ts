@@ -58,6 +58,7 @@ export function zoneOffset(name: string, at: number): number {
  * hour off for the hours of the change; no zone of the agency has such nights.
  */
 export function inZone(point: Dayjs | Date | string | number, name: string): Dayjs {
-  const at = dayjs(point);
+  // From the bare instant: a point that is zoned already would be shifted twice.
+  const at = dayjs(dayjs(point).valueOf());
   return at.isValid() ? at.utcOffset(zoneOffset(name, at.valueOf())) : at;
 }

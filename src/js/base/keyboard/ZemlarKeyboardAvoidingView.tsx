@@ -1,18 +1,15 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { View, type ViewProps } from 'react-native';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { WINDOW_HEIGHT } from '@/theme';
 
-interface Props {
-  children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
+interface Props extends Pick<ViewProps, 'children' | 'style' | 'testID' | 'pointerEvents'> {
   /** Room kept free above the keyboard, such as the height of a footer that stands there. */
   keyboardVerticalOffset?: number;
-  testID?: string;
 }
 
 /** Keeps its content above the on-screen keyboard by giving up as much room as the keyboard covers of it. */
-export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOffset = 0, testID }: Props) {
+export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOffset = 0, ...rest }: Props) {
   const view = useRef<View>(null);
   const [bottom, setBottom] = useState(WINDOW_HEIGHT);
   const keyboard = useKeyboardHeight();
@@ -25,7 +22,7 @@ export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOf
 
   const covered = Math.max(0, bottom - (WINDOW_HEIGHT - keyboard) + keyboardVerticalOffset);
   return (
-    <View ref={view} style={[style, shown && { paddingBottom: covered }]} testID={testID}>
+    <View ref={view} style={[style, shown && { paddingBottom: covered }]} {...rest}>
       {children}
     </View>
   );

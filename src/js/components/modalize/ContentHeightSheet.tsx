@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeAppearanceProps } from './appearance';
 import { SheetFrame, type SheetHandle } from './SheetFrame';
 
@@ -25,30 +24,27 @@ export function ContentHeightSheet(props: Props) {
   const { modalStyle } = ModalizeAppearanceProps.default;
   const { bottom } = useSafeAreaInsets();
   return (
-    <ZemlarKeyboardAvoidingView style={styles.screen}>
-      <SheetFrame
-        ref={props.ref}
-        onOpen={props.onOpen}
-        onClosed={props.onClosed}
-        gap={8}
-        overlayStyle={overlayStyle}
-        panelStyle={[modalStyle, bottom > 0 && { marginBottom: bottom }, props.modalStyle]}
-        title={
-          <>
-            {props.handleStyle ? <View style={[styles.handle, props.handleStyle]} /> : null}
-            {props.HeaderComponent}
-          </>
-        }
-      >
-        <View style={[styles.content, childrenStyle]}>{props.children}</View>
-        {props.FooterComponent}
-      </SheetFrame>
-    </ZemlarKeyboardAvoidingView>
+    <SheetFrame
+      ref={props.ref}
+      onOpen={props.onOpen}
+      onClosed={props.onClosed}
+      gap={8}
+      overlayStyle={overlayStyle}
+      panelStyle={[modalStyle, bottom > 0 && { marginBottom: bottom }, props.modalStyle]}
+      title={
+        <>
+          {props.handleStyle ? <View style={[styles.handle, props.handleStyle]} /> : null}
+          {props.HeaderComponent}
+        </>
+      }
+    >
+      <View style={[styles.content, childrenStyle]}>{props.children}</View>
+      {props.FooterComponent}
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   content: { flexShrink: 1 },
   handle: { width: 36, height: 4, borderRadius: 2, marginTop: 8, alignSelf: 'center' },
 });

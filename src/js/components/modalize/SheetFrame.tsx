@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { KeyframesView, useReducedMotion } from '@/platform/motion';
 import { ColorTheme } from '@/theme';
 import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
@@ -31,7 +32,7 @@ interface Props {
   panelStyle: StyleProp<ViewStyle>;
 }
 
-/** What all sheets have in common: a backdrop, a panel that rises from the bottom edge, and the ways to send it away. */
+/** What all sheets have in common: a backdrop, a panel that rises from the bottom edge, room for the keyboard, and the ways to send it away. */
 export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const { top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
@@ -75,7 +76,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
           />
         ) : null}
       </KeyframesView>
-      <View pointerEvents="box-none" style={[styles.room, { paddingTop: top + gap }]}>
+      <ZemlarKeyboardAvoidingView pointerEvents="box-none" style={[styles.room, { paddingTop: top + gap }]}>
         <KeyframesView
           {...drag.panel}
           movement={drag.distance ? undefined : movement}
@@ -91,7 +92,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
             </SheetScrollContext>
           </View>
         </KeyframesView>
-      </View>
+      </ZemlarKeyboardAvoidingView>
     </>
   );
 }

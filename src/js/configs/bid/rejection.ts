@@ -46,7 +46,6 @@ export async function returnFromReject(
   removeFromReject: () => Promise<Reply>,
   onNewRecord: Reject['onNewRecord'],
 ) {
-  // Only a loader that stands can be dismissed, so the request waits for it.
   await toDefaultLoaderModalize({ componentIdToClose: LOADER });
   try {
     onNewRecord((await removeFromReject()).data);

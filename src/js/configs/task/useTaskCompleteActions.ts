@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { tellUpdateFailure } from '@/eav/cards/source';
 import { DialogService } from '@/services/dialogs';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
@@ -45,15 +45,16 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
   }
 }
 
-let isWaiting = false;
-
 /** A second press may come before the loader covers the button. It gets no answer: it would turn the task back. */
-function once<T>(run: () => Promise<T>): Promise<T> {
-  if (isWaiting) return new Promise(() => undefined);
-  isWaiting = true;
-  return run().finally(() => {
-    isWaiting = false;
-  });
+function useOnce() {
+  const isWaiting = useRef(false);
+  return <T>(run: () => Promise<T>): Promise<T> => {
+    if (isWaiting.current) return new Promise(() => undefined);
+    isWaiting.current = true;
+    return run().finally(() => {
+      isWaiting.current = false;
+    });
+  };
 }
 
 /** What can be done to a task from outside the lists of tasks; without a task, nothing. */
@@ -61,6 +62,7 @@ export function useTaskCompleteActions({ taskModel: task }: { taskModel?: Comple
   const taskService = useInitTaskService();
   const { statesByCode } = taskService;
   const network = useMemo(() => new TaskCompleteNL({ statesByCode }), [statesByCode]);
+  const once = useOnce();
   const sent = task && { taskId: task.id, taskTemplateId: task.templateId };
 
   const completed = () => {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { afterInteractions } from '@/platform/interactions';
 import { DEFAULT_SPACING } from '@/theme';
-import { debounceHof } from './debounceHof';
+import { debounceHof } from '@/utils/debounce';
 import { applyToggle, waitForToggle, waitingMark } from './waitingToggles';
 
 interface Props<T> {

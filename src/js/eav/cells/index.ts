@@ -1,4 +1,3 @@
-export { debounceHof } from './debounceHof';
 export { FilterChips } from './FilterChips';
 export { FilterFieldCell, type FilterFieldCellProps, RequiredTitle } from './FilterFieldCell';
 export { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';

@@ -2,7 +2,7 @@ import { useContext, useMemo } from 'react';
 import type { FieldViewProps } from '@/eav/forms';
 import { EavPageContext } from '@/eav/navigation';
 import { afterInteractions } from '@/platform/interactions';
-import { debounceHof } from './debounceHof';
+import { debounceHof } from '@/utils/debounce';
 import type { FormFieldHeaderProps } from './FormFieldHeader';
 import { SelectableChips } from './SelectableChips';
 import type { ChoiceController } from './useChipTitle';

@@ -9,6 +9,8 @@ export { finishTyping, getChangedFields } from './blocks/changes';
 export { type BlockRecord, DefaultBlocksOfFieldsStore } from './blocks/DefaultBlocksOfFieldsStore';
 export type { FieldErrorEntry, FieldErrors } from './blocks/errors';
 export { FormChanges } from './blocks/FormChanges';
+export { FormSave, type SaveResult } from './blocks/FormSave';
+export { showRefusal } from './blocks/refusal';
 export {
   type CardSections,
   cardConvertToSectionsFormController,

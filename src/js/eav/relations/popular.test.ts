@@ -1,5 +1,7 @@
 /** @jest-environment node */
+
 import type { RelationValue } from '@/eav/model';
+import { ConnectionError } from '@/platform/http';
 import { localNotifyService } from '@/services/toasts';
 import { PopularRelationFieldService, PopularRelationItemModel, PopularRelationItemService } from './popular';
 import { RelationItemsNetworkService } from './search';
@@ -41,9 +43,9 @@ test.each([
   { answer: '500', reply: () => Promise.reject({ status: 500, server_error: true }), gone: false },
   {
     answer: 'no connection',
-    reply: () => Promise.reject(new Error('offline')),
+    reply: () => Promise.reject(new ConnectionError()),
     gone: false,
-    told: 'offline',
+    told: new ConnectionError().message,
   },
   { answer: 'a newer lookup', reply: () => Promise.reject({ aborted: true }), gone: false },
 ])('after $answer the record is taken off the list: $gone', async ({ reply, gone, told }) => {

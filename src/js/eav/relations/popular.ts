@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { RelationValue } from '@/eav/model';
+import { reportFault } from '@/services/analytics';
 import { CurrentEnvironment } from '@/services/environment';
 import { asFetchError, NetworkService, tellFailure } from '@/services/network';
 import {
@@ -205,9 +206,9 @@ export class PopularRelationFieldService extends PopularRelationNl {
       const reply = await this.fetchPopularRelations(this.options);
       this.setIsLoadedData(true);
       this.setData(reply.data.map((group) => this.sectionOf(group)));
-    } catch {
+    } catch (failure) {
       // A picker without these sections still serves.
-      console.warn('Popular relations were not loaded');
+      if (!asFetchError(failure).aborted) reportFault('Popular relations were not loaded', failure);
     }
   }
 

@@ -42,6 +42,7 @@ export class EavSearchListWithPaginationNetworkLayer<T extends EavModel = EavMod
 
   clearData() {
     this.data = [];
+    this.reset();
   }
 
   addData(models: T[]) {

@@ -70,6 +70,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
       handleNewItemsPromise: action.bound,
       refresh: action.bound,
       nextPage: action.bound,
+      reset: action,
     });
   }
 
@@ -100,6 +101,14 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   handleNewItemsPromise(result: PageResult<T>): PageResult<T> {
     this.isAllLoaded = result.newItemCount < this.pageSize;
     return result;
+  }
+
+  /** Nothing is loaded any more: the next page is the first, and what is on its way is dropped. */
+  reset() {
+    this.newest += 1;
+    this.page = 0;
+    this.isAllLoaded = false;
+    this.refreshing = false;
   }
 
   init(): Promise<PageResult<T>> {

@@ -1,6 +1,6 @@
-import { reaction } from 'mobx';
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useState } from 'react';
 import { tellFailure } from '@/services/network';
+import { useObserved } from '@/utils/useObserved';
 import { PaginationHelper, type PaginationOptions, pageSizeOf } from './PaginationHelper';
 
 /** `PaginationHelper` for a screen that keeps its list in its own state. */
@@ -17,12 +17,8 @@ export function usePaginationWrapper<T>({
       return pagination.isAllLoaded;
     },
   }));
-  const subscribe = useCallback(
-    (redraw: () => void) => reaction(() => [pagination.refreshing, pagination.nextPageLoading], redraw),
-    [pagination],
-  );
-  const refreshing = useSyncExternalStore(subscribe, () => pagination.refreshing);
-  const nextPageLoading = useSyncExternalStore(subscribe, () => pagination.nextPageLoading);
+  const refreshing = useObserved(useCallback(() => pagination.refreshing, [pagination]));
+  const nextPageLoading = useObserved(useCallback(() => pagination.nextPageLoading, [pagination]));
 
   const size = pageSizeOf(pageSize);
   // A new handler makes a new function, so that a screen which refreshes when it changes loads the new list.

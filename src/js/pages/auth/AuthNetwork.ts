@@ -1,9 +1,10 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { readJson } from '@/platform/http';
 import { postGrant, type TokenResponse } from '@/stores/mainUser';
+import { WordedError } from '@/utils/WordedError';
 
 /** The token endpoint has said no. Its message is meant for the user. */
-export class SigninError extends Error {
+export class SigninError extends WordedError {
   /** Whether the same e-mail and password would only be refused again. */
   readonly wrongCredentials: boolean;
 

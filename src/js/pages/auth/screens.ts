@@ -1,3 +1,3 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ SignIn: () => import('./Signin') });
+registerScreens({ SignIn: () => import('./Signin') }, 'nothing');

@@ -5,8 +5,10 @@ import type { IconName } from '@/base/icons';
 import { BidCardDetailContext } from '@/configs/bid';
 import { type CardPageModel, EavModelDetailBuilder, eavModelDetailPageContext } from '@/eav/cards/generic';
 import { EavPageModelDetailWrapper } from '@/eav/cards/shell';
+import type { EavRecord } from '@/eav/model';
 import { type CardPageInputs, useEavNavigation } from '@/eav/navigation';
 import type { ScreenProps } from '@/services/navigation';
+import { INTERNAL_ERROR } from '@/services/network';
 import { ColorTheme, ICON_SIZE } from '@/theme';
 import { useEavModelDetailPage } from './useEavModelDetailPage';
 
@@ -56,7 +58,7 @@ export default observer(function EavModelDetailPage({
       cardModel: cardInitData,
       initData,
       componentType: 'fullscreen',
-      onNewCard: pageModel?.onNewCard,
+      onNewCard: (model: EavRecord) => pageModel?.onNewCard({ model }),
     });
   };
   return (
@@ -69,6 +71,8 @@ export default observer(function EavModelDetailPage({
           parseFooterModel={pageModel?.footerProps.parseFooterModel}
           title={cardInitData?.application.title ?? 'Модель'}
           loading={!pageModel?.store}
+          failureText={pageModel ? pageModel.failureText : INTERNAL_ERROR}
+          retry={pageModel && (() => pageModel.init(componentId))}
           cardDetailStore={pageModel?.store}
           initData={initData}
           cardInitData={cardInitData}

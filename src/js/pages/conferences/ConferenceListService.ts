@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { Chats } from '@/eav/navigation';
 import { api_endpoint, NetworkService } from '@/services/network';
+import { onSignOut } from '@/services/session';
 import {
   ApplicationRouteNavigationService,
   type ConferenceList,
@@ -91,3 +92,4 @@ export class ConferenceListService extends NetworkService implements ConferenceL
 }
 
 export const conferenceListService = new ConferenceListService();
+onSignOut('conferences', () => conferenceListService.clear());

@@ -1,11 +1,12 @@
 import { action, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 import { ModalizeFooterModel } from '@/components/footerModel';
-import { applyWaitingToggles, debounceHof } from '@/eav/cells';
+import { applyWaitingToggles } from '@/eav/cells';
 import { waitForAddresses } from '@/eav/filters/address';
 import { EavListNetworkLayer, type FilterPageInputs } from '@/eav/filters/screen';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { debounceHof } from '@/utils/debounce';
 import { pluralForm } from '@/utils/plural';
 import { filterTextWithSearchText } from '@/utils/searchText';
 import { EavFilterTopBarWithTabsModel, EFilterTabKeys } from './EavFilterTopBarWithTabsModel';

@@ -1,3 +1,3 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ Preview: () => import('./Preview') });
+registerScreens({ Preview: () => import('./Preview') }, 'nothing');

@@ -1,3 +1,4 @@
+import { NotLoadedError } from '@/platform/navigation';
 import { AnalyticsService } from '@/services/analytics';
 import { NavigationService, setSignedRoot } from '@/services/navigation';
 import { asFetchError } from '@/services/network';
@@ -7,6 +8,7 @@ import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initial
 import { MainUserStorage, mainUserStore, restoreToken, session } from '@/stores/mainUser';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { navigationStateStore } from '@/stores/navigationState';
+import { WordedError } from '@/utils/WordedError';
 
 /** The network layer has explained refusals; a lost connection or an unreadable reply still needs a word. */
 function explain(failure: unknown) {
@@ -33,7 +35,7 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     void RemoteNotificationService.registerDeviceToken();
 
     initializeDataStore.setInitData(data);
-    if (!data.authUser) throw new Error('Проблемы на сервере');
+    if (!data.authUser) throw new WordedError('Проблемы на сервере');
     mainUserInfoStore.setAuthUserData(data.authUser);
     mainUserStore.setUserData(data.authUser);
     // Photos and downloads are asked for with the tokens in memory.
@@ -44,6 +46,8 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
   } catch (failure) {
     if (!isWanted()) return;
     explain(failure);
+    // Without a loaded user a sign-out keeps the stored tokens, as after any lost connection.
+    if (failure instanceof NotLoadedError) mainUserStore.clear();
     await NavigationService.debouncedLogout();
   }
 }

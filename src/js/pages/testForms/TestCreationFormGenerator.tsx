@@ -62,7 +62,8 @@ interface FieldsProps {
 }
 
 const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps) {
-  const { store, changes, failed, saving } = form;
+  const { store, changes, failed } = form;
+  const { saving } = form.saver;
   const fields = useMemo(() => store?.blocks.flatMap(({ blocks }) => blocks.forms), [store]);
   if (failed) {
     return (
@@ -91,7 +92,7 @@ const Footer = observer(function Footer({ form }: { form: TestForm }) {
   return (
     <ModalizeFooter
       supportBottomSafeArea
-      loading={form.saving}
+      loading={form.saver.saving}
       Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'default', onPress: form.cancel }}
       Right={{ title: 'Сохранить', state: didChange ? undefined : 'disabled', onPress: form.save }}
     />

@@ -4,14 +4,12 @@ import {
   BlockForFormsStore,
   BlocksOfFieldsStore,
   cardConvertToSectionsFormController,
-  type FieldErrors,
   FormChanges,
   type FormListRef,
+  FormSave,
 } from '@/eav/forms';
 import { EavInitService, type InitData } from '@/eav/model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer } from '@/eav/requests';
-import { asFetchError } from '@/services/network';
-import { localNotifyService } from '@/services/toasts';
 
 const config = { ...creationOptions, fields: [] };
 
@@ -20,7 +18,7 @@ export class TestForm {
   store: BlocksOfFieldsStore | undefined = undefined;
   changes: FormChanges | undefined = undefined;
   failed = false;
-  saving = false;
+  readonly saver = new FormSave();
 
   constructor(
     readonly alias: string,
@@ -32,10 +30,8 @@ export class TestForm {
       store: observable.ref,
       changes: observable.ref,
       failed: observable,
-      saving: observable,
       show: action,
       setFailed: action,
-      setSaving: action,
       cancel: action.bound,
     });
   }
@@ -69,10 +65,6 @@ export class TestForm {
     this.failed = failed;
   }
 
-  setSaving(saving: boolean) {
-    this.saving = saving;
-  }
-
   cancel() {
     this.store?.toInitData();
     this.store?.clearError();
@@ -81,41 +73,13 @@ export class TestForm {
 
   readonly save = async () => {
     const { store, changes } = this;
-    if (!store || !changes || this.saving) return;
-    this.setSaving(true);
-    try {
-      const entity = await changes.getBody();
-      if (this.isReady(store)) await this.send(store, changes, entity);
-    } finally {
-      this.setSaving(false);
-    }
-  };
-
-  private isReady(store: BlocksOfFieldsStore): boolean {
-    if (!store.checkRequiredSelected()) localNotifyService.showError('Заполните поля');
-    else if (!store.checkCouldUpdate())
-      localNotifyService.showWarning('Дождитесь, когда все поля будут готовы');
-    else return true;
-    return false;
-  }
-
-  private async send(store: BlocksOfFieldsStore, changes: FormChanges, entity: Record<string, unknown>) {
+    if (!store || !changes) return;
     const layer = new EavModelEditNetworkLayer({ alias: this.alias, cardId: String(this.recordId) });
-    try {
-      await layer.updateCard({ entity, withAlert: !store.leftOut });
-      if (store.leftOut) localNotifyService.showError(store.leftOut);
-      store.clearError();
-      store.applyChangesToInit();
-      changes.clear();
-    } catch (failure) {
-      // Any other failure has been told by the request itself.
-      const errors = asFetchError(failure).attribute_json?.errors;
-      if (errors) this.showErrors(store, errors as FieldErrors);
-    }
-  }
-
-  private showErrors(store: BlocksOfFieldsStore, errors: FieldErrors) {
-    const left = store.setErrors(errors);
-    localNotifyService.showError(left ? Object.values(left).flat().join(' ') : 'Исправьте подсвеченные поля');
-  }
+    // A failure has been told by the request itself.
+    const { outcome } = await this.saver.update(store, {
+      recorded: () => changes.changesBody,
+      send: (entity) => layer.updateCard({ entity, withAlert: true }),
+    });
+    if (outcome === 'saved') changes.clear();
+  };
 }

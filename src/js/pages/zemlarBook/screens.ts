@@ -1,6 +1,9 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({
-  ZemlarBookList: () => import('./ZemlarBookList'),
-  ZemlarBookStory: () => import('./ZemlarBookStory'),
-});
+registerScreens(
+  {
+    ZemlarBookList: () => import('./ZemlarBookList'),
+    ZemlarBookStory: () => import('./ZemlarBookStory'),
+  },
+  'stories',
+);

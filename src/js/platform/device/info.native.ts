@@ -1,5 +1,5 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import { hasPlatformFeatureAsync } from 'expo-device';
+import { getDevicePushTokenAsync } from 'expo-notifications';
 import { Platform } from 'react-native';
 import type { DeviceInfo } from './types';
 
@@ -9,5 +9,11 @@ export const deviceInfo: DeviceInfo = {
   buildNumber: nativeBuildVersion ?? '',
   system: Platform.OS === 'ios' ? 'ios' : 'android',
 };
+
+/** Few phones declare the services; those that have them give a push token. */
 export const hasGoogleServices = async () =>
-  deviceInfo.system === 'android' && hasPlatformFeatureAsync('com.google.android.feature.GOOGLE_BUILD');
+  deviceInfo.system === 'android' &&
+  getDevicePushTokenAsync().then(
+    ({ data }) => Boolean(data),
+    () => false,
+  );

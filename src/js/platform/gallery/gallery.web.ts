@@ -1,3 +1,4 @@
+import { WordedError } from '@/utils/WordedError';
 import { SAMPLE_COUNT, samplePhoto } from './samplePhotos';
 import type { Gallery, LibraryPhoto } from './types';
 
@@ -21,14 +22,14 @@ export const gallery: Gallery = {
   async toJpeg(path) {
     const image = Object.assign(new Image(), { src: path });
     await image.decode().catch(() => {
-      throw new Error('Браузер не умеет открывать фото HEIC. Выберите фото в формате JPEG или PNG');
+      throw new WordedError('Браузер не умеет открывать фото HEIC. Выберите фото в формате JPEG или PNG');
     });
     const canvas = document.createElement('canvas');
     canvas.width = image.naturalWidth;
     canvas.height = image.naturalHeight;
     canvas.getContext('2d')!.drawImage(image, 0, 0);
     const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.9));
-    if (!file) throw new Error('Не удалось преобразовать фото');
+    if (!file) throw new WordedError('Не удалось преобразовать фото');
     return { path: URL.createObjectURL(file), size: file.size };
   },
 };

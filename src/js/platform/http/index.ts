@@ -1,12 +1,14 @@
+import { WordedError } from '@/utils/WordedError';
+
 /** The server could not be reached, or the connection broke off. */
-export class ConnectionError extends Error {
+export class ConnectionError extends WordedError {
   constructor() {
     super('Нет соединения с сервером, проверьте интернет');
   }
 }
 
 /** The server has answered, but not in the form that was agreed. */
-export class UnreadableReplyError extends Error {
+export class UnreadableReplyError extends WordedError {
   constructor() {
     super('Не удалось прочитать ответ сервера');
   }
@@ -18,19 +20,25 @@ export function isAbortError(error: unknown): boolean {
   return name === 'AbortError' || message === 'Aborted';
 }
 
+/** A phone words an aborted request like a lost connection: only its signal knows. */
+function abortOr(failure: Error, caught: unknown, signal: AbortSignal | null | undefined) {
+  if (isAbortError(caught)) return caught;
+  return signal?.aborted ? Object.assign(new Error('Aborted'), { name: 'AbortError' }) : failure;
+}
+
 /** `fetch`, with failures that can be shown to a person. */
 export async function send(url: string, init?: RequestInit): Promise<Response> {
   try {
     return await fetch(url, init);
   } catch (error) {
-    throw isAbortError(error) ? error : new ConnectionError();
+    throw abortOr(new ConnectionError(), error, init?.signal);
   }
 }
 
-export async function readJson<T>(reply: Response): Promise<T> {
+export async function readJson<T>(reply: Response, signal?: AbortSignal): Promise<T> {
   try {
     return await reply.json();
   } catch (error) {
-    throw isAbortError(error) ? error : new UnreadableReplyError();
+    throw abortOr(new UnreadableReplyError(), error, signal);
   }
 }

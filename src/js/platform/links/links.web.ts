@@ -1,3 +1,4 @@
+import { WordedError } from '@/utils/WordedError';
 import { knownScheme } from './schemes';
 import type { Links } from './types';
 
@@ -12,7 +13,7 @@ export const links: Links = {
     }
     // With "noopener" the browser would not say whether it blocked the page, so the way back is cut by hand.
     const page = window.open('about:blank', '_blank');
-    if (!page) throw new Error('Браузер не разрешил открыть страницу');
+    if (!page) throw new WordedError('Браузер не разрешил открыть страницу');
     page.opener = null;
     page.location.href = url;
   },
@@ -20,6 +21,12 @@ export const links: Links = {
     throw new Error('A page cannot open the settings of its browser');
   },
   launchUrl: async () => launchUrl,
+  forgetLaunchUrl() {
+    const goHome = () => history.replaceState(history.state, '', '/');
+    goHome();
+    // The entry of the history that Back comes to has the link too.
+    addEventListener('popstate', goHome);
+  },
   /** No browser hands a link to a running page; whoever plays the phone does, by an event of the window. */
   onUrl(listener) {
     const heard = ({ detail }: CustomEvent<string>) => listener(detail);

@@ -1,3 +1,5 @@
+import { WordedError } from '@/utils/WordedError';
+
 /** What the app itself leads to: pages, calls, letters and the messengers of a client. */
 const schemes = new Set(['http', 'https', 'tel', 'mailto', 'sms', 'viber', 'geo']);
 
@@ -7,6 +9,6 @@ const schemes = new Set(['http', 'https', 'tel', 'mailto', 'sms', 'viber', 'geo'
  */
 export function knownScheme(url: string): string {
   const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase();
-  if (!scheme || !schemes.has(scheme)) throw new Error('Неизвестный вид ссылки');
+  if (!scheme || !schemes.has(scheme)) throw new WordedError('Неизвестный вид ссылки');
   return scheme;
 }

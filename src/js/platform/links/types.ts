@@ -5,6 +5,8 @@ export interface Links {
   openSettings(): Promise<void>;
   /** The link that launched the app. */
   launchUrl(): Promise<string | null>;
+  /** What it led to has been closed: a browser's address no longer names it. */
+  forgetLaunchUrl?(): void;
   /** Links that reach the running app; the result ends the subscription. */
   onUrl(listener: (url: string) => void): () => void;
 }

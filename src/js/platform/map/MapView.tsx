@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useImperativeHandle, useState } from 'react';
+import { crashReports } from '@/platform/crashReports';
 import { settings } from '@/platform/device';
 import type LeafletMap from './LeafletMap';
 import type { MapMarker, MapViewProps } from './types';
@@ -25,7 +26,11 @@ export function MapView({ ref, markers = NO_MARKERS, isAimed = false, onCameraMo
 
   useEffect(() => {
     // Without a connection there are no tiles either; the next map tries again.
-    if (!drawing) load().then((loaded) => setShown(() => loaded), console.warn);
+    if (!drawing)
+      load().then(
+        (loaded) => setShown(() => loaded),
+        (error) => crashReports.recordError(error, 'Map'),
+      );
   }, []);
 
   useImperativeHandle(

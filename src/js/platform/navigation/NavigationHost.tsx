@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { navigationTree } from './NavigationTree';
+import { LayerView } from './LayerView';
+import { type Layer, navigationTree } from './NavigationTree';
 import { Opening } from './Opening';
 import { hidden, ScreenFrame } from './ScreenFrame';
-import type { Stack } from './Shown';
+import { Stack } from './Shown';
 import { screenModule } from './screens';
 import { listenToSystemBack } from './systemBack';
 import { TabBar } from './TabBar';
@@ -40,7 +41,11 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
     <>
       <View style={styles.fill}>
         {stacks.map((stack) => (
-          <View key={stack.key} style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}>
+          <View
+            key={stack.key}
+            aria-hidden={stack !== currentStack}
+            style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
+          >
             <StackView stack={stack} wrap={wrap} />
           </View>
         ))}
@@ -62,44 +67,37 @@ const SystemBar = observer(function SystemBar() {
   );
 });
 
+const isToast = (layer: Layer) => !(layer instanceof Stack) && Boolean(layer.options.outlivesRoot);
+const isLeaving = (layer: Layer) => (layer instanceof Stack ? !layer.top : layer.motion === 'leave');
+
 /** Draws the whole navigation tree. `wrap` puts a screen's component into what surrounds every screen. */
 export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap: WrapScreen }) {
   useEffect(() => {
     navigationTree.drawn = true;
     return listenToSystemBack(() => navigationTree.handleBack());
   }, []);
-  const { modals, overlays, opening } = navigationTree;
-  // What lies under a sheet or a dialog is not read aloud; a toast covers nothing.
-  const topSheet = overlays.findLastIndex(
-    ({ options, motion }) => !options.outlivesRoot && motion !== 'leave',
-  );
+  const { layers, opening } = navigationTree;
+  // A toast covers nothing.
+  const top = layers.findLastIndex((layer) => !isToast(layer) && !isLeaving(layer));
   return (
     <View style={styles.fill}>
       <SystemBar />
-      <View style={styles.fill} aria-hidden={topSheet >= 0}>
-        <View style={styles.fill} aria-hidden={modals.length > 0}>
-          <Tabs wrap={wrap} />
-        </View>
-        {modals.map((modal, index) => (
-          <View
-            key={modal.key}
-            style={StyleSheet.absoluteFill}
-            pointerEvents="box-none"
-            aria-hidden={index < modals.length - 1}
-          >
-            <StackView stack={modal} wrap={wrap} />
-          </View>
-        ))}
-      </View>
-      {overlays.map((component, index) => (
-        <View
-          key={component.key}
+      <LayerView style={styles.fill} beneath={top >= 0}>
+        <Tabs wrap={wrap} />
+      </LayerView>
+      {layers.map((layer, index) => (
+        <LayerView
+          key={layer.key}
           style={StyleSheet.absoluteFill}
-          pointerEvents="box-none"
-          aria-hidden={index < topSheet && !component.options.outlivesRoot}
+          beneath={index < top}
+          takesFocus={!isToast(layer)}
         >
-          <ScreenFrame component={component} covered={false} View={viewOf(component.name, wrap)} overlay />
-        </View>
+          {layer instanceof Stack ? (
+            <StackView stack={layer} wrap={wrap} />
+          ) : (
+            <ScreenFrame component={layer} covered={false} View={viewOf(layer.name, wrap)} overlay />
+          )}
+        </LayerView>
       ))}
       {opening > 0 ? <Opening /> : null}
     </View>

@@ -17,7 +17,18 @@ const tellNotLoaded = (failure: unknown) => {
 
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
-/** Everything that is shown: the root with its stacks or tabs, the modals above it, the overlays above all. */
+/** What lies above the root: a modal with its own stack, or an overlay. */
+export type Layer = Stack | ShownComponent;
+
+const topOf = (layer: Layer) =>
+  layer instanceof Stack ? layer.top : layer.motion === 'leave' ? undefined : layer;
+
+function heightOf(layer: Layer) {
+  if (layer instanceof Stack) return 0;
+  return layer.options.outlivesRoot ? 2 : layer.options.staysOnTop ? 1 : 0;
+}
+
+/** Everything that is shown: the root with its stacks or tabs, and above it modals and overlays as they were opened. */
 export class NavigationTree {
   stacks: Stack[] = [];
   selected = 0;
@@ -29,6 +40,8 @@ export class NavigationTree {
   readonly back = new BackHandlers();
   private defaults: ScreenOptions = {};
   private newestRoot = 0;
+  /** Overlays whose script is still loading: one that is dismissed meanwhile never shows. */
+  private awaited = new Set<ComponentLayout>();
   private tabLayouts = new Map<Stack, StackLayout>();
 
   constructor() {
@@ -41,6 +54,7 @@ export class NavigationTree {
       opening: observable,
       currentStack: computed,
       front: computed,
+      layers: computed,
       visible: computed,
       setRoot: action,
       selectTab: action,
@@ -62,14 +76,20 @@ export class NavigationTree {
     return this.modals.findLast((modal) => modal.top) ?? this.currentStack;
   }
 
+  /** From the lowest to the highest. */
+  get layers(): Layer[] {
+    return [...this.modals, ...this.overlays].sort((a, b) => heightOf(a) - heightOf(b) || a.key - b.key);
+  }
+
   /** What can be seen now, from the lowest to the highest. */
   get visible(): ShownComponent[] {
-    const tops = [this.currentStack?.top, ...this.modals.map((modal) => modal.top)].filter((top) => !!top);
-    const lowest = Math.max(
-      0,
-      tops.findLastIndex((top) => top.opaque),
+    const tops = [this.currentStack?.top, ...this.layers.map(topOf)].filter((top) => !!top);
+    return tops.slice(
+      Math.max(
+        0,
+        tops.findLastIndex((top) => top.opaque),
+      ),
     );
-    return [...tops.slice(lowest), ...this.overlays.filter(({ motion }) => motion !== 'leave')];
   }
 
   async setRoot(layout: RootLayout): Promise<void> {
@@ -97,9 +117,11 @@ export class NavigationTree {
 
   async push(componentId: string, layout: ComponentLayout): Promise<string> {
     return this.open(async () => {
+      const root = this.stacks;
       await prepareScreen(layout.name);
-      const stack = this.stackOf(componentId);
       const component = new ShownComponent(layout, this.defaults);
+      if (root !== this.stacks) return component.id;
+      const stack = this.stackOf(componentId);
       const covered = stack.top;
       runInAction(() => {
         if (component.options.animation !== 'none') component.move('enter');
@@ -133,8 +155,11 @@ export class NavigationTree {
 
   async showModal(layout: StackLayout): Promise<string> {
     return this.open(async () => {
+      const root = this.stacks;
       const stack = await this.make(layout, { animation: 'rise' });
       const component = stack.top!;
+      // It was asked for over a root that has gone while its script was loading.
+      if (root !== this.stacks) return component.id;
       const moves = component.options.animation !== 'none';
       runInAction(() => {
         if (moves) component.move('enter');
@@ -169,12 +194,21 @@ export class NavigationTree {
   }
 
   async showOverlay(layout: ComponentLayout): Promise<string> {
-    await prepareScreen(layout.name);
+    const root = this.stacks;
+    const asked = { ...layout };
+    this.awaited.add(asked);
+    let isWanted: boolean;
+    try {
+      await prepareScreen(layout.name);
+    } finally {
+      isWanted = this.awaited.delete(asked);
+    }
     const component = new ShownComponent(layout, {
       ...this.defaults,
       statusBar: undefined,
       backgroundColor: 'transparent',
     });
+    if (!isWanted || (root !== this.stacks && !component.options.outlivesRoot)) return component.id;
     runInAction(() => {
       this.overlays.push(component);
     });
@@ -188,6 +222,7 @@ export class NavigationTree {
   }
 
   async dismissOverlay(componentId: string): Promise<void> {
+    for (const asked of this.awaited) if (asked.id === componentId) this.awaited.delete(asked);
     const leaving = this.overlays.find(({ id, motion }) => id === componentId && motion !== 'leave');
     const remove = () => {
       this.overlays = this.overlays.filter((overlay) => overlay !== leaving);
@@ -213,17 +248,14 @@ export class NavigationTree {
   }
 
   find(componentId: string): ShownComponent | undefined {
-    const stacks = [...this.stacks, ...this.modals];
-    return [...this.overlays, ...stacks.flatMap(({ components }) => components)].find(
-      ({ id }) => id === componentId,
-    );
+    return this.all.find(({ id }) => id === componentId);
   }
 
   /** The system's back: the visible top component answers; what has no answer of its own is left. */
   handleBack(): boolean {
-    const overlay = this.overlays.findLast(({ id, motion }) => motion !== 'leave' && this.back.has(id));
     const front = this.front;
-    const target = overlay ?? front?.top;
+    const answering = this.layers.filter((layer) => layer instanceof Stack || this.back.has(layer.id));
+    const target = answering.map(topOf).findLast((top) => top) ?? front?.top;
     if (!target) return false;
     navigationEvents.buttonPressed.emit({ componentId: target.id, buttonId: 'back' });
     if (this.back.run(target.id)) return true;
@@ -236,6 +268,10 @@ export class NavigationTree {
       return true;
     }
     return false;
+  }
+
+  private get all(): ShownComponent[] {
+    return [...this.overlays, ...[...this.stacks, ...this.modals].flatMap(({ components }) => components)];
   }
 
   private stackOf(componentId: string): Stack {
@@ -314,7 +350,7 @@ export class NavigationTree {
 
   private async standing(component: ShownComponent) {
     // Without a host that draws (a test of stores) nothing ever mounts.
-    if (this.drawn) await when(() => component.mounted);
+    if (this.drawn) await when(() => component.mounted || !this.all.includes(component));
   }
   drawn = false;
 

@@ -6,10 +6,10 @@ import { movementOf } from './movements';
 import type { ShownComponent } from './Shown';
 import type { ScreenProps } from './types';
 
-// A covered list under "display: none" would come back at its top, so a browser only hides it.
+// Still laid out: under "display: none" a browser's list comes back at its top, and iOS drops the native views.
 export const hidden = Platform.select({
   web: { visibility: 'hidden' },
-  default: { display: 'none' },
+  default: { opacity: 0 },
 }) as ViewStyle;
 
 interface Props {
@@ -37,6 +37,7 @@ export const ScreenFrame = observer(function ScreenFrame({
     <KeyframesView
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
+      aria-hidden={out}
       style={[
         StyleSheet.absoluteFill,
         { backgroundColor: options.backgroundColor ?? 'white' },

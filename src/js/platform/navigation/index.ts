@@ -13,6 +13,7 @@ export type {
   ComponentEvent,
   ComponentLayout,
   RootLayout,
+  ScreenLoader,
   ScreenModule,
   ScreenOptions,
   ScreenProps,

@@ -1,13 +1,19 @@
+import { WordedError } from '@/utils/WordedError';
 import type { ScreenLoader, ScreenModule } from './types';
 
-const loaders = new Map<string, ScreenLoader>();
+interface Registration {
+  load: ScreenLoader;
+  needs: string | undefined;
+}
+
+const loaders = new Map<string, Registration>();
 const loaded = new Map<string, ScreenModule>();
 
 /** Binds names to functions that load a screen when it is first shown. */
-export function registerScreens(screens: Record<string, ScreenLoader>) {
+export function registerScreens(screens: Record<string, ScreenLoader>, needs?: string) {
   for (const [name, load] of Object.entries(screens)) {
     if (loaders.has(name)) throw new Error(`The screen "${name}" is registered twice`);
-    loaders.set(name, load);
+    loaders.set(name, { load, needs });
   }
 }
 
@@ -19,15 +25,15 @@ export function screenModule(name: string): ScreenModule {
   return module;
 }
 
-let needed: (name: string) => Promise<unknown> | undefined = () => undefined;
+let needed: (needs: string | undefined) => Promise<unknown> | undefined = () => undefined;
 
-/** What must be loaded before a screen's own script. */
+/** What must be loaded before a screen's own script, by what its registration names. */
 export function loadWithScreens(need: typeof needed) {
   needed = need;
 }
 
 /** A page's script has not come: there is no connection, or a newer build has replaced it. */
-export class NotLoadedError extends Error {
+export class NotLoadedError extends WordedError {
   constructor(cause: unknown) {
     super('Не удалось загрузить раздел. Проверьте интернет или обновите страницу', { cause });
   }
@@ -36,11 +42,11 @@ export class NotLoadedError extends Error {
 /** Loads a screen's script, so that it can be drawn at once. */
 export async function prepareScreen(name: string): Promise<void> {
   if (loaded.has(name)) return;
-  const load = loaders.get(name);
-  if (!load) throw new Error(`No screen is registered under "${name}"`);
+  const screen = loaders.get(name);
+  if (!screen) throw new Error(`No screen is registered under "${name}"`);
   try {
-    await needed(name);
-    loaded.set(name, await load());
+    await needed(screen.needs);
+    loaded.set(name, await screen.load());
   } catch (failure) {
     throw new NotLoadedError(failure);
   }

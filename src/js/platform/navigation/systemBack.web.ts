@@ -1,11 +1,28 @@
+/** The system's alert lies above all screens, so Back is for it first. */
+function cancelAlert(): boolean {
+  const alert = [...document.querySelectorAll('dialog[open]')].at(-1);
+  alert?.dispatchEvent(new Event('cancel'));
+  return Boolean(alert);
+}
+
+/** The kit answers Space on buttons alone. */
+function tickBySpace(event: KeyboardEvent) {
+  const { key, target } = event;
+  const tickable = 'div:is([role=checkbox], [role=radio], [role=switch], [role=tab])';
+  if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(tickable)) return;
+  event.preventDefault();
+  if (!event.repeat) target.click();
+}
+
 /** A browser has Back and Escape. One entry of its history stands for "there is somewhere to go back to". */
 export function listenToSystemBack(handleBack: () => boolean): () => void {
   const hold = () => history.pushState({ held: true }, '');
   const onBack = () => {
-    if (handleBack()) hold();
+    if (cancelAlert() || handleBack()) hold();
     else history.back();
   };
   const onKey = (event: KeyboardEvent) => {
+    tickBySpace(event);
     if (event.key !== 'Escape' || event.isComposing) return;
     // Whoever takes the key for itself has said so by then.
     setTimeout(() => event.defaultPrevented || handleBack());

@@ -22,6 +22,8 @@ export interface ScreenOptions {
   interceptTouchOutside?: boolean;
   /** A toast outlives the root it was shown over: it may be what explains the new one. */
   outlivesRoot?: boolean;
+  /** The loader lies above whatever opens after it; only toasts lie higher. */
+  staysOnTop?: boolean;
 }
 
 export interface ComponentLayout<P extends object = object> {

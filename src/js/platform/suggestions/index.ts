@@ -1,6 +1,7 @@
 import { settings } from '@/platform/device';
 import { readJson, send } from '@/platform/http';
 import type { GeoPoint } from '@/utils/geo';
+import { WordedError } from '@/utils/WordedError';
 
 /** An address that a typed text may mean. */
 export interface AddressSuggestion {
@@ -19,7 +20,7 @@ export class AddressSuggestions {
     );
     address.searchParams.set('text', text);
     const reply = await send(address.toString());
-    if (!reply.ok) throw new Error(`Подсказки адресов недоступны: ${reply.status}`);
+    if (!reply.ok) throw new WordedError(`Подсказки адресов недоступны: ${reply.status}`);
     const found = await readJson<AddressSuggestion[]>(reply);
     return found.filter(({ displayText }) => Boolean(displayText));
   }

@@ -1,6 +1,5 @@
 export {
   type ComponentLayout,
-  registerScreens,
   type ScreenOptions,
   type ScreenProps,
   useComponentId,
@@ -13,6 +12,7 @@ export {
 } from './hooks';
 export { NavigationService } from './NavigationService';
 export { MODALIZE_NAVIGATION_COMPONENTS, NAVIGATION_COMPONENTS, type ScreenName } from './names';
+export { registerScreens, type ScreenNeeds } from './registerScreens';
 export { type PreviewProps, setBlankPreview, setPreviewRoot, setSignedRoot, setSignInRoot } from './roots';
 export * from './routes';
 export { BottomTabDotIndicatorService, type BottomTabId, EBottomTabId, MAIN_BOTTOM_TABS_SET } from './tabs';

@@ -1,4 +1,5 @@
 import { isAbortError } from '@/platform/http';
+import { WordedError } from '@/utils/WordedError';
 
 /** The body of a 422: what is wrong, by field. */
 export interface AttributeErrors {
@@ -24,10 +25,16 @@ export interface FetchErrorRecord {
   message?: string;
 }
 
+export const INTERNAL_ERROR = 'Внутренняя ошибка приложения';
+
+/** A mistake of the app's own code, as opposed to a request that failed. */
+export const isOwnFault = (failure: unknown) =>
+  failure instanceof Error && !(failure instanceof WordedError) && !isAbortError(failure);
+
 /** Reads whatever was caught around a request. */
 export function asFetchError(failure: unknown): FetchErrorRecord {
   if (isAbortError(failure)) return { aborted: true };
-  if (failure instanceof Error) return { message: failure.message };
+  if (failure instanceof Error) return { message: isOwnFault(failure) ? INTERNAL_ERROR : failure.message };
   return failure && typeof failure === 'object' ? failure : {};
 }
 

@@ -21,6 +21,7 @@ signOut.fill({ Logout: async () => {}, debouncedLogout });
 
 /** Someone has signed in, so long ago that their access token lives for `life` more seconds. */
 async function signIn(life: number): Promise<TokenResponse> {
+  session.begin();
   const { clientId: client_id, clientSecret: client_secret } = CLIENTS.production;
   Object.assign(mainUserStore, { client_id, client_secret });
   platform.control.setTokenLife(life);
@@ -83,7 +84,6 @@ describe('an access token that has run out', () => {
 
   test.each([
     { case: 'refused', answer: 401 as const },
-    { case: 'answered with a failure', answer: 500 as const },
     { case: 'answered with something else', answer: 'broken' as const },
   ])('signs out once and stays as it was when the refresh is $case', async ({ answer }) => {
     const old = await signIn(-1);
@@ -95,12 +95,15 @@ describe('an access token that has run out', () => {
     expect(await MainUserStorage.getUserInfo()).toEqual(old);
   });
 
-  test('keeps the session while the token endpoint cannot be reached', async () => {
+  test.each([
+    { case: 'cannot be reached', fail: () => platform.control.disconnect() },
+    { case: 'is in trouble', fail: () => platform.control.answer(TOKEN, 500) },
+  ])('keeps the session while the token endpoint $case', async ({ fail }) => {
     await signIn(-1);
-    const connect = platform.control.disconnect();
+    fail();
     for (const outcome of await Promise.allSettled(askThree()))
       expect(outcome).toEqual({ status: 'rejected', reason: expect.any(ConnectionError) });
-    connect();
+    platform.control.reset();
     expect(debouncedLogout).not.toHaveBeenCalled();
     await expect(new NetworkService().fetch({ url: INIT })).resolves.toHaveProperty('data');
   });

@@ -2,9 +2,9 @@ import { action, computed, makeObservable, observable } from 'mobx';
 import { isAbortError, readJson, send } from '@/platform/http';
 import { ApplicationDeviceInfoService, isOwnAddress } from '@/services/environment';
 import { session, type TokenResponse } from '@/stores/mainUser';
-import { endSession, getTokens } from './authorization';
+import { endSession, getTokens, never } from './authorization';
 import { createUrlWithParams, type UrlParams } from './createUrlWithParams';
-import { rejectAbortError } from './FetchErrorRecord';
+import { rejectAbortError, throwFetchError } from './FetchErrorRecord';
 import { handleNot200Status } from './handleNot200Status';
 import { startUpload, type UploadOptions } from './upload';
 import { EHttpStatus } from './urls';
@@ -32,6 +32,8 @@ export interface RequestOptions {
   /** Whose tokens to use in place of the stored ones. */
   user_info?: TokenResponse | null;
   success_status?: number | ReadonlySet<number>;
+  /** Sent and answered also after a sign-out: the request belongs to it. */
+  outlivesSession?: boolean;
 }
 
 /** Requests that one screen sends together do not replace each other. */
@@ -51,6 +53,7 @@ export class NetworkService {
   fetching = false;
   hasError = false;
   private controller = new AbortController();
+  private running = 0;
   private abortUpload?: () => void;
 
   constructor() {
@@ -90,32 +93,36 @@ export class NetworkService {
   /** Rejects with a `FetchErrorRecord` or an error; never settles when the session has ended. */
   async fetch<Reply>(request: RequestRecord, options: RequestOptions = {}): Promise<Reply> {
     const asked = session.current;
-    const tokens = await getTokens(options.user_info);
-    const { signal } = this.takeOver();
-    this.setStatus('isLoading');
-    this.setFetching(true);
+    // After a sign-out neither success nor failure concerns anyone, and no store may be filled again.
+    const isLeft = () => !options.outlivesSession && (asked === undefined || asked !== session.current);
+    let isRunning = false;
     try {
+      const tokens = await getTokens(options.user_info);
+      if (isLeft()) return never();
+      const { signal } = this.takeOver();
+      isRunning = true;
+      this.countRunning(1);
       const reply = await this.send(request, tokens, signal);
-      if (isSuccessStatus(reply.status, options.success_status)) {
-        const result = request.parseJson === false ? reply : await readJson<Reply>(reply);
-        this.setHasError(false);
-        return result as Reply;
+      if (reply.status === EHttpStatus.unauthorized) {
+        endSession(asked);
+        return never();
       }
-      if (reply.status !== EHttpStatus.unauthorized) {
-        return handleNot200Status(reply.status, reply, await reply.json().catch(() => ({})));
+      if (!isSuccessStatus(reply.status, options.success_status)) {
+        const body = await reply.json().catch(() => ({}));
+        if (signal.aborted) throwFetchError({ aborted: true });
+        return isLeft() ? never() : handleNot200Status(reply.status, reply, body);
       }
-      endSession(asked);
+      const result = request.parseJson === false ? reply : await readJson<Reply>(reply, signal);
+      this.setHasError(false);
+      return isLeft() ? never() : (result as Reply);
     } catch (failure) {
+      if (isLeft()) return never();
       this.setHasError(true);
-      this.setStatus('isError');
       if (isAbortError(failure)) return new Promise((_, reject) => rejectAbortError(reject));
       throw failure;
     } finally {
-      this.setStatus(this.hasError ? 'isError' : 'isSuccess');
-      this.setFetching(false);
+      this.countRunning(isRunning ? -1 : 0);
     }
-    // Every screen is about to be replaced: neither success nor failure of this request concerns anyone.
-    return new Promise(() => {});
   }
 
   /** A new upload of an object aborts the one before. */
@@ -124,6 +131,13 @@ export class NetworkService {
     const { abort, reply } = startUpload(url, options);
     this.abortUpload = abort;
     return reply;
+  }
+
+  /** A request that was replaced ends while the newer one still runs. */
+  private countRunning(by: number) {
+    this.running += by;
+    this.setFetching(this.running > 0);
+    this.setStatus(this.fetching ? 'isLoading' : this.hasError ? 'isError' : 'isSuccess');
   }
 
   private takeOver() {

@@ -1,29 +1,53 @@
 import { ConnectionError } from '@/platform/http';
+import { exclusively, startAnew } from '@/platform/instances';
 import { MainUserStorage, mainUserStore, session, type TokenResponse } from '@/stores/mainUser';
 import { signOut } from '@/utils/signOut';
+import { WordedError } from '@/utils/WordedError';
 
-/** When a JSON web token ends, in seconds since the epoch. */
-function expiryOf(token: string): unknown {
+/** Whose a JSON web token is, and when it ends, in seconds since the epoch. */
+function claimsOf(token: string): { sub?: unknown; exp?: unknown } {
   try {
     const payload = token.split('.')[1] ?? '';
-    return JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/'))).exp;
+    return JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/')));
   } catch {
-    throw new Error('Не удалось прочитать данные сессии. Войдите ещё раз');
+    throw new WordedError('Не удалось прочитать данные сессии. Войдите ещё раз');
   }
 }
 
 function hasExpired(token: string | undefined) {
-  const expiry = token && expiryOf(token);
+  const expiry = token && claimsOf(token).exp;
   return typeof expiry === 'number' && Date.now() >= expiry * 1000;
 }
 
 /** One refresh for all who wait. */
 let sharedRefresh: Promise<unknown> | undefined;
 
-function refresh(user_info: TokenResponse | null) {
+/** For whoever need not go on: every screen is about to be replaced. */
+export const never = () => new Promise<never>(() => {});
+
+/** Another tab of the browser may have renewed the tokens, or signed somebody else in. */
+async function followStored(): Promise<TokenResponse | null> {
+  const stored = await readTokens();
+  const held = mainUserStore.access_token;
+  if (!stored?.access_token || !held || held === stored.access_token) return stored;
+  if (claimsOf(held).sub !== claimsOf(stored.access_token).sub) {
+    startAnew();
+    return never();
+  }
+  mainUserStore.setTokens(stored);
+  return stored;
+}
+
+/** A refresh token serves only once, so tabs take turns, and who comes second finds the work done. */
+const renew = () =>
+  exclusively('tokens', async () => {
+    const user_info = await followStored();
+    if (hasExpired(user_info?.access_token)) await mainUserStore.fetchAuthToken({ user_info });
+  });
+
+function refresh() {
   const mine = session.current;
-  sharedRefresh ??= mainUserStore
-    .fetchAuthToken({ user_info })
+  sharedRefresh ??= renew()
     .catch((failure) => {
       // Without a connection nobody has refused anything: the next request tries again.
       if (failure instanceof ConnectionError) throw failure;
@@ -52,11 +76,9 @@ async function readTokens(): Promise<TokenResponse | null> {
  * are the same and had to be renewed.
  */
 export async function getTokens(given?: TokenResponse | null): Promise<TokenResponse | null> {
-  const stored = await readTokens();
-  // Another tab of the browser may have renewed them, and a refresh token serves only once.
-  if (stored && mainUserStore.access_token) mainUserStore.setTokens(stored);
+  const stored = await followStored();
   if (!hasExpired(stored?.access_token)) return given ?? stored;
-  await refresh(stored);
+  await refresh();
   const renewed = await MainUserStorage.getUserInfo();
   return given && given.access_token !== stored?.access_token ? given : renewed;
 }

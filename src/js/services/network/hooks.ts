@@ -1,7 +1,7 @@
-import { reaction } from 'mobx';
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useState } from 'react';
 import { readJson, send } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
+import { useObserved } from '@/utils/useObserved';
 import { createUrlWithParams } from './createUrlWithParams';
 import { NetworkService, type RequestRecord } from './NetworkService';
 import { EHttpStatus } from './urls';
@@ -15,11 +15,8 @@ const stateOf = ({ loading, status, hasError }: NetworkService) => `${loading} $
 
 /** A network object of the screen's own. The screen is redrawn with its state, also when it observes nothing else. */
 export function useAuthorizationNetworkService<T = unknown>({ initial_data }: NetworkHookOptions<T> = {}) {
-  const [{ service, listen }] = useState(() => {
-    const service = new NetworkService();
-    return { service, listen: (changed: () => void) => reaction(() => stateOf(service), changed) };
-  });
-  useSyncExternalStore(listen, () => stateOf(service));
+  const [service] = useState(() => new NetworkService());
+  useObserved(useCallback(() => stateOf(service), [service]));
   const [data, setData] = useState(initial_data);
   return {
     data,

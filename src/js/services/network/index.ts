@@ -5,9 +5,12 @@ export {
   type AttributeErrors,
   asFetchError,
   type FetchErrorRecord,
+  INTERNAL_ERROR,
+  isOwnFault,
   rejectAbortError,
   throwFetchError,
 } from './FetchErrorRecord';
+export { failureText, isToldByNetwork } from './failureText';
 export { handleNot200Status } from './handleNot200Status';
 export {
   type NetworkHookOptions,

@@ -11,7 +11,7 @@ export class EavNotifyNetworkLayer extends NetworkService {
   }
 
   deleteDeviceToken(token: string) {
-    return this.tell('DELETE', token);
+    return this.tell('DELETE', token, { outlivesSession: true });
   }
 
   private async tell(method: string, token: string, options?: RequestOptions) {

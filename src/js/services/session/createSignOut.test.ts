@@ -24,7 +24,7 @@ function setUp() {
       steps.push(`remove as ${(await stored())?.access_token}`);
       await removal;
     },
-    clear: [
+    clear: () => [
       () => steps.push('counters'),
       () => {
         throw new Error('A store that cannot forget');
@@ -54,7 +54,7 @@ test('forgets in order, and wipes the tokens once the platform has let go of the
   endRemoval();
   await new Promise((resolve) => setTimeout(resolve));
   expect(await stored()).toBeNull();
-  expect(session.current).toBeDefined();
+  expect(session.current).toBeUndefined();
 });
 
 test('spares whoever signs in meanwhile', async () => {

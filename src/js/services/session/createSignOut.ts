@@ -6,7 +6,7 @@ export interface SignOutSteps {
   /** Tells the platform that this device gets no more messages; needs the tokens, so they are wiped after it. */
   removePushRegistration(): Promise<unknown>;
   /** What the app forgets, in this order and within one turn, so that no screen sees half of it. */
-  clear: (() => unknown)[];
+  clear(): (() => unknown)[];
   showSignIn(): Promise<unknown>;
 }
 
@@ -41,7 +41,7 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
     CrashAnalyticsService.log({ str: 'logout', domain: DOMAIN });
     if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
     else session.suspend();
-    clear.forEach(run);
+    clear().forEach(run);
     await showSignIn();
   }
 

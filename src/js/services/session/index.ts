@@ -1,1 +1,2 @@
 export { createSignOut, type SignOutSteps } from './createSignOut';
+export { onSignOut, stepsAt } from './steps';

@@ -3,7 +3,12 @@ import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/na
 const loader = (id?: string) => ({
   name: MODALIZE_NAVIGATION_COMPONENTS.DefaultLoaderModalize.name,
   id,
-  options: { animation: 'fade', backgroundColor: 'transparent', interceptTouchOutside: true } as const,
+  options: {
+    animation: 'fade',
+    backgroundColor: 'transparent',
+    interceptTouchOutside: true,
+    staysOnTop: true,
+  } as const,
 });
 
 /** A loader that its opener removes by the id it chose, when the request has settled either way. */

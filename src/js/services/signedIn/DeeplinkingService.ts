@@ -1,4 +1,6 @@
+import { when } from 'mobx';
 import { type Links, links } from '@/platform/links';
+import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 
 export interface ParsedLink {
@@ -6,6 +8,13 @@ export interface ParsedLink {
   domain: string;
   facade_alias: string;
   modelId: number;
+}
+
+async function nextScreenClosed() {
+  const stack = navigationTree.currentStack;
+  await when(() => stack?.components[1] !== undefined);
+  const { id } = stack!.components[1]!;
+  await when(() => !navigationTree.find(id));
 }
 
 /** Opens the record that a link names: `<scheme>://<host>/<alias>/<id>`, the form of its web address. */
@@ -16,7 +25,7 @@ export class DeeplinkingService {
   private launch?: Promise<void>;
 
   constructor(
-    private source: Pick<Links, 'launchUrl' | 'onUrl'> = links,
+    private source: Pick<Links, 'launchUrl' | 'forgetLaunchUrl' | 'onUrl'> = links,
     private routes: Pick<
       typeof ApplicationRouteNavigationService,
       'handleEavAlias'
@@ -56,7 +65,9 @@ export class DeeplinkingService {
   private async openLaunchUrl() {
     try {
       const url = await this.source.launchUrl();
-      if (url) this.open(url);
+      if (!url || !this.parseUrl(url)) return;
+      this.open(url);
+      void nextScreenClosed().then(() => this.source.forgetLaunchUrl?.());
     } catch {
       // A launch without its link is an ordinary launch.
     } finally {

@@ -1,4 +1,5 @@
 import { api_endpoint, asFetchError, NetworkService } from '@/services/network';
+import { WordedError } from '@/utils/WordedError';
 import type { InitData } from './InitData';
 import { initializeDataStore } from './InitializeDataStore';
 
@@ -15,7 +16,7 @@ export class EavInitializeNetworkLayer extends NetworkService {
 
   /** The new value shows at once; when it cannot be saved, the one before comes back. */
   async updateUserSettings(name: string, value: unknown): Promise<void> {
-    if (!this.store.data) throw new Error('Настройки ещё не загружены');
+    if (!this.store.data) throw new WordedError('Настройки ещё не загружены');
     this.store.setUserSetting(name, value);
     const body = { ...this.store.data.userSettings };
     try {

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { WordedError } from '@/utils/WordedError';
 import type { CompanyRecord, InitData, PositionRecord, SessionApplication, UserSettings } from './InitData';
 
 type SessionData = Omit<InitData, 'userSettings'> & { userSettings: UserSettings };
@@ -31,7 +32,7 @@ export class InitializeDataStore {
   }
 
   setInitData(data: InitData) {
-    if (!data?.position || !data.applications) throw new Error('Проблемы на сервере');
+    if (!data?.position || !data.applications) throw new WordedError('Проблемы на сервере');
     const { userSettings } = data;
     this.savedSettings = !userSettings || Array.isArray(userSettings) ? {} : userSettings;
     this.data = { ...data, userSettings: observable({ ...this.savedSettings }, {}, { deep: false }) };

@@ -1,8 +1,9 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { readJson } from '@/platform/http';
+import { ConnectionError, readJson } from '@/platform/http';
 import { CurrentEnvironment } from '@/services/environment';
 import { User } from '@/stores/user';
 import { getPositionFromRelationItem } from '@/utils/positionTitle';
+import { WordedError } from '@/utils/WordedError';
 import type { AuthUser } from './AuthUser';
 import { MainUserStorage } from './MainUserStorage';
 import { session } from './session';
@@ -10,7 +11,7 @@ import type { TokenResponse } from './TokenResponse';
 import { getTokenUrl, postGrant } from './tokenEndpoint';
 
 /** The token endpoint has answered, but with no new token. */
-export class RefusedRefreshError extends Error {
+export class RefusedRefreshError extends WordedError {
   constructor() {
     super('Сессия закончилась. Войдите ещё раз');
   }
@@ -107,14 +108,16 @@ export class MainUserStore {
     if (!client_secret || client_id === undefined || !refresh_token) return undefined;
 
     const mine = session.current;
-    const { signIns } = session;
+    const { tokensOwner } = session;
     const grant = { client_secret, client_id, grant_type: 'refresh_token', refresh_token };
     const reply = await postGrant(getTokenUrl(this.environment), grant, this.environment);
+    // A server in trouble refuses nothing.
+    if (reply.status >= 500) throw new ConnectionError();
     const tokens = await readJson<TokenResponse | null>(reply);
     if (reply.status !== 200 || !tokens?.access_token) throw new RefusedRefreshError();
 
-    // The sign-out's own requests still need a good token; whoever has signed in since has their own.
-    if (signIns === session.signIns) MainUserStorage.setUserInfo(tokens).catch(() => {});
+    // The sign-out's own requests still need a good token; after the wipe, or another sign-in, nothing is stored.
+    if (tokensOwner === session.tokensOwner) await MainUserStorage.setUserInfo(tokens).catch(() => {});
     if (mine !== undefined && mine === session.current) this.setTokens(tokens);
     return tokens;
   }

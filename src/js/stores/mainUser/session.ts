@@ -9,39 +9,38 @@ const SIGNED_OUT = 'SIGNED_OUT';
  */
 class Session {
   private count = 0;
-  private leaving = false;
-  /** How often someone has signed in since the start. */
-  signIns = 0;
+  private isOver = false;
+  /** Changes whenever the stored tokens stop being this session's: at a sign-in, and at the wipe after a sign-out. */
+  tokensOwner = 0;
 
-  /** The present session; undefined while the last requests of a sign-out are on their way. */
+  /** The present session; undefined from a sign-out until the next sign-in. */
   get current(): number | undefined {
-    return this.leaving ? undefined : this.count;
+    return this.isOver ? undefined : this.count;
   }
 
   /** Called when someone has signed in, before their tokens are stored. */
   begin() {
-    this.signIns += 1;
+    this.tokensOwner += 1;
     this.count += 1;
-    this.leaving = false;
+    this.isOver = false;
     asyncStore.removeItem(SIGNED_OUT).catch(() => {});
   }
 
   /** The session is over for the app; what it left on the device stays until the given work has ended. */
   async leaveAfter(work: () => Promise<unknown>) {
-    const { signIns } = this;
-    this.count += 1;
-    this.leaving = true;
+    const { tokensOwner } = this;
+    this.suspend();
     asyncStore.setItem(SIGNED_OUT, 'true').catch(() => {});
     await work();
     // Whoever has signed in meanwhile keeps their own tokens.
-    if (signIns !== this.signIns) return;
+    if (tokensOwner !== this.tokensOwner) return;
+    this.tokensOwner += 1;
     await asyncStore.clear();
-    this.leaving = false;
   }
 
   /** The session is over for the app, but the next start may try it again. */
   suspend() {
-    this.count += 1;
+    this.isOver = true;
   }
 
   /** Called at a start: the app may have been closed between a sign-out and its wipe. */

@@ -1,10 +1,9 @@
 import { platformHeaders } from '@/base/avatar';
 import { files } from '@/platform/files';
-import { MmkvStorageService } from '@/platform/keyValue';
+import { copiesDatabase, copiesFolder, removeCopies } from '@/services/attachmentCopies';
 import { getTokens } from '@/services/network';
+import { onSignOut } from '@/services/session';
 import { AttachmentFile, type AttachmentRecord } from './AttachmentFile';
-
-export const APPLICATION_SPECIFIC_FOLDERS = { attachments: 'attachments' } as const;
 
 type Wanted = Omit<AttachmentRecord, 'path'>;
 
@@ -19,7 +18,7 @@ async function getHeaders(link: string) {
 
 /** Keeps copies of the documents that the user has opened, until sign-out. */
 export class AttachmentsFileSystemService {
-  readonly database = new MmkvStorageService<AttachmentRecord>({ storageName: 'ATTACHMENTS_SERVICE_NAME' });
+  readonly database = copiesDatabase<AttachmentRecord>();
   readonly folderPath: string;
   /** Ends with the session: what is still on its way then must leave nothing behind. */
   private session = new AbortController();
@@ -28,7 +27,7 @@ export class AttachmentsFileSystemService {
     private device = files,
     private headersFor = getHeaders,
   ) {
-    this.folderPath = `${device.documentsFolder}/${APPLICATION_SPECIFIC_FOLDERS.attachments}`;
+    this.folderPath = copiesFolder(device);
   }
 
   // All of these are handed on as free-standing functions.
@@ -64,9 +63,7 @@ export class AttachmentsFileSystemService {
   readonly clearStoreWithDBAndFiles = async () => {
     this.session.abort();
     this.session = new AbortController();
-    this.clearStore();
-    await this.device.removeFolder(this.folderPath);
-    this.clearStore();
+    await removeCopies(this.device);
     await this.makeDirectory();
   };
 
@@ -88,3 +85,4 @@ export class AttachmentsFileSystemService {
 
 export const attachmentsFileSystemService = new AttachmentsFileSystemService();
 export const useAttachmentsFileSystemService = () => attachmentsFileSystemService;
+onSignOut('attachments', attachmentsFileSystemService.clearStoreWithDBAndFiles);

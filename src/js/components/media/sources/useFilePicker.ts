@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { type DocumentGroup, documents } from '@/platform/documents';
+import { WordedError } from '@/utils/WordedError';
 import type { TFile } from '../TFile';
 
 const pictures: readonly DocumentGroup[] = ['images'];
@@ -9,7 +10,7 @@ export function useFilePicker(types = pictures) {
   const getFiles = useCallback(async (): Promise<TFile[]> => {
     const picked = await documents.pick(types);
     return picked.map(({ uri, name, size, type }) => {
-      if (!type) throw new Error(`Недопустимый формат файла ${name} null`);
+      if (!type) throw new WordedError(`Недопустимый формат файла ${name} null`);
       return { path: uri, type, size, originalName: name };
     });
   }, [types]);

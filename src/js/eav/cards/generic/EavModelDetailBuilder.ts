@@ -1,4 +1,5 @@
 import { type CardProps, hasGenericCard } from '@/eav/navigation';
+import { reportFault } from '@/services/analytics';
 import { CardPageModel } from './CardPageModel';
 import { getCardConfig, getFooterProps, getHeaderProps, getParseStore } from './cardParts';
 
@@ -18,7 +19,7 @@ function makeCardPageModel(cardProps: CardProps): CardPageModel | undefined {
       return new CardPageModel({ alias: cardProps.applicationInfo.alias, card_id: cardProps.card.id });
     }
   } catch (error) {
-    console.warn(`EavModelDetailBuilder makeCardPageModel: ${(error as Error).message}`);
+    reportFault('EavModelDetailBuilder makeCardPageModel', error);
   }
   return undefined;
 }

@@ -4,6 +4,8 @@ import { Text, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar as PlainTopBar } from '@/base/topBar';
+import { FailureHint } from '@/components/failure';
 import { ModalizeFooter } from '@/components/modalize';
 import { useEavPageModelDetailWrapperRightButtons } from '@/eav/cards/complaints';
 import { cardSections } from '@/eav/cards/menu';
@@ -55,6 +57,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
 
   const barHeight = useBarHeight(topBarModel);
   const context = { ...props, relationModel, selectTab, scrollY, barHeight };
+  if (props.failureText && !cardDetailStore) return <Failed text={props.failureText} retry={props.retry} />;
   if (loading || !cardDetailStore) return <EavPageModelDetailWrapperLoading />;
 
   const TopBar = topBarModel.Component;
@@ -80,6 +83,13 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     </EavPageContext>
   );
 });
+
+const Failed = ({ text, retry }: { text: string; retry?: () => void }) => (
+  <View style={styles.Page}>
+    <PlainTopBar showBack title="Назад" />
+    <FailureHint text={text} onRetry={retry} />
+  </View>
+);
 
 function ActionCards({ cardInitData, relationModel }: CardPageContext) {
   const { ActionCards: Strip } = cardSections();

@@ -23,6 +23,9 @@ export interface EavPageModelDetailWrapperProps {
   cardDetailStore?: ShownCardStore;
   model_rights?: EavModel['model_rights'];
   loading?: boolean;
+  /** Why there is no card; it stands in place of the outlines. */
+  failureText?: string;
+  retry?: () => void;
   updatingCard?: boolean;
   didChangeValues?: boolean;
   onEntityUpdate?: (entities: FieldEntities) => void;

@@ -3,8 +3,8 @@ import {
   entityList,
   type FieldEntities,
   type FieldEntity,
-  type FieldErrors,
   type FormListRef,
+  FormSave,
   finishTyping,
   getChangedFields,
 } from '@/eav/forms';
@@ -17,16 +17,20 @@ import {
   type InitData,
 } from '@/eav/model';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
+import { reportFault } from '@/services/analytics';
 import type { ApplicationInfo } from '@/services/navigation';
-import { asFetchError, NetworkService } from '@/services/network';
-import { localNotifyService } from '@/services/toasts';
+import { INTERNAL_ERROR, NetworkService } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
-import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { takeTurns } from '@/utils/takeTurns';
 import { isTyping } from './isTyping';
-import { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
-import { SentFields } from './SentFields';
-import { REFUSED, tellUpdateFailure, updateRecord, updateSpecificField } from './updateRecord';
+import { type CardFields, type CardStoreConfig, isSameForm, makeCardStore } from './makeCardStore';
+import {
+  REFUSED,
+  tellLoadFailure,
+  tellUpdateFailure,
+  updateRecord,
+  updateSpecificField,
+} from './updateRecord';
 
 /** How a card is opened. What is given is not requested. */
 export interface CardSourceProps {
@@ -55,16 +59,21 @@ export class CardDetailSource {
   /** What the fields have reported since the last save, by external id. */
   changesBody: Record<string, unknown> = {};
   loading: boolean;
+  /** Why the card could not be loaded or built. */
+  failureText: string | undefined = undefined;
   updatingCard = false;
   readonly listRef: { current: FormListRef['current'] } = { current: null };
   private record: EavRecord | undefined = undefined;
   /** The record has changed while its fields were edited. */
   private hasOlderFields = false;
+  /** A save was answered without the record: the fields know more than it does. */
+  private hasOlderRecord = false;
+  private readonly saver = new FormSave(userId);
   /** A newer update must not take the place of one that is on its way. */
   private inTurn = takeTurns();
   private readonly network = new NetworkService();
 
-  constructor(private readonly config: CardSourceConfig) {
+  constructor(private config: CardSourceConfig) {
     const { cardInitData, initData, applicationInfo } = config.cardProps;
     this.loading = !cardInitData || (!initData && Boolean(applicationInfo));
     makeObservable<this, 'showRecord' | 'renewFields'>(this, {
@@ -74,6 +83,8 @@ export class CardDetailSource {
       didChangeValues: observable,
       changesBody: observable.ref,
       loading: observable,
+      failureText: observable,
+      configure: action,
       updatingCard: observable,
       cardInfo: computed,
       showRecord: action,
@@ -98,18 +109,32 @@ export class CardDetailSource {
     };
   }
 
-  /** Asks for what the card was not given. */
+  /** Asks for what the card lacks: at first what it was not given, after a failure what has not come. */
   readonly load = async (): Promise<void> => {
-    const { cardInitData, initData, applicationInfo, card } = this.config.cardProps;
-    const alias = this.config.cardProps.alias ?? applicationInfo?.alias;
-    await Promise.all([
-      !initData && applicationInfo && this.loadInitData(applicationInfo.alias),
-      !cardInitData && card && alias && this.loadRecord(alias, String(card.id)),
+    const { cardInitData, applicationInfo, card } = this.config.cardProps;
+    const alias = this.config.cardProps.alias ?? applicationInfo?.alias ?? cardInitData?.application?.alias;
+    const id = card?.id ?? cardInitData?.id;
+    const hasFailed = this.failureText !== undefined;
+    runInAction(() => {
+      this.loading ||= hasFailed;
+      this.failureText = undefined;
+    });
+    const failures = await Promise.all([
+      !this.initData && alias && this.loadInitData(alias),
+      (!cardInitData || hasFailed) && alias && id !== undefined && this.loadRecord(alias, String(id)),
     ]);
     runInAction(() => {
       this.loading = false;
+      if (!this.fields) this.failureText = failures.find(Boolean) || INTERNAL_ERROR;
     });
   };
+
+  /** Builds the fields anew when what they are made by is another. */
+  configure(config: CardStoreConfig) {
+    if (isSameForm(config, this.config)) return;
+    this.config = { ...this.config, ...config };
+    this.renewUnlessEdited();
+  }
 
   /** Shows the record as an action has left it. */
   readonly setCardInitData = (record: EavRecord) => this.showRecord(record);
@@ -168,7 +193,7 @@ export class CardDetailSource {
     });
   };
 
-  private async loadInitData(alias: string) {
+  private async loadInitData(alias: string): Promise<string | undefined> {
     try {
       const initData = await new EavInitService(alias).fetchEavInit();
       runInAction(() => {
@@ -176,16 +201,16 @@ export class CardDetailSource {
         if (this.record) this.showRecord(this.record);
       });
     } catch (failure) {
-      tellUpdateFailure(failure);
+      return tellLoadFailure(failure);
     }
   }
 
-  private async loadRecord(alias: string, id: string) {
+  private async loadRecord(alias: string, id: string): Promise<string | undefined> {
     try {
       const { data } = await new EavCardDataNetworkLayer().fetchModel({ alias, id });
       this.showRecord(data);
     } catch (failure) {
-      tellUpdateFailure(failure);
+      return tellLoadFailure(failure);
     }
   }
 
@@ -194,29 +219,30 @@ export class CardDetailSource {
     try {
       this.cardInitData = parse(record, this.initData);
     } catch (error) {
-      console.warn(`A record of ${record?.application?.alias} cannot be read: ${(error as Error).message}`);
-      return;
+      return reportFault(`A record of ${record?.application?.alias} cannot be read`, error);
     }
     this.record = record;
-    // What the user is writing outlives the record's change: the fields are built anew once it is saved or discarded.
-    this.hasOlderFields = this.fields !== undefined && (this.hasUnsentChanges() || isTyping());
+    this.hasOlderRecord = false;
+    this.renewUnlessEdited();
+  }
+
+  /** What the user is writing outlives a change of the record: the fields are built anew once it is saved or discarded. */
+  private renewUnlessEdited() {
+    const store = this.fields?.store;
+    this.hasOlderFields = !!store && (this.didChangeValues || isTyping() || !store.checkCouldUpdate());
     if (!this.hasOlderFields) this.renewFields();
   }
 
   private renewFields() {
     const { cardInitData: model, initData, config, listRef } = this;
-    if (!model || !initData) return;
+    if (!model || !initData || this.hasOlderRecord) return;
     this.hasOlderFields = false;
     this.fields = makeCardStore({ ...config, model, initData, listRef });
   }
 
-  private getChanges(recorded?: Record<string, unknown>): Record<string, unknown> {
-    const { fields } = this;
-    return fields ? getChangedFields({ fields: fields.store.mapFields, recorded, mainUserId: userId() }) : {};
-  }
-
   private hasUnsentChanges() {
-    return Object.keys(this.getChanges()).length > 0;
+    const fields = this.fields?.store.mapFields ?? [];
+    return Object.keys(getChangedFields({ fields, mainUserId: userId() })).length > 0;
   }
 
   private remember(entities: FieldEntity[]) {
@@ -231,56 +257,33 @@ export class CardDetailSource {
   }
 
   private async save(): Promise<EavRecord | undefined> {
-    await finishTyping();
     const { cardInitData, initData, fields, network } = this;
     if (!cardInitData || !initData || !fields) return undefined;
     const { store } = fields;
-    if (!store.checkCouldUpdate()) {
-      localNotifyService.showWarning('Дождитесь, когда все поля будут готовы');
-      return undefined;
-    }
-    const recorded = this.changesBody;
-    const sent = new SentFields(store.mapFields.values(), userId());
-    const body = { ...this.getChanges(recorded), ...store.getSpecificEntities() };
-    runInAction(() => {
-      this.changesBody = {};
+    const record = { network, alias: initData.application.alias, id: cardInitData.id };
+    let recorded = this.changesBody;
+    const result = await this.saver.update(store, {
+      checksRequired: false,
+      allMarked: REFUSED,
+      recorded: () => {
+        recorded = this.changesBody;
+        return recorded;
+      },
+      send: (changes) => updateRecord({ ...record, body: { ...changes, ...store.getSpecificEntities() } }),
     });
-    try {
-      const record = await updateRecord({
-        network,
-        alias: initData.application.alias,
-        id: cardInitData.id,
-        body,
-      });
-      this.showSaved(sent, record);
-      return record;
-    } catch (failure) {
-      runInAction(() => {
-        this.changesBody = { ...recorded, ...this.changesBody };
-      });
-      this.showFailure(failure);
-      return undefined;
-    }
+    if (result.outcome === 'failed') tellUpdateFailure(result.failure);
+    if (result.outcome !== 'saved') return undefined;
+    this.showSaved(recorded, result.reply);
+    return result.reply;
   }
 
-  private showSaved(sent: SentFields, record: EavRecord | undefined) {
+  private showSaved(sent: Record<string, unknown>, record: EavRecord | undefined) {
     runInAction(() => {
-      const left = this.fields?.store.leftOut;
-      if (left) localNotifyService.showError(left);
-      this.fields?.store.clearError();
-      sent.becomeStored();
-      if (record) this.showRecord(record);
+      const later = Object.entries(this.changesBody).filter(([id, value]) => sent[id] !== value);
+      this.changesBody = Object.fromEntries(later);
       this.didChangeValues = this.hasUnsentChanges();
+      this.hasOlderRecord = true;
+      if (record) this.showRecord(record);
     });
-  }
-
-  private showFailure(failure: unknown) {
-    const errors = asFetchError(failure).attribute_json?.errors as FieldErrors | undefined;
-    if (!errors) return tellUpdateFailure(failure);
-    localNotifyService.showError(REFUSED);
-    VerticalLayoutAnimationNext();
-    // Those that are left belong to members of groups.
-    const left = this.fields?.store.setErrors(errors);
-    if (left) this.fields?.store.setErrorsUsingMapFields(left);
   }
 }

@@ -9,5 +9,5 @@ export {
 export { cardInformation, toLeadsCardInformation } from './cardInformation';
 export { isTyping } from './isTyping';
 export { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
-export { tellUpdateFailure, updateSpecificField } from './updateRecord';
+export { tellLoadFailure, tellUpdateFailure, updateSpecificField } from './updateRecord';
 export { type EavCardDetailInputs, type EavCardDetailResult, useEavCardDetail } from './useEavCardDetail';

@@ -1,3 +1,4 @@
+import { comparer } from 'mobx';
 import {
   type AbstractCompositionCustomForm,
   type AbstractFilterFormController,
@@ -8,6 +9,7 @@ import {
   type FormListRef,
 } from '@/eav/forms';
 import type { EAVInitApplicationData, EavModel } from '@/eav/model';
+import { reportFault } from '@/services/analytics';
 import { type CardDetailStore, type CardDetailStoreProps, GroupsBlocksFieldsStore } from './CardDetailStore';
 
 type Sections = Parameters<typeof cardConvertToSectionsFormController>[0];
@@ -35,6 +37,13 @@ export interface CardFields {
   /** Fields that the card does not show, in groups. */
   service_controllers: AbstractCompositionCustomForm[];
 }
+
+/** Lists count by their members: a screen may write them in place. */
+export const isSameForm = (a: CardStoreConfig, b: CardStoreConfig) =>
+  a.mainFormGeneratorConfig === b.mainFormGeneratorConfig &&
+  a.customParseStore === b.customParseStore &&
+  comparer.shallow(a.headerFields, b.headerFields) &&
+  comparer.shallow(a.additionalFieldControllers, b.additionalFieldControllers);
 
 const makeDefaultStore = (props: CardDetailStoreProps): CardDetailStore => new GroupsBlocksFieldsStore(props);
 
@@ -66,8 +75,7 @@ export function makeCardStore(card: Card): CardFields | undefined {
     });
     return { store, service_controllers };
   } catch (error) {
-    // Only the reason: the record's values are no business of a log.
-    console.warn(`The card of ${model.application.alias} has no fields: ${(error as Error).message}`);
+    reportFault(`The card of ${model.application.alias} has no fields`, error);
     return undefined;
   }
 }

@@ -1,6 +1,13 @@
 import type { FieldEntity } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
-import { EHttpStatus, getChangeItemDataUrl, type NetworkService, tellFailure } from '@/services/network';
+import {
+  asFetchError,
+  EHttpStatus,
+  failureText,
+  getChangeItemDataUrl,
+  type NetworkService,
+  tellFailure,
+} from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 
 export const REFUSED = 'Не удалось обновить модель';
@@ -27,6 +34,12 @@ export async function updateRecord(update: Update): Promise<EavRecord | undefine
 
 /** Tells of a failed update, refused values included. */
 export const tellUpdateFailure = (failure: unknown) => tellFailure(failure, REFUSED);
+
+/** Tells of a card that did not come, and gives the words that stand in its place. */
+export function tellLoadFailure(failure: unknown): string {
+  tellUpdateFailure(failure);
+  return failureText(asFetchError(failure), 'Не удалось получить данные');
+}
 
 interface FieldUpdate extends Omit<Update, 'body'> {
   entity: FieldEntity;

@@ -1,7 +1,8 @@
-import { comparer, computed, reaction } from 'mobx';
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { comparer, computed } from 'mobx';
+import { useCallback, useEffect, useState } from 'react';
 import { useEavNavigation } from '@/eav/navigation';
 import { NavigationService, useComponentId } from '@/services/navigation';
+import { useObserved } from '@/utils/useObserved';
 import { CardDetailSource, type CardSourceConfig } from './CardDetailSource';
 import { cardInformation, toLeadsCardInformation } from './cardInformation';
 
@@ -19,6 +20,7 @@ const shownOf = (source: CardDetailSource) => ({
   cardInfo: source.cardInfo,
   model_rights: source.cardInitData?.model_rights,
   loading: source.loading,
+  failureText: source.failureText,
   updatingCard: source.updatingCard,
   didChangeValues: source.didChangeValues,
   changesBody: source.changesBody,
@@ -27,24 +29,31 @@ const shownOf = (source: CardDetailSource) => ({
 function open(config: CardSourceConfig) {
   const source = new CardDetailSource(config);
   const shown = computed(() => shownOf(source), { keepAlive: true, equals: comparer.shallow });
-  return {
-    source,
-    getShown: () => shown.get(),
-    listen: (changed: () => void) => reaction(() => shown.get(), changed),
-  };
+  return { source, getShown: () => shown.get() };
 }
 
 /**
  * The logic behind an application's card screen, for as long as it is open. The result is what the card's shell takes.
- * Later changes of the inputs are not seen: a card shows one record.
+ * A card shows one record; its fields are built anew when what they are made by changes.
  */
 export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailInputs) {
-  const [{ source, getShown, listen }] = useState(() => open(config));
-  const shown = useSyncExternalStore(listen, getShown);
+  const [{ source, getShown }] = useState(() => open(config));
+  const shown = useObserved(getShown);
   const { toCardServiceInformation } = useEavNavigation();
   const componentId = useComponentId();
 
   useEffect(() => void source.load(), [source]);
+  const { mainFormGeneratorConfig, customParseStore, headerFields, additionalFieldControllers } = config;
+  useEffect(
+    () =>
+      source.configure({
+        mainFormGeneratorConfig,
+        customParseStore,
+        headerFields,
+        additionalFieldControllers,
+      }),
+    [source, mainFormGeneratorConfig, customParseStore, headerFields, additionalFieldControllers],
+  );
 
   const { applyChanges, onEntityUpdate, onSpecificEntityUpdate, toInitData, setCardInitData, listRef } =
     source;
@@ -52,6 +61,7 @@ export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailIn
     ...shown,
     notificationType: config.cardProps.notificationType,
     listRef,
+    retry: source.load,
     applyChanges,
     onEntityUpdate,
     onSpecificEntityUpdate,

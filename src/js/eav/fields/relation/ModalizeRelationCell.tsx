@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
 import { type RelationItemModel, type SpecialItem, TUsersAliasesMap } from '@/eav/relations';
+import { CrashAnalyticsService } from '@/services/analytics';
 import { takeFirstLetters } from '@/utils/strings';
 import { specialIcon } from './specialIcon';
 
@@ -25,7 +26,11 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
   const choose = async () => {
     if (item.hasErrorToLoadData) return;
     if (await item.prePressAction()) onPress();
-    else console.warn('DefaultOptionRelationCell: вернулась пустота');
+    else
+      CrashAnalyticsService.reportError({
+        error: new Error('вернулась пустота'),
+        domain: 'DefaultOptionRelationCell',
+      });
   };
   // People found by typing come without their application, but with a picture.
   const withPicture = isPerson(item) || Boolean(item.avatar);

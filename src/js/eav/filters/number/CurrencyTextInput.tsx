@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { DefaultTextInputWithModel, usePressingTextInputProps } from '@/components/inputs';
-import { debounceHof, FilterFieldCell, removeAction, StandardErrorFieldWrapper } from '@/eav/cells';
+import { FilterFieldCell, removeAction, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { FieldAppearance, FieldViewProps, TextFieldWithModelStore } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
+import { debounceHof } from '@/utils/debounce';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
 import type { AbstractFilterFieldNumberFormController } from './AbstractFilterFieldNumberFormController';
 

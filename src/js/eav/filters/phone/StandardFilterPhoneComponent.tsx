@@ -2,15 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { PhoneTextInput, usePressingTextInputProps } from '@/components/inputs';
-import {
-  debounceHof,
-  FilterFieldCell,
-  removeAction,
-  StandardErrorFieldWrapper,
-  useErrorAnimation,
-} from '@/eav/cells';
+import { FilterFieldCell, removeAction, StandardErrorFieldWrapper, useErrorAnimation } from '@/eav/cells';
 import type { AbstractFilterFieldPhoneFormController, FieldViewProps } from '@/eav/forms';
 import { DEFAULT_SPACING } from '@/theme';
+import { debounceHof } from '@/utils/debounce';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
 import { useFieldUpdate } from '../frame';
 

@@ -9,6 +9,7 @@ import {
   type SectionList,
 } from '@/eav/forms';
 import type { EAVInitApplicationData, FieldRecord } from '@/eav/model';
+import { orLeftOut } from '@/services/analytics';
 import type { TBBox } from '@/utils/geo';
 import { convertFilterFieldToFormController } from './convertFilterFieldToFormController';
 import { restoreAddress } from './savedAddress';
@@ -66,7 +67,7 @@ export function convertInitDataToSectionsFilterFormController(props: Props): Fil
     const savedOfField = savedField(saved, external_id);
     if (field.type === 'address') bound = restoreAddress(savedOfField).bound ?? bound;
     if (config.excludeFields?.has(external_id)) continue;
-    const controller = orNothing(() =>
+    const controller = orLeftOut(`The filter's field "${external_id}"`, () =>
       convertFilterFieldToFormController({
         alias: application.alias,
         config,
@@ -88,13 +89,4 @@ export function convertInitDataToSectionsFilterFormController(props: Props): Fil
     bound,
     fields_map,
   };
-}
-
-/** One field that cannot be built must not take the filter with it. */
-function orNothing<T>(make: () => T): T | undefined {
-  try {
-    return make();
-  } catch {
-    return undefined;
-  }
 }

@@ -6,6 +6,7 @@ import {
   type FieldRecord,
   type InitData,
 } from '@/eav/model';
+import { orLeftOut } from '@/services/analytics';
 import { convertFieldToFormController } from '../config/convertFieldToFormController';
 import type { MultipleTemplatesConfig } from '../config/types';
 import { AbstractCompositionCustomForm } from '../controllers/AbstractCompositionCustomForm';
@@ -128,6 +129,17 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return this.templates ? (this.currentTemplate?.blocks ?? []) : this.blocks;
   }
 
+  get hasSteps(): boolean {
+    return this.templateBlocksMap !== undefined;
+  }
+
+  /** What the user can see or page to, groups as their members. */
+  get shownFields(): AbstractFilterFormController[] {
+    return (this.hasSteps ? this.currentBlocks : this.visibleFields)
+      .flatMap(({ blocks }) => blocks.forms)
+      .flatMap((form) => form.getExternalIdAndFieldArray().map(([, member]) => member));
+  }
+
   getSpecialTopBarFields(): AbstractFilterFormController[] {
     return [];
   }
@@ -228,7 +240,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
       const field = fields.get(external_id);
       const recordField = model.fields.find((known) => known.external_id === external_id);
       if (this.mapFields.has(external_id) || !field || !recordField) continue;
-      const controller = orNothing(() =>
+      const controller = orLeftOut(`The field "${external_id}"`, () =>
         convertFieldToFormController({
           alias: initApplication.application.alias,
           currentValues: recordField.values,
@@ -244,7 +256,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
   createCompositionsFields(props: CompositionsProps): AbstractCompositionCustomForm[] | undefined {
     const { blockNameInfoKeys = [], prefixKey, postfixKey, setFieldProperties } = props;
     const { compositionComponent = 'ListItemCompositionCustomFormComponent' } = props;
-    return orNothing(() =>
+    return orLeftOut('A group of fields', () =>
       blockNameInfoKeys.flatMap((name) => {
         const ids = props.forms[name];
         const info = props.blockNameInfo[name];
@@ -279,14 +291,5 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
 
   private scrollTo(bottom: number) {
     this.ref?.current?.scrollToOffset({ offset: Math.max(0, bottom - SCROLL_MARGIN), animated: true });
-  }
-}
-
-/** One field that cannot be built must not take the page with it. */
-function orNothing<T>(make: () => T): T | undefined {
-  try {
-    return make();
-  } catch {
-    return undefined;
   }
 }

@@ -4,6 +4,7 @@ import {
   BlockForFormsStore,
   DefaultBlocksOfFieldsStore,
   FormChanges,
+  getChangedFields,
 } from '..';
 
 test('a field wakes the save and lets it sleep again, also when it was emptied', async () => {
@@ -22,6 +23,7 @@ test('a field wakes the save and lets it sleep again, also when it was emptied',
   ] as const) {
     row!.setValue(typed);
     await changes.onUpdate({ external_id: 'phone' });
-    expect([changes.didChange, await changes.getBody()]).toEqual([didChange, body]);
+    const sent = getChangedFields({ fields: store.mapFields, recorded: changes.changesBody, mainUserId: 1 });
+    expect([changes.didChange, sent]).toEqual([didChange, body]);
   }
 });

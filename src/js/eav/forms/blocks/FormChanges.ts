@@ -2,7 +2,6 @@ import { action, makeObservable, observable } from 'mobx';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import { entityList, type FieldEntities } from '../entity';
-import { finishTyping, getChangedFields } from './changes';
 
 interface EditedForm {
   readonly mapFields: ReadonlyMap<string, AbstractFilterFormController>;
@@ -53,15 +52,5 @@ export class FormChanges {
   record(entities: FieldEntities) {
     const changes = entityList(entities).map(({ type, value }) => [type, value]);
     this.changesBody = { ...this.changesBody, ...Object.fromEntries(changes) };
-  }
-
-  /** The fields that a save sends, with the last key that was typed. */
-  async getBody(): Promise<Record<string, unknown>> {
-    await finishTyping();
-    return getChangedFields({
-      fields: this.store.mapFields,
-      recorded: this.changesBody,
-      mainUserId: this.getMainUserId(),
-    });
   }
 }

@@ -1,4 +1,5 @@
 import type { EavRecord, FieldRecord, InitData } from '@/eav/model';
+import { reportFault } from '@/services/analytics';
 import { AbstractFieldBooleanFormController } from '../controllers/AbstractFieldBooleanFormController';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import { convertFieldToFormController, type FieldToControllerProps } from './convertFieldToFormController';
@@ -28,8 +29,7 @@ export function recordValues({ fields }: Pick<EavRecord, 'fields'>) {
 
 /** A field that cannot be built must not take the page with it. */
 export function handleConvertController({ field, error }: { field: FieldRecord; error: unknown }) {
-  // Only the reason: the record's values are no business of a log.
-  console.warn(`${field.type} "${field.label}" is left off the form: ${(error as Error).message}`);
+  reportFault(`${field.type} "${field.label}" is left off the form`, error);
 }
 
 interface TemplateControllersProps

@@ -7,6 +7,7 @@ import type { EavModel } from '@/eav/model';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import type { ScrollableList } from '../search/useEavListCardService';
 import { EmptyList, type EmptyListProps } from './EmptyList';
+import { useEndReached } from './useEndReached';
 
 interface Props<M> extends Omit<EmptyListProps, 'hint'> {
   data: readonly M[];
@@ -32,8 +33,9 @@ const fromTheTop = { disabled: true };
 
 /** Records one under the other, with more of them at the end and new ones after a pull. */
 export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
-  const { data, renderItem, nextPage, nextPageLoading, refreshing, refreshSearchItems, ref } = props;
+  const { data, renderItem, nextPageLoading, refreshing, refreshSearchItems, ref } = props;
   const { bottom } = useSafeAreaInsets();
+  const onEndReached = useEndReached(props);
   return (
     <View style={[styles.list, props.style]}>
       <FlashList
@@ -43,7 +45,7 @@ export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
         keyExtractor={keyOf}
         getItemType={props.getItemType}
         maxItemsInRecyclePool={SPARE_CELLS}
-        onEndReached={nextPage}
+        onEndReached={onEndReached}
         maintainVisibleContentPosition={fromTheTop}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshSearchItems} />}
         contentContainerStyle={{

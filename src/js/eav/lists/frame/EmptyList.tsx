@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { MainButton } from '@/base/buttons';
+import { StyleSheet } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { FailureHint } from '@/components/failure';
 import { WINDOW_HEIGHT } from '@/theme';
 
 export interface EmptyListProps {
@@ -32,35 +32,21 @@ export function EmptyList(props: EmptyListProps) {
   const { failureText, isAnswered = true, hint, refreshSearchItems } = props;
   const isCalm = useIsCalm(props.refreshing);
   if (!isCalm || props.nextPageLoading) return null;
-  if (failureText) {
-    return (
-      <View>
-        <SvgImageHint imageName="SomethingWrong" text={failureText} style={styles.hint} />
-        <MainButton
-          appearanceType="text_button"
-          title="Попробовать снова"
-          style={styles.again}
-          defaultCellStyle={styles.againGround}
-          onPress={refreshSearchItems}
-        />
-      </View>
-    );
-  }
+  if (failureText) return <FailureHint text={failureText} onRetry={refreshSearchItems} style={styles.wide} />;
   if (!isAnswered) return null;
   return (
     hint ?? (
       <SvgImageHint
         imageName="Search"
         text="Ничего не найдено, попробуйте другой поисковой запрос"
-        style={styles.hint}
+        style={[styles.hint, styles.wide]}
       />
     )
   );
 }
 
 const styles = StyleSheet.create({
+  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40 },
   // From edge to edge of the list, whatever its content keeps free.
-  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40, marginHorizontal: -16 },
-  again: { alignSelf: 'center' },
-  againGround: { paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
+  wide: { marginHorizontal: -16 },
 });

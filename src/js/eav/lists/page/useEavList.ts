@@ -3,7 +3,7 @@ import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
 import { type EavModel, useEavInit } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
-import { failureText } from '../search/failureText';
+import { failureText } from '@/services/network';
 import { useEavListCardService } from '../search/useEavListCardService';
 import type { EavListOptions } from './types';
 import { useEavListActions } from './useEavListActions';

@@ -3,8 +3,8 @@ import type { AppearancePressableProps } from '@/base/appearance';
 import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
 import { useEavNavigation } from '@/eav/navigation';
 import { ColorTheme } from '@/theme';
+import { useObserved } from '@/utils/useObserved';
 import type { EavListSortModel } from '../sort/EavListSortModel';
-import { useObserved } from '../useObserved';
 import type { EavListOptions } from './types';
 
 interface Options

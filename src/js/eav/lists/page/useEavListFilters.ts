@@ -6,6 +6,7 @@ import {
 } from '@/eav/filters/store';
 import { BlockForFormsStore } from '@/eav/forms';
 import type { EAVInitApplicationData } from '@/eav/model';
+import { reportFault } from '@/services/analytics';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { EavListSortModel } from '../sort/EavListSortModel';
 import type { EavListOptions } from './types';
@@ -63,9 +64,9 @@ export function useEavListFilters(options: Options) {
     if (!initData) return;
     try {
       setFilters(buildFilters(initData, options));
-    } catch {
+    } catch (error) {
       // Without its filter the list never becomes ready.
-      return;
+      return reportFault(`The list of ${initData.application.alias} has no filter`, error);
     }
     const timer = setTimeout(() => setReady(true), READY_DELAY);
     return () => clearTimeout(timer);

@@ -6,12 +6,13 @@ import {
   api_eav_endpoint,
   asFetchError,
   type FetchErrorRecord,
+  failureText,
   getSearchUrl,
+  isToldByNetwork,
   NetworkService,
 } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import type { EavListSortModel } from '../sort/EavListSortModel';
-import { failureText, isToldByNetwork } from './failureText';
 
 /** Where a search takes its conditions from; every list of an application has a filter store. */
 export interface FilterSource {

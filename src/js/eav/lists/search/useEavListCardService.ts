@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { EavModel } from '@/eav/model';
 import type { ApplicationInfo } from '@/services/navigation';
-import { useObserved } from '../useObserved';
+import { useObserved } from '@/utils/useObserved';
 import { EavListSearch, type ListSearchOptions, type SearchInputs } from './EavListSearch';
 
 /** What the list view attaches itself to. */

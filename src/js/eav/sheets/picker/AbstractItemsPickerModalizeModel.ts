@@ -6,7 +6,8 @@ import {
   StackSectionsItemsStore,
 } from '@/components/selection';
 import type { FieldAppearance, FormOptions } from '@/eav/forms';
-import { asFetchError } from '@/services/network';
+import { reportFault } from '@/services/analytics';
+import { isOwnFault } from '@/services/network';
 import { SearchablePicker } from './SearchablePicker';
 
 export interface PickerItemProps<T> {
@@ -60,8 +61,7 @@ function searchWith<T, Reply>({ itemsHelper, parseJSON }: ItemsPickerOptions<T, 
       step = 'itemsHelper: AbstractItemsPickerModalizeModel.parseJSON:';
       return parseJSON?.(reply) ?? [];
     } catch (failure) {
-      const { aborted, status, message } = asFetchError(failure);
-      if (!aborted) console.warn(`AbstractItemsPickerModalizeModel.${step} ${message ?? status}`);
+      if (isOwnFault(failure)) reportFault(`AbstractItemsPickerModalizeModel.${step}`, failure);
       throw failure;
     }
   };

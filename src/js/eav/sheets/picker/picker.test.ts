@@ -4,6 +4,7 @@ import type { ItemsSection } from '@/components/selection';
 import { StackSectionsItemsStore } from '@/components/selection';
 import { SpecialItems } from '@/eav/relations';
 import { ConnectionError } from '@/platform/http';
+import { CrashAnalyticsService } from '@/services/analytics';
 import { localNotifyService } from '@/services/toasts';
 import {
   AbstractItemsPickerModalizeModel,
@@ -93,11 +94,10 @@ test('a typed text narrows what is offered and finds more, and late answers are 
 const { message: offline } = new ConnectionError();
 
 test.each([
-  { case: 'a search that fails', search: () => Promise.reject({ status: 500 }), told: 'itemsHelper: 500' },
+  { case: 'a search that fails', search: () => Promise.reject({ status: 500 }) },
   {
     case: 'a lost connection',
     search: () => Promise.reject({ message: offline }),
-    told: `itemsHelper: ${offline}`,
     toasts: [[offline]],
   },
   {
@@ -106,18 +106,18 @@ test.each([
     parseJSON: () => {
       throw new Error('odd');
     },
-    told: 'itemsHelper: AbstractItemsPickerModalizeModel.parseJSON: odd',
+    reports: [expect.stringMatching(/parseJSON.*odd/)],
   },
-])('$case leaves the sections as they were', async ({ search, parseJSON, told, toasts = [] }) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
+])('$case leaves the sections as they were', async ({ search, parseJSON, reports = [], toasts = [] }) => {
+  const report = jest.spyOn(CrashAnalyticsService, 'reportError').mockImplementation();
   const model = aModel({ itemsHelper: { search, loading: false }, parseJSON });
   model.setRemoteSections([section('found', lost)]);
   model.inputModel.onChangeText('метро');
   await jest.advanceTimersByTimeAsync(800);
   expect(titles(model.sections)[0]).toEqual(['found', 1]);
-  expect(warn.mock.calls).toEqual([[`AbstractItemsPickerModalizeModel.${told}`]]);
+  expect(report.mock.calls.map(([{ error }]) => error.message)).toEqual(reports);
   expect(jest.mocked(localNotifyService.showError).mock.calls).toEqual(toasts);
-  warn.mockRestore();
+  report.mockRestore();
 });
 
 /** What is chosen after a press, and whether the sheet was told to hand it back. */

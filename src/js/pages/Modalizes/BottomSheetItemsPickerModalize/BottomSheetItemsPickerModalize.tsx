@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { type BottomSheetHandle, BottomSheetWrapper, SheetSectionList } from '@/components/modalize';
 import type { ItemsPickerInputs } from '@/eav/sheets';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
@@ -27,43 +26,41 @@ export default observer(function BottomSheetItemsPickerModalize<T>(
     sheet.current?.close();
   };
   return (
-    <ZemlarKeyboardAvoidingView style={styles.screen}>
-      <BottomSheetWrapper
-        ref={sheet}
-        snapPoints={['90%']}
-        onClose={() => setTimeout(() => NavigationService.dismissModal(componentId), 100)}
-        FooterComponent={
-          <PickerFooter
-            picker={model}
-            required={formOptions.needToCheckBeforeEditRequiredBeforeUpdate && formOptions.required}
-            onApply={apply}
-            supportBottomSafeArea
-            testID="bottom_sheet_items_picker"
-          />
-        }
-      >
-        {model.showSearchModule ? (
-          <PickerInput
-            picker={model}
-            renderChip={model.renderSelectedItem}
-            autoFocus={false}
-            delayToFocus={500}
-            containerStyle={styles.input}
-            testID="bottom_sheet_items_picker_text_input"
-          />
-        ) : null}
-        <PickerSections
+    <BottomSheetWrapper
+      ref={sheet}
+      snapPoints={['90%']}
+      onClose={() => setTimeout(() => NavigationService.dismissModal(componentId), 100)}
+      FooterComponent={
+        <PickerFooter
           picker={model}
-          loading={model.loading}
-          List={SheetSectionList}
-          renderRow={({ item, index }) => (
-            <View testID={`bottom_sheet_section_item_${index}`} style={props.appearance?.wrapperStyle}>
-              <Row model={model} item={item} index={index} apply={apply} />
-            </View>
-          )}
+          required={formOptions.needToCheckBeforeEditRequiredBeforeUpdate && formOptions.required}
+          onApply={apply}
+          supportBottomSafeArea
+          testID="bottom_sheet_items_picker"
         />
-      </BottomSheetWrapper>
-    </ZemlarKeyboardAvoidingView>
+      }
+    >
+      {model.showSearchModule ? (
+        <PickerInput
+          picker={model}
+          renderChip={model.renderSelectedItem}
+          autoFocus={false}
+          delayToFocus={500}
+          containerStyle={styles.input}
+          testID="bottom_sheet_items_picker_text_input"
+        />
+      ) : null}
+      <PickerSections
+        picker={model}
+        loading={model.loading}
+        List={SheetSectionList}
+        renderRow={({ item, index }) => (
+          <View testID={`bottom_sheet_section_item_${index}`} style={props.appearance?.wrapperStyle}>
+            <Row model={model} item={item} index={index} apply={apply} />
+          </View>
+        )}
+      />
+    </BottomSheetWrapper>
   );
 });
 
@@ -86,6 +83,5 @@ const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>)
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   input: { marginHorizontal: 16, marginBottom: 8 },
 });

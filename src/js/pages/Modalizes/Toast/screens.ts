@@ -1,3 +1,3 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ ToastMessage: () => import('./ToastMessage') });
+registerScreens({ ToastMessage: () => import('./ToastMessage') }, 'nothing');

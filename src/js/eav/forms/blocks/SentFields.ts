@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import type { AbstractFilterFormController } from '@/eav/forms';
+import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 
 interface SentField {
   field: AbstractFilterFormController;

@@ -1,13 +1,13 @@
-import type { FetchErrorRecord } from '@/services/network';
+import type { FetchErrorRecord } from './FetchErrorRecord';
 
 /** Whether the network layer has shown a toast of its own. */
 export const isToldByNetwork = ({ no_access, no_data, server_error }: FetchErrorRecord) =>
   Boolean(no_access || no_data || server_error);
 
-/** What a list says in place of the records that did not come. */
-export function failureText(failure: FetchErrorRecord): string {
+/** What a screen says in place of the records that did not come. */
+export function failureText(failure: FetchErrorRecord, otherwise = 'Не удалось загрузить список'): string {
   if (failure.no_access) return 'Нет доступа';
   if (failure.no_data) return 'Нет данных';
   if (failure.server_error) return 'Проблемы на сервере';
-  return failure.message ?? failure.attribute_json?.message ?? 'Не удалось загрузить список';
+  return failure.message ?? failure.attribute_json?.message ?? otherwise;
 }

@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import { SvgImageHint } from '@/base/illustrations';
+import { WINDOW_HEIGHT } from '@/theme';
+
+interface Props {
+  text: string;
+  onRetry?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands in the place of what could not be loaded: why, and a way to try again. */
+export const FailureHint = ({ text, onRetry, style }: Props) => (
+  <View style={style}>
+    <SvgImageHint imageName="SomethingWrong" text={text} style={styles.hint} />
+    {onRetry && (
+      <MainButton
+        appearanceType="text_button"
+        title="Попробовать снова"
+        style={styles.again}
+        defaultCellStyle={styles.againGround}
+        onPress={onRetry}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40 },
+  again: { alignSelf: 'center' },
+  againGround: { paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
+});

@@ -1,0 +1,1 @@
+export { FailureHint } from './FailureHint';

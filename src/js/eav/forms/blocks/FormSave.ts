@@ -1,0 +1,124 @@
+import { action, makeObservable, observable } from 'mobx';
+import { asFetchError } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import type { BlocksOfFieldsStore } from './BlocksOfFieldsStore';
+import { finishTyping, getChangedFields } from './changes';
+import type { FieldErrors } from './errors';
+import { type RefusalTexts, showRefusal } from './refusal';
+import { SentFields } from './SentFields';
+
+type Body = Record<string, unknown>;
+
+interface Sending<Reply> extends RefusalTexts {
+  send(body: Body): Promise<Reply>;
+}
+
+interface Creation<Reply> extends Sending<Reply> {
+  /** Empty fields send nothing. */
+  onlySelected?: boolean;
+}
+
+interface Update<Reply> extends Sending<Reply> {
+  /** What the views have reported beside the store's fields; asked after the last key has arrived. */
+  recorded?: () => Body;
+  /** False where only what the platform refuses is an error. */
+  checksRequired?: boolean;
+}
+
+export type SaveResult<Reply> =
+  | { outcome: 'saved'; reply: Reply }
+  /** Nothing was sent: a save runs already, or the user has been told what is missing. */
+  | { outcome: 'unsent' }
+  /** The fields are marked, and the user has been told. */
+  | { outcome: 'refused'; errors: FieldErrors }
+  /** For the caller to tell. */
+  | { outcome: 'failed'; failure: unknown };
+
+const unsent = { outcome: 'unsent' } as const;
+
+/** The one way from a form to the platform, for new records and changed ones. */
+export class FormSave {
+  saving = false;
+
+  constructor(private readonly getMainUserId = () => mainUserInfoStore.user?.id ?? -1) {
+    makeObservable<this, 'setSaving'>(this, { saving: observable, setSaving: action });
+  }
+
+  /** Sends the fields of the store, of one with steps those of its current steps. */
+  create<Reply>(store: BlocksOfFieldsStore, creation: Creation<Reply>): Promise<SaveResult<Reply>> {
+    return this.alone(async () => {
+      const fields = store.currentBlocks.flatMap(({ blocks }) => blocks.forms);
+      if (!hasRequired(store) || !areReady(fields)) return unsent;
+      const body = store.getEntityToCreate(this.getMainUserId(), creation.onlySelected);
+      return deliver(store, fields, body, creation);
+    });
+  }
+
+  /** Sends the changed fields, which are the form's new starting point once the platform has taken them. */
+  update<Reply>(store: BlocksOfFieldsStore, update: Update<Reply>): Promise<SaveResult<Reply>> {
+    const { checksRequired = true, recorded } = update;
+    return this.alone(async () => {
+      const fields = [...store.mapFields.values()];
+      if ((checksRequired && !hasRequired(store)) || !areReady(fields)) return unsent;
+      const mainUserId = this.getMainUserId();
+      const sent = new SentFields(fields, mainUserId);
+      const body = getChangedFields({ fields, recorded: recorded?.(), mainUserId });
+      const result = await deliver(store, fields, body, update);
+      if (result.outcome === 'saved') sent.becomeStored();
+      return result;
+    });
+  }
+
+  private async alone<Reply>(save: () => Promise<SaveResult<Reply>>): Promise<SaveResult<Reply>> {
+    if (this.saving) return unsent;
+    this.setSaving(true);
+    try {
+      await finishTyping();
+      return await save();
+    } finally {
+      this.setSaving(false);
+    }
+  }
+
+  private setSaving(saving: boolean) {
+    this.saving = saving;
+  }
+}
+
+function hasRequired(store: BlocksOfFieldsStore): boolean {
+  const passed = store.hasSteps ? store.checkRequiredSelectedByBlocks() : store.checkRequiredSelected();
+  if (!passed) void localNotifyService.showError('Заполните поля');
+  return passed;
+}
+
+function areReady(fields: AbstractFilterFormController[]): boolean {
+  const ready = fields.every((field) => field.checkCouldUpdate());
+  if (!ready) void localNotifyService.showWarning('Дождитесь, когда все поля будут готовы');
+  return ready;
+}
+
+async function deliver<Reply>(
+  store: BlocksOfFieldsStore,
+  fields: AbstractFilterFormController[],
+  body: Body,
+  sending: Sending<Reply>,
+): Promise<SaveResult<Reply>> {
+  const leftOut = fields.find((field) => field.leftOut)?.leftOut;
+  for (const field of store.mapFields.values()) field.clearError();
+  try {
+    const reply = await sending.send(body);
+    // After the sender's own word of success, whose place it takes.
+    if (leftOut) void localNotifyService.showError(leftOut);
+    return { outcome: 'saved', reply };
+  } catch (failure) {
+    const refusal = asFetchError(failure).attribute_json;
+    if (!refusal) return { outcome: 'failed', failure };
+    const { errors = {}, message = 'Не удалось сохранить данные' } = refusal;
+    const namesFields = Object.keys(errors ?? {}).length > 0;
+    if (namesFields) showRefusal(store, errors, sending);
+    else void localNotifyService.showError(message);
+    return { outcome: 'refused', errors: namesFields ? errors : {} };
+  }
+}

@@ -1,0 +1,32 @@
+import { localNotifyService } from '@/services/toasts';
+import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+import type { BlocksOfFieldsStore } from './BlocksOfFieldsStore';
+import { type FieldErrors, readFieldError } from './errors';
+
+export const FIX_MARKED_FIELDS = 'Исправьте подсвеченные поля';
+
+export interface RefusalTexts {
+  /** The toast when every message stands at its field; null for none. */
+  allMarked?: string | null;
+  /** The toast for the first messages that no shown field carries, by external id. */
+  unseen?: (messages: Record<string, unknown>) => string;
+}
+
+const textsOf = (message: unknown): string[] =>
+  typeof message === 'string' ? [message] : Object.values(message ?? {}).flatMap(textsOf);
+
+/** Marks the fields that the platform has refused, and says in a toast what no shown field can say. */
+export function showRefusal(store: BlocksOfFieldsStore, errors: FieldErrors, texts: RefusalTexts = {}) {
+  const { allMarked = FIX_MARKED_FIELDS, unseen = (messages) => textsOf(messages).join(' ') } = texts;
+  VerticalLayoutAnimationNext();
+  // The first scrolls to the field, the second reaches the members of groups.
+  if (!store.hasSteps) store.setErrors(errors);
+  store.setErrorsUsingMapFields(errors);
+
+  const shown = new Set(store.shownFields.map(({ fieldOptions }) => fieldOptions.external_id));
+  const left = Object.entries(errors).flatMap(([id, entry]) =>
+    entry && !shown.has(id) ? [[id, readFieldError(entry, false)] as const] : [],
+  );
+  const text = left.length > 0 ? unseen(Object.fromEntries(left)) : allMarked;
+  if (text) void localNotifyService.showError(text);
+}

@@ -1,0 +1,1 @@
+export { exclusively, startAnew } from './instances';

@@ -1,0 +1,3 @@
+export const exclusively = <T>(_name: string, work: () => Promise<T>) => work();
+
+export function startAnew() {}

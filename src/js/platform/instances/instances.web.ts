@@ -1,0 +1,17 @@
+/** What one tab has stored reaches the others a moment later. */
+const STORAGE_DELAY = 100;
+
+export function exclusively<T>(name: string, work: () => Promise<T>): Promise<T> {
+  // Only secure pages have locks.
+  const locks = globalThis.navigator?.locks;
+  if (!locks) return work();
+  return new Promise((resolve, reject) => {
+    const hold = async () => {
+      await work().then(resolve, reject);
+      await new Promise((release) => setTimeout(release, STORAGE_DELAY));
+    };
+    locks.request(name, hold).catch(reject);
+  });
+}
+
+export const startAnew = () => location.replace('/');

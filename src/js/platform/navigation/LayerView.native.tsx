@@ -1,0 +1,8 @@
+import { View } from 'react-native';
+import type { LayerViewProps } from './LayerView';
+
+export const LayerView = ({ beneath, style, children }: LayerViewProps) => (
+  <View style={style} pointerEvents="box-none" aria-hidden={beneath}>
+    {children}
+  </View>
+);

@@ -1,0 +1,20 @@
+import { registerScreens as register, type ScreenLoader } from '@/platform/navigation';
+import type { ScreenName } from './names';
+
+/** What is loaded before a screen; each holds those before it. */
+export type ScreenNeeds =
+  /** It stands before a session. */
+  | 'nothing'
+  /** What feeds the tabs. */
+  | 'session'
+  /** What makes applications differ in lists and cards, and the views of fields. */
+  | 'records'
+  /** Their steps and edit stores. */
+  | 'forms'
+  | 'stories';
+
+/** Binds names to functions that load a screen when it is first shown. */
+export const registerScreens = (
+  screens: { [Name in ScreenName]?: ScreenLoader },
+  needs: ScreenNeeds = 'records',
+) => register(screens, needs);
