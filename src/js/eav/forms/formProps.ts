@@ -39,6 +39,8 @@ export interface FieldAppearance {
   hint?: string;
   size?: string;
   horizontal?: boolean;
+  /** How many options of a step stand in a row; two unless given. */
+  numColumns?: number;
   separator?: boolean;
   iconName?: IconName;
   iconColor?: string;

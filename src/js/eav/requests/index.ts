@@ -7,6 +7,7 @@ export {
   EavModelSubscriptionsNl,
   type Liker,
 } from './card';
+export { type CreationRequestOptions, EavCreationNetworkLayer } from './create';
 export { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
 export {
   AbstractService,

@@ -10,6 +10,7 @@ export {
   rejectAbortError,
   throwFetchError,
 } from './FetchErrorRecord';
+export { failureAsJson } from './failureAsJson';
 export { failureText, isToldByNetwork } from './failureText';
 export { handleNot200Status } from './handleNot200Status';
 export {

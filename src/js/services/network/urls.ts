@@ -34,7 +34,13 @@ export const getSearchUrl = (alias: string, subPath?: string) =>
 export const getApplicationInitUrl = ({ application }: { application: string }) =>
   recordUrl(application, 'init');
 
-export const getCreationUrl = ({ application }: { application: string }) => recordUrl(application, 'create');
+export const getCreationUrl = ({
+  application,
+  createType = 'create',
+}: {
+  application: string;
+  createType?: string;
+}) => recordUrl(application, createType);
 
 interface RecordAddress {
   application: string;

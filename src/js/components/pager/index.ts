@@ -1,0 +1,2 @@
+export { AbstractSwiper, ReanimatedNonScrollSwiperModel } from './AbstractSwiper';
+export { ModelPagerView } from './ModelPagerView';

@@ -1,0 +1,97 @@
+import { action, makeObservable, observable } from 'mobx';
+import { Keyboard } from 'react-native';
+import { type AbstractSwiper, ReanimatedNonScrollSwiperModel } from '@/components/pager';
+import type { BlockForFormsStore, BlocksOfFieldsStore } from '@/eav/forms';
+
+/** A screen that shows a form step by step, under a title and above a way back and a main button. */
+export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
+  store: Store | undefined = undefined;
+  creating = false;
+  swiperModel: AbstractSwiper = new ReanimatedNonScrollSwiperModel();
+
+  constructor() {
+    makeObservable(this, {
+      store: observable.ref,
+      creating: observable,
+      setStore: action,
+      setCreating: action,
+    });
+  }
+
+  get initDataLoading(): boolean {
+    return false;
+  }
+
+  get hasErrorInitData(): boolean {
+    return false;
+  }
+
+  get loading(): boolean {
+    return this.creating || Boolean(this.store?.isFetchingData);
+  }
+
+  /** False while what is entered could no longer be sent. */
+  get takesInput(): boolean {
+    return !this.creating;
+  }
+
+  get currentStep(): BlockForFormsStore | undefined {
+    return this.store?.currentBlocks[this.swiperModel.currentPage]?.blocks;
+  }
+
+  get title(): string {
+    return this.initDataLoading ? 'Загрузка' : (this.currentStep?.forms[0]?.title ?? '...');
+  }
+
+  get leftButtonText(): string {
+    return this.swiperModel.isStart ? 'Отмена' : 'Назад';
+  }
+
+  get rightButtonText(): string {
+    return this.swiperModel.isEnd ? 'Создать' : 'Далее';
+  }
+
+  get rightButtonState(): 'disabled' | undefined {
+    return this.currentStep?.isRequiredFieldsSelected ? undefined : 'disabled';
+  }
+
+  /** Gives the pager as many pages as the store has steps now. */
+  setStore(store: Store) {
+    this.store = store;
+    this.swiperModel.setDataLength(store.currentBlocks.length);
+  }
+
+  setCreating(creating: boolean) {
+    this.creating = creating;
+  }
+
+  /** Asks whether to leave, and closes. */
+  closeWithAlert() {}
+
+  /** Sends what the steps have gathered. */
+  create(): void | Promise<void> {}
+
+  onPrevButtonPressed() {
+    if (this.swiperModel.isStart) this.closeWithAlert();
+    else this.swiperModel.prevPage();
+  }
+
+  onNextButtonPressed() {
+    if (this.swiperModel.isEnd) {
+      void this.create();
+    } else {
+      Keyboard.dismiss();
+      this.swiperModel.nextPage();
+    }
+  }
+
+  /** Turns to the first step that holds one of these fields, before or after the current one. */
+  toFirstStepWith(externalIds: readonly string[]) {
+    const page = this.store?.currentBlocks.findIndex(({ blocks }) =>
+      blocks.forms
+        .flatMap((form) => form.getExternalIdAndFieldArray())
+        .some(([external_id]) => externalIds.includes(external_id)),
+    );
+    if (page !== undefined && page >= 0) this.swiperModel.setCurrentPage(page);
+  }
+}

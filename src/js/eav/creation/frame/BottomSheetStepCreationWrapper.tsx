@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { BottomSheetWrapper } from '@/components/modalize';
+import { useHardwareBack } from '@/services/navigation';
+import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { CloseButton, Steps, StepsFooter, WhenReady, type WrapperProps } from './parts';
+import { useStepButtons } from './useStepButtons';
+
+/** Steps in a sheet, which only its buttons close. */
+export const BottomSheetStepCreationWrapper = observer(function BottomSheetStepCreationWrapper({
+  model,
+  onClose,
+}: WrapperProps) {
+  const buttons = useStepButtons(model);
+  // Bound after the sheet's own, so it wins.
+  useHardwareBack(buttons.back);
+
+  const header = (
+    <View style={styles.header}>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {model.title || 'Создать контакт'}
+      </Text>
+      <CloseButton onPress={buttons.close} />
+    </View>
+  );
+  return (
+    <BottomSheetWrapper
+      enablePanDownToClose={false}
+      onClose={onClose ?? buttons.close}
+      handleComponent={() => header}
+    >
+      <WhenReady model={model}>
+        <Steps model={model} />
+        <StepsFooter model={model} buttons={buttons} testID="bottom_sheet_step_creation" needToShowLine />
+      </WhenReady>
+    </BottomSheetWrapper>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 16,
+    padding: 16,
+    paddingBottom: 8,
+    borderRadius: BorderRadius.Large,
+    backgroundColor: ColorTheme.WHITE,
+  },
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['16_24'], flex: 1, color: ColorTheme.BLACK },
+});

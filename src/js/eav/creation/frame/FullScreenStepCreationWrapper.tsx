@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { FadeIn } from '@/components/fadeIn';
+import { useHardwareBack } from '@/services/navigation';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { CloseButton, Steps, StepsFooter, showsSteps, WhenReady, type WrapperProps } from './parts';
+import { useStepButtons } from './useStepButtons';
+
+const Title = observer(function Title({ model: { title } }: WrapperProps) {
+  return (
+    <FadeIn key={title} style={styles.fill}>
+      <Text role="heading" numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+    </FadeIn>
+  );
+});
+
+/** Steps on a page of their own. */
+export function FullScreenStepCreationWrapper({ model }: WrapperProps) {
+  const { top } = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(0);
+  const buttons = useStepButtons(model);
+  useHardwareBack(() => showsSteps(model) && buttons.back());
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <Title model={model} />
+        <CloseButton onPress={buttons.close} testID="full_screen_step_creation_header_cancel" />
+      </View>
+      <WhenReady model={model}>
+        <ZemlarKeyboardAvoidingView style={styles.fill} keyboardVerticalOffset={footerHeight}>
+          <Steps model={model} />
+        </ZemlarKeyboardAvoidingView>
+        <StepsFooter
+          model={model}
+          buttons={buttons}
+          testID="full_screen_step_creation"
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        />
+      </WhenReady>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 16,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: ColorTheme.EXTRA_LIGHT_GREY,
+  },
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['20_28'], color: ColorTheme.BLACK },
+});

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { FadeIn } from '@/components/fadeIn';
+import { ModalizeFooter } from '@/components/modalize';
+import { ModelPagerView } from '@/components/pager';
+import { type BlockRecord, StepBlockForFormsStore } from '@/eav/forms';
+import { ColorTheme } from '@/theme';
+import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
+import { EavStepCreationPlaceholder, ErrorComponent } from './states';
+import type { StepButtons } from './useStepButtons';
+
+export interface WrapperProps {
+  model: AbstractFullScreenModel;
+  onClose?: () => void;
+}
+
+export const showsSteps = ({ initDataLoading, hasErrorInitData, store }: AbstractFullScreenModel) =>
+  !initDataLoading && !hasErrorInitData && store !== undefined;
+
+/** The children once there are steps to show; until then the skeleton, or the news that none will come. */
+export const WhenReady = observer(function WhenReady(props: WrapperProps & { children: ReactNode }) {
+  if (showsSteps(props.model)) return <FadeIn style={styles.fill}>{props.children}</FadeIn>;
+  return props.model.initDataLoading ? (
+    <EavStepCreationPlaceholder />
+  ) : (
+    <ErrorComponent error="Не удалось получить данные" />
+  );
+});
+
+const renderStep = ({ item: { blocks } }: { item: BlockRecord }) =>
+  blocks instanceof StepBlockForFormsStore && blocks.component && <blocks.component model={blocks} />;
+
+export const Steps = observer(function Steps({ model }: WrapperProps) {
+  const { takesInput } = model;
+  return (
+    <View style={styles.fill}>
+      <ModelPagerView
+        model={model.swiperModel}
+        data={model.store?.currentBlocks ?? []}
+        renderItem={renderStep}
+      />
+      {!takesInput && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
+    </View>
+  );
+});
+
+interface FooterProps extends Pick<ComponentProps<typeof ModalizeFooter>, 'needToShowLine' | 'onLayout'> {
+  model: AbstractFullScreenModel;
+  buttons: StepButtons;
+  /** What the ids of both buttons begin with. */
+  testID: string;
+}
+
+export const StepsFooter = observer(function StepsFooter({ model, buttons, testID, ...rest }: FooterProps) {
+  const { isStart, isEnd } = model.swiperModel;
+  return (
+    <ModalizeFooter
+      {...rest}
+      supportBottomSafeArea
+      loading={model.creating || model.loading}
+      Left={{
+        title: model.leftButtonText,
+        appearanceType: 'link_black',
+        state: 'enabled',
+        onPress: buttons.back,
+        testID: `${testID}_${isStart ? 'cancel' : 'back'}`,
+      }}
+      Right={{
+        title: model.rightButtonText,
+        state: model.rightButtonState,
+        onPress: buttons.next,
+        testID: `${testID}_${isEnd ? 'create' : 'next'}`,
+      }}
+    />
+  );
+});
+
+export const CloseButton = (props: { onPress: () => void; testID?: string }) => (
+  <AppearancePressable
+    {...props}
+    stateAppearancesType="icon"
+    Icon={{ name: 'Close', props: { width: 16, height: 16 } }}
+  />
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  veil: { backgroundColor: ColorTheme.WHITE_0_48 },
+});

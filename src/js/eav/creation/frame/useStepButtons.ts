@@ -1,0 +1,45 @@
+import { useEffect, useMemo } from 'react';
+import { finishTyping } from '@/eav/forms';
+import { debounce } from '@/utils/debounce';
+import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
+
+/** The presses of a burst count as one, this long after the last. */
+const NEXT_DELAY = 1000;
+
+export type StepButtons = ReturnType<typeof stepButtons>;
+
+function stepButtons(model: AbstractFullScreenModel) {
+  /** Counts what overrules a press that still waits. */
+  let turns = 0;
+  const act = async (action: () => void) => {
+    const mine = ++turns;
+    // A step that goes while its input has the focus would lose the last words.
+    await finishTyping();
+    if (mine === turns) action();
+  };
+  const next = debounce(
+    // A required answer can be taken back while the press waits.
+    () => act(() => model.rightButtonState !== 'disabled' && model.onNextButtonPressed()),
+    NEXT_DELAY,
+  );
+  const instead = (action: () => void) => () => {
+    next.cancel();
+    void act(action);
+  };
+  return {
+    next: () => next(),
+    back: instead(() => model.onPrevButtonPressed()),
+    close: instead(() => model.closeWithAlert()),
+    forget() {
+      next.cancel();
+      turns++;
+    },
+  };
+}
+
+/** What the buttons around the steps do. Going back or leaving takes back a press of the main button. */
+export function useStepButtons(model: AbstractFullScreenModel): StepButtons {
+  const buttons = useMemo(() => stepButtons(model), [model]);
+  useEffect(() => buttons.forget, [buttons]);
+  return buttons;
+}

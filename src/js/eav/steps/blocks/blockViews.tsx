@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SvgIcon } from '@/base/icons';
+import { useKeyboardHeight } from '@/base/keyboard';
+import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
+import { FadeIn } from '@/components/fadeIn';
+import { SheetScrollView } from '@/components/modalize';
+import { type FieldViewProps, fieldView, type StepBlockForFormsStore } from '@/eav/forms';
+import { BorderRadius, ColorTheme } from '@/theme';
+
+interface Props {
+  model: StepBlockForFormsStore;
+}
+
+const GAP = 8;
+
+function Form({ controller }: FieldViewProps) {
+  const Field = fieldView(controller.Component);
+  return Field && <Field controller={controller} />;
+}
+
+/** All fields of a step in a sheet. */
+export const MultipleBlockForFieldsComponent = observer(function MultipleBlockForFieldsComponent({
+  model,
+}: Props) {
+  // The sheet stays where it is, so its last field has to be scrolled above the keyboard.
+  const paddingBottom = GAP + useKeyboardHeight();
+  return (
+    <SheetScrollView contentContainerStyle={[styles.list, { paddingBottom }]}>
+      {model.forms.map((form) => (
+        <Form key={form.key} controller={form} />
+      ))}
+    </SheetScrollView>
+  );
+});
+
+/** All fields of a step on a page, each in a card. */
+export const FlatlistBlockForFieldsComponent = observer(function FlatlistBlockForFieldsComponent({
+  model,
+}: Props) {
+  return (
+    <ScrollView style={styles.grey} contentContainerStyle={styles.list} keyboardShouldPersistTaps="always">
+      {model.forms.map((form) => (
+        <View key={form.key} style={styles.card}>
+          <Form controller={form} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+});
+
+const ErrorTag = observer(function ErrorTag({ controller: { errorText: text } }: FieldViewProps) {
+  const tag = useMemo(
+    () =>
+      new ColorfulTagModel({ text, backgroundColor: ColorTheme.Red_0_16, textColor: ColorTheme.Red_600P }),
+    [text],
+  );
+  if (!text) return null;
+  return (
+    <FadeIn role="alert" style={styles.error}>
+      <ColorfulTag model={tag} size="Large" style={styles.tag}>
+        <SvgIcon name="Warning" width={20} height={20} Stroke={ColorTheme.Red_600P} />
+      </ColorfulTag>
+    </FadeIn>
+  );
+});
+
+/** A step that is one question: its first field fills it. */
+export const StepSingleBlockForFieldsComponent = observer(function StepSingleBlockForFieldsComponent({
+  model,
+}: Props) {
+  const [form] = model.forms;
+  if (!form) return null;
+  return (
+    <View style={[styles.page, form.appearance.containerStyle]}>
+      <View style={styles.fill}>
+        <Form key={form.key} controller={form} />
+      </View>
+      <View style={styles.line} />
+      <ErrorTag controller={form} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { padding: GAP, rowGap: GAP },
+  grey: { backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+  card: { borderRadius: BorderRadius.Default, overflow: 'hidden', backgroundColor: ColorTheme.WHITE },
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  fill: { flex: 1 },
+  line: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+  error: { marginTop: GAP, marginHorizontal: 16 },
+  // The icon follows the text in a tag.
+  tag: { flexDirection: 'row-reverse', justifyContent: 'flex-end', columnGap: GAP },
+});

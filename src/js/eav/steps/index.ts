@@ -1,0 +1,6 @@
+export {
+  FlatlistBlockForFieldsComponent,
+  MultipleBlockForFieldsComponent,
+  StepSingleBlockForFieldsComponent,
+} from './blocks/blockViews';
+export { makeStep, singleSteps } from './blocks/makeStep';
