@@ -108,7 +108,7 @@ test('what is chosen right before the filter is applied still counts', async ({
   await choose(page, 'Срыв');
   await press(page, /^Показать/);
   await expect.poll(() => lastSearch(platform)).toEqual([['status_id', [606]]]);
-  await expect(button(page, 'Срыв')).toBeVisible();
+  await expect(button(page, 'Срыв').first()).toBeVisible();
 
   await page.reload();
   await openBidFilter(page);
