@@ -1,4 +1,4 @@
-import type { CardConfigItem, FieldViewName } from '@/eav/forms';
+import type { BlockConfigItem, FieldViewName } from '@/eav/forms';
 import { cardFields, cardGroup } from '../cardOptions';
 
 const shownAs = (views: Partial<Record<FieldViewName, string>>) =>
@@ -10,9 +10,9 @@ const titled = (external_id: string, component: FieldViewName, text: string) =>
   cardFields(external_id, { component, appearance: { header: { title: { text } } } });
 
 /** Groups without titles, by the external ids of their members. */
-const groups = (members: Record<string, string>, member?: FieldViewName) =>
+const groups = (members: Record<string, string>) =>
   Object.entries(members).map(([external_id, ids]) =>
-    cardGroup(external_id, ids, { component: 'StepListCompositionCustomFormComopnent', member }),
+    cardGroup(external_id, ids, { component: 'StepListCompositionCustomFormComopnent' }),
   );
 
 const place = (prefix: string) =>
@@ -20,7 +20,7 @@ const place = (prefix: string) =>
     .map((part) => `${prefix}location_${part}`)
     .join(' ');
 
-export const mainBlock: CardConfigItem[] = [
+export const mainBlock: BlockConfigItem[] = [
   ...shownAs({
     FormTextComponent: 'first_name email note',
     FormPhoneComponent: 'phone',
@@ -29,7 +29,10 @@ export const mainBlock: CardConfigItem[] = [
   }),
   ...titled('answerable', 'FormRelationComponent', 'Ответственный агент'),
   ...groups({ answerableComposition: 'answerable', userInfoComposition: 'last_name first_name third_name' }),
-  ...groups({ mainPhoneComposition: 'main_phone main_email' }, 'FormTextComponent'),
+  {
+    ...cardGroup('mainPhoneComposition', 'main_phone main_email'),
+    fields: [...cardFields('main_phone'), ...cardFields('main_email', { component: 'FormTextComponent' })],
+  },
   ...groups({
     phoneComposition: 'phone',
     noteComposition: 'note',
@@ -38,7 +41,7 @@ export const mainBlock: CardConfigItem[] = [
   }),
 ];
 
-export const registerBlock: CardConfigItem[] = [
+export const registerBlock: BlockConfigItem[] = [
   ...shownAs({
     StandardJsonComponent: 'dadata_address',
     FormTextComponent:
@@ -62,7 +65,7 @@ export const registerBlock: CardConfigItem[] = [
   }),
 ];
 
-export const workBlock: CardConfigItem[] = [
+export const workBlock: BlockConfigItem[] = [
   ...shownAs({
     FormDateComponent: 'job_employment_date',
     FormNumberComponent: 'job_seniority',
@@ -77,7 +80,7 @@ export const workBlock: CardConfigItem[] = [
   }),
 ];
 
-export const aboutIncomeBlock: CardConfigItem[] = [
+export const aboutIncomeBlock: BlockConfigItem[] = [
   ...shownAs({
     FormCategoryComponent: 'job_income_type',
     FormMoneyComponent: 'proof_income additional_income',
@@ -89,7 +92,7 @@ export const aboutIncomeBlock: CardConfigItem[] = [
   }),
 ];
 
-export const personalDataBlock: CardConfigItem[] = [
+export const personalDataBlock: BlockConfigItem[] = [
   ...shownAs({
     FormDateComponent: 'date_output_passport pre_date_output_passport birthday children_birthdays',
     FormCategoryComponent: 'sex marital_status',
@@ -111,7 +114,7 @@ export const personalDataBlock: CardConfigItem[] = [
 ];
 
 /** All fields of a contact, as its edit page groups them. */
-export const defaultContactFields: CardConfigItem[] = [
+export const defaultContactFields: BlockConfigItem[] = [
   ...mainBlock,
   ...registerBlock,
   ...workBlock,

@@ -18,13 +18,15 @@ export {
 } from './config/cardConvertToSectionsFormController';
 export { convertOptionToRelationItem } from './config/choiceSections';
 export {
+  makeControllerFieldsMapFromCardModel,
+  makeControllerFieldsMapFromInitData,
+  makeFieldsBlocks,
+} from './config/configuredBlocks';
+export {
   convertFieldToFormController,
   type FieldToControllerProps,
 } from './config/convertFieldToFormController';
-export {
-  creationConverterToSectionsFormController,
-  defaultBooleanOption,
-} from './config/creationConverterToSectionsFormController';
+export { creationConverterToSectionsFormController } from './config/creationConverterToSectionsFormController';
 export { getDefaultPropsForConverter } from './config/getDefaultPropsForConverter';
 export {
   addItemToSection,
@@ -35,13 +37,6 @@ export {
   type SectionList,
   type SortOptions,
 } from './config/sections';
-export {
-  handleConvertController,
-  isOfferedOnCreation,
-  makeTemplateControllers,
-  recordValues,
-  templateFields,
-} from './config/templateControllers';
 export type {
   BannerConfigItem,
   BlockConfig,

@@ -2,6 +2,7 @@ import type { EavRecord, InitData } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { AbstractCompositionCustomForm } from '../controllers/AbstractCompositionCustomForm';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import { makeComposition } from './configuredBlocks';
 import {
   addItemToSection,
   FIRST_ROW,
@@ -43,25 +44,14 @@ const makeServiceGroup = (key: string, text: string, forms: AbstractFilterFormCo
     appearance: { itemsSeparatorStyle: { height: 0 } },
   });
 
-function makeComposition(
-  item: CompositionConfigItem,
-  controllers: Map<string, AbstractFilterFormController>,
-) {
-  const forms = item.fields.flatMap(({ external_id, component, appearance }) => {
+/** On a card the members of a group may bring titles of their own. */
+function makeGroup(item: CompositionConfigItem, controllers: Map<string, AbstractFilterFormController>) {
+  for (const { external_id, appearance } of item.fields) {
     const controller = controllers.get(external_id);
-    if (!controller) return [];
-    if (component) controller.Component = component;
     const title = appearance?.header?.title;
-    if (title) controller.setAppearance({ header: { ...controller.appearance.header, title } });
-    return [controller];
-  });
-  return new AbstractCompositionCustomForm({
-    key: item.external_id,
-    forms,
-    title: item.title,
-    appearanceType: item.appearanceType,
-    component: item.component ?? 'StepListCompositionCustomFormComopnent',
-  });
+    if (title) controller?.setAppearance({ header: { ...controller.appearance.header, title } });
+  }
+  return makeComposition(item, controllers);
 }
 
 /** Makes room at the position: what stood there and after moves one place on. */
@@ -131,7 +121,7 @@ export function cardConvertToSectionsFormController(props: CardSectionsProps): C
         const block = index + FIRST_ROW;
         if (item) insertSection(sections, block, [{ item, sortOptions: { block, sort } }]);
       } else if (entry.type === 'composition') {
-        const item = makeComposition(entry, controllers);
+        const item = makeGroup(entry, controllers);
         addItemToSection({ item, sections, sortOptions: { block: COMPOSITIONS, sort: 0 } });
       }
     });

@@ -1,6 +1,6 @@
-import type { EavRecord, FieldRecord, InitData } from '@/eav/model';
-import { AbstractFieldBooleanFormController } from '../controllers/AbstractFieldBooleanFormController';
+import type { EavRecord, InitData } from '@/eav/model';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import { getOnePageDefaultValues } from './defaultValues';
 import {
   addItemToSection,
   getSortedSectionsFromSortedSections,
@@ -23,17 +23,6 @@ interface CreationSectionsProps {
   preFilledValues?: ReadonlyMap<string, unknown[]>;
 }
 
-/** The option that the template gives a boolean field of a new record, if it names one. */
-export function defaultBooleanOption({ external_id, config }: FieldRecord) {
-  const position = external_id === 'activation' ? 1 : config?.default_value;
-  return config?.settings?.options?.[position as number];
-}
-
-const defaultValues = (field: FieldRecord) =>
-  field.type === 'boolean'
-    ? [defaultBooleanOption(field) ?? AbstractFieldBooleanFormController.getDefaultValues().no]
-    : undefined;
-
 /** The fields of a form of one page, in the sections that the rows of its configuration make. */
 export function creationConverterToSectionsFormController({
   config,
@@ -43,7 +32,7 @@ export function creationConverterToSectionsFormController({
   preFilledValues,
 }: CreationSectionsProps): AbstractFilterFormController[][] {
   const places = getSortFieldsObjectFromConfig({ config });
-  const startValues = cardInitData ? recordValues(cardInitData) : defaultValues;
+  const startValues = cardInitData ? recordValues(cardInitData) : getOnePageDefaultValues;
   const controllers = makeTemplateControllers({
     alias: initData.application.alias,
     initData,

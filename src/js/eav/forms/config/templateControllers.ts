@@ -9,7 +9,7 @@ import type { FieldConfigItem, FieldDefaultsConfig } from './types';
 type Templates = Pick<InitData, 'template' | 'templates'>;
 
 /** The fields of the one template, or those of all templates, each external id once. */
-export const templateFields = ({ template, templates }: Templates): FieldRecord[] =>
+const templateFields = ({ template, templates }: Templates): FieldRecord[] =>
   getUniqueFieldsFromTemplate(templates ?? (template ? [template] : []));
 
 /** A form that creates leaves disabled fields out, but for those that its configuration asks for. */
@@ -28,7 +28,7 @@ export function recordValues({ fields }: Pick<EavRecord, 'fields'>) {
 }
 
 /** A field that cannot be built must not take the page with it. */
-export function handleConvertController({ field, error }: { field: FieldRecord; error: unknown }) {
+function handleConvertController({ field, error }: { field: FieldRecord; error: unknown }) {
   reportFault(`${field.type} "${field.label}" is left off the form`, error);
 }
 

@@ -35,6 +35,9 @@ export interface CompositionConfigItem {
   component?: FieldViewName;
   title?: FieldTitle;
   iconName?: FieldAppearance['iconName'];
+  iconColor?: string;
+  appearance?: Pick<FieldAppearance, 'itemsSeparatorStyle'>;
+  initMapFields?: boolean;
   appearanceType?: `${EAbstractCompositionCustomFormAppearanceType}`;
 }
 
@@ -96,7 +99,7 @@ export interface FormGeneratorConfig extends FieldDefaultsConfig {
   resultContactsSort?: unknown;
 }
 
-export type BlockConfigItem = (FieldConfigItem & { type: 'default' }) | CompositionConfigItem;
+export type BlockConfigItem = FieldConfigItem | CompositionConfigItem;
 
 /** One block of a form; `controller` makes its store. */
 export interface BlockConfig<Store = unknown, View = unknown> {
