@@ -1,4 +1,3 @@
-import './gestureRoot';
 import './sessionPorts';
 
 declare const require: {

@@ -1,10 +1,10 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { GestureRoot } from '@/platform/motion';
 import { NavigationProvider } from '@/platform/navigation';
 import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
 import { FallbackComponent } from './FallbackComponent';
-import { gestures } from './gestures';
 
 /** Keeps a screen that fails to draw from taking the others with it. */
 class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
@@ -41,12 +41,11 @@ export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>
 /** What surrounds every screen and sheet. */
 export const provider = (Screen: ComponentType<ScreenProps>) => {
   const Inner = WithoutGestureHandlerProvider(Screen);
-  const { Root } = gestures;
   return function Provided(props: ScreenProps) {
     return (
-      <Root style={styles.fill}>
+      <GestureRoot style={styles.fill}>
         <Inner {...props} />
-      </Root>
+      </GestureRoot>
     );
   };
 };

@@ -1,12 +1,5 @@
-import { useEffect } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import { type Transition, TransitionView } from '@/platform/motion';
 import { ColorTheme } from '@/theme';
 import { styles, travel } from './MySwitch.styles';
 
@@ -21,24 +14,12 @@ export interface MySwitchProps {
   'aria-label'?: string;
 }
 
-const fillOf = (selected: boolean) => (selected ? 1 : 0);
-const marginOf = (selected: boolean) => (selected ? 0 : travel);
+const fade: Transition = { of: ['opacity'], duration: 300, delay: 50 };
+const slide: Transition = { of: ['transform'], duration: 300, curve: 'ease-out' };
 
 /** Always draws the state that it is given; a press only asks its owner to flip it. */
 export function MySwitch(props: MySwitchProps) {
   const { selected = false, disabled = false, loading, onSelectedChange, onToggle } = props;
-  const fill = useSharedValue(fillOf(selected));
-  const margin = useSharedValue(marginOf(selected));
-
-  useEffect(() => {
-    margin.value = withSpring(marginOf(selected), { damping: 100 });
-    fill.value = withDelay(50, withTiming(fillOf(selected)));
-  }, [selected, fill, margin]);
-
-  const fillStyle = useAnimatedStyle(() => ({ opacity: fill.value }));
-  const knobStyle = useAnimatedStyle(() => ({ marginRight: margin.value }));
-  const knobOffStyle = useAnimatedStyle(() => ({ opacity: 1 - fill.value }));
-
   const toggle = () => {
     onToggle?.();
     onSelectedChange?.(!selected);
@@ -55,9 +36,15 @@ export function MySwitch(props: MySwitchProps) {
     >
       <View style={styles.touchArea} />
       <View style={[styles.track, props.style]}>
-        <Animated.View style={[styles.fill, disabled && styles.fillDisabled, fillStyle]} />
-        <Animated.View style={[styles.knob, knobStyle]}>
-          <Animated.View style={[styles.knobOff, knobOffStyle]} />
+        <TransitionView
+          transition={fade}
+          style={[styles.fill, disabled && styles.fillDisabled, { opacity: selected ? 1 : 0 }]}
+        />
+        <TransitionView
+          transition={slide}
+          style={[styles.knob, { transform: [{ translateX: selected ? 0 : -travel }] }]}
+        >
+          <TransitionView transition={fade} style={[styles.knobOff, { opacity: selected ? 0 : 1 }]} />
           {loading && (
             <ActivityIndicator
               size={14}
@@ -65,7 +52,7 @@ export function MySwitch(props: MySwitchProps) {
               style={styles.spinner}
             />
           )}
-        </Animated.View>
+        </TransitionView>
       </View>
     </Pressable>
   );

@@ -1,30 +1,41 @@
+import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { TransitionView } from '@/platform/motion';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { SLIDE } from './types';
+import type { Underline } from './Underline';
 
 interface Props {
-  translateX: SharedValue<number>;
-  tabWidth: SharedValue<number>;
+  line: Underline;
   style?: StyleProp<ViewStyle>;
   paddingHorizontal?: number;
   color?: string;
 }
 
 /** The line under the chosen tab. It moves without redrawing the strip, and hides until it has a place. */
-export function Indicator({ translateX, tabWidth, style, paddingHorizontal = 0, color }: Props) {
-  const place = useAnimatedStyle(() => ({
-    left: translateX.value - paddingHorizontal,
-    width: tabWidth.value,
-    opacity: translateX.value === 0 ? 0 : 1,
-  }));
+export const Indicator = observer(function Indicator({ line, style, paddingHorizontal = 0, color }: Props) {
+  const { place } = line;
   return (
     <View style={styles.box}>
-      <Animated.View
-        style={[styles.line, { backgroundColor: color ?? ColorTheme.BLUE_100P }, place, style]}
-      />
+      {place && (
+        <TransitionView
+          transition={slide}
+          style={[
+            styles.line,
+            {
+              backgroundColor: color ?? ColorTheme.BLUE_100P,
+              left: place.x - paddingHorizontal,
+              width: place.width,
+            },
+            style,
+          ]}
+        />
+      )}
     </View>
   );
-}
+});
+
+const slide = { of: ['left', 'width'], duration: SLIDE } as const;
 
 const styles = StyleSheet.create({
   box: { height: 28 },

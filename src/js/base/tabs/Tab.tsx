@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Easing, type SharedValue, withTiming } from 'react-native-reanimated';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
-import { PRESSED_OPACITY, SLIDE, type TabItem } from './types';
+import { PRESSED_OPACITY, type TabItem } from './types';
+import type { Underline } from './Underline';
 
 export interface TabHandle {
   /** The same as a tap. */
@@ -15,8 +15,7 @@ interface Props<Item extends TabItem> {
   item: Item;
   index: number;
   currentTab: string;
-  translateX: SharedValue<number>;
-  tabWidth: SharedValue<number>;
+  line: Underline;
   /** 0: as wide as its text. */
   defaultTabWidth: number;
   selectedTextColor?: string;
@@ -25,21 +24,14 @@ interface Props<Item extends TabItem> {
   onLayout?(layout: LayoutRectangle): void;
 }
 
-const slide = { duration: SLIDE, easing: Easing.inOut(Easing.quad) };
-const settle = { duration: 30, easing: Easing.linear };
-
 export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item>) {
-  const { item, translateX, tabWidth, defaultTabWidth } = props;
+  const { item, line, defaultTabWidth } = props;
   const { selectedTextColor = ColorTheme.BLUE_100P, unSelectedTextColor = ColorTheme.BLACK } = props;
   const [layout, setLayout] = useState({ x: 0, width: 0 });
   const selected = props.currentTab === item.title;
 
-  const moveLine = (to: { x: number; width: number }, how: typeof slide) => {
-    translateX.value = withTiming(to.x, how);
-    tabWidth.value = withTiming(to.width, how);
-  };
   const press = () => {
-    moveLine(layout, slide);
+    line.moveTo(layout);
     props.onPress(item, layout.x);
   };
   useImperativeHandle(props.ref, () => ({ onPressTrigger: press }));
@@ -54,7 +46,7 @@ export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item
         setLayout(nativeEvent.layout);
         props.onLayout?.(nativeEvent.layout);
         // Once the person has chosen, the line stays where it is.
-        if (props.index === 0 && translateX.value === 0) moveLine(nativeEvent.layout, settle);
+        if (props.index === 0 && !line.place) line.moveTo(nativeEvent.layout);
       }}
       style={({ pressed }) => [
         styles.tab,

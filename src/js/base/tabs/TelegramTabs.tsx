@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type Insets, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 import { WINDOW_WIDTH } from '@/theme';
 import { Indicator } from './Indicator';
 import { Tab, type TabHandle } from './Tab';
 import { SLIDE, type TabItem } from './types';
+import { Underline } from './Underline';
 
 export interface TelegramTabsHandle {
   /** Chooses the tab at this place as a tap would; nothing for a place without one. */
@@ -33,8 +33,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
 ) {
   const { tabs, addSpace, contentContainerStyle } = props;
   const [currentTab, setCurrentTab] = useState(tabs[0]?.title ?? '');
-  const translateX = useSharedValue(0);
-  const tabWidth = useSharedValue(0);
+  const [line] = useState(() => new Underline());
   const strip = useRef<ScrollView>(null);
   const handles = useRef<(TabHandle | null)[]>([]);
 
@@ -64,7 +63,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
         style={styles.strip}
         contentContainerStyle={[styles.content, contentContainerStyle]}
       >
-        <Indicator translateX={translateX} tabWidth={tabWidth} color={props.indicatorColor} />
+        <Indicator line={line} color={props.indicatorColor} />
         {tabs.map((tab, index) => (
           <Tab
             key={tab.title}
@@ -74,8 +73,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
             item={tab}
             index={index}
             currentTab={currentTab}
-            translateX={translateX}
-            tabWidth={tabWidth}
+            line={line}
             defaultTabWidth={addSpace ? WINDOW_WIDTH / tabs.length - 32 : 0}
             selectedTextColor={props.selectedTextColor}
             unSelectedTextColor={props.unSelectedTextColor}

@@ -14,9 +14,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
 import { BasicTextInput, type BasicTextInputProps } from '@/base/inputs';
+import { FadingView } from '@/platform/motion';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
-import { Fading } from './Fading';
 import { styles } from './TopBar.styles';
 import { useBackHandler } from './useBackHandler';
 
@@ -113,20 +113,20 @@ const searchInput = { submitBehavior: 'blurAndSubmit', returnKeyType: 'done', au
 
 const SearchField = observer(function SearchField({ textInputProps, onBlur }: TopBarSearchProps) {
   return (
-    <Fading style={[styles.search, Platform.OS === 'ios' && { marginVertical: -3 }]}>
+    <FadingView style={[styles.search, Platform.OS === 'ios' && { marginVertical: -3 }]}>
       <BasicTextInput
         {...textInputProps}
         isSearchBar
         onBLur={onBlur}
         TextInputProps={{ ...textInputProps?.TextInputProps, ...searchInput }}
       />
-    </Fading>
+    </FadingView>
   );
 });
 
 const Title = observer(function Title({ title, subtitle, titleStyle, subTitleStyle }: TopBarProps) {
   return (
-    <Fading style={styles.titleArea}>
+    <FadingView style={styles.titleArea}>
       {typeof title === 'string' ? (
         <>
           <View accessibilityRole="header">
@@ -139,7 +139,7 @@ const Title = observer(function Title({ title, subtitle, titleStyle, subTitleSty
       ) : (
         title
       )}
-    </Fading>
+    </FadingView>
   );
 });
 
@@ -147,7 +147,7 @@ const RightButtons = observer(function RightButtons({ rightButtons = [], rightCl
   return (
     <>
       {rightButtons.length > 0 && (
-        <Fading>
+        <FadingView>
           <View style={styles.rightButtons}>
             {rightButtons.map((button, index) => (
               <AppearancePressable
@@ -159,7 +159,7 @@ const RightButtons = observer(function RightButtons({ rightButtons = [], rightCl
               />
             ))}
           </View>
-        </Fading>
+        </FadingView>
       )}
       {rightCloseButton && (
         <AppearancePressable

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import {
   type AbstractFilterFormController,
   type FieldEntities,
@@ -10,6 +9,7 @@ import {
   fieldView,
 } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
+import { OffsetList } from '@/platform/motion';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { GlobalStyles } from '@/theme';
 import { BlockOfFields } from './BlockOfFields';
@@ -78,11 +78,6 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
   // A card's top bar lies over its list.
   const underBar = card?.barHeight ? { paddingTop: card.barHeight + BELOW_BAR } : undefined;
 
-  const scrollY = card?.scrollY;
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    if (scrollY) scrollY.value = contentOffset.y;
-  });
-
   const report = useCallback<NonNullable<FieldViewProps['onUpdate']>>(
     (change) => {
       onUpdate?.(change);
@@ -112,7 +107,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
   );
 
   return (
-    <Animated.FlatList
+    <OffsetList
       ref={list}
       data={sections as FormSection[]}
       keyExtractor={keyOf}
@@ -130,7 +125,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       )}
       ItemSeparatorComponent={separators.Block}
       ListFooterComponent={footer}
-      onScroll={onScroll}
+      offset={card?.scrollY}
       onScrollToIndexFailed={() => list.current?.scrollToEnd()}
       scrollEventThrottle={28}
       // About a screen of them; the rest follows when it can be read.

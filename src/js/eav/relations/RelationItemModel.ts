@@ -41,11 +41,6 @@ export interface RelationReference {
 
 /** One choice of a relation field, whatever record it wraps. */
 export abstract class RelationItemModel<Data = unknown> {
-  /** The item of a form's field. Set beside the derived classes, which this file cannot import. */
-  static relationItemFromJSON: (props: RelationItemProps<unknown>) => RelationItemModel;
-  /** The item of a filter's field. */
-  static relationFilterItemFromJSON: (props: RelationItemProps<unknown>) => RelationItemModel;
-
   protected readonly data: Data;
   readonly controller_external_id: string;
   readonly getTitle: RelationItemProps<Data>['getTitle'];

@@ -4,6 +4,8 @@ export {
   type AutocompleteHit,
   OptionFilterRelationItemModel,
   RelationshipRelationItemModel,
+  relationFilterItemFromJSON,
+  relationItemFromJSON,
   SpecialRelationItemModel,
 } from './items';
 export {

@@ -1,11 +1,12 @@
 /** @jest-environment node */
+
 import type { FieldRecord, RelationValue } from '@/eav/model';
 import { API_URLS } from '@/services/network';
 import { getPositionFromRelationItem } from '@/utils/positionTitle';
+import { relationFilterItemFromJSON, relationItemFromJSON } from './items';
 import { getAvatarForRelationItem, getPhoneFromRelationItem } from './people';
-import { RelationItemModel, type RelationItemProps } from './RelationItemModel';
+import type { RelationItemProps } from './RelationItemModel';
 import { SpecialItems } from './specialItems';
-import './items';
 
 const badge = (external_id: string, value: unknown): FieldRecord => ({
   external_id,
@@ -21,9 +22,9 @@ const related = (alias: string, badges: Record<string, unknown> = {}, rest: obje
 });
 
 const item = (data: unknown, rest: Partial<RelationItemProps<unknown>> = {}) =>
-  RelationItemModel.relationItemFromJSON({ data, controller_external_id: 'client', ...rest });
+  relationItemFromJSON({ data, controller_external_id: 'client', ...rest });
 const filterItem = (data: unknown, rest: Partial<RelationItemProps<unknown>> = {}) =>
-  RelationItemModel.relationFilterItemFromJSON({ data, controller_external_id: 'client', ...rest });
+  relationFilterItemFromJSON({ data, controller_external_id: 'client', ...rest });
 
 const agent = related('users', {
   main_phone: { value: '9161234567' },

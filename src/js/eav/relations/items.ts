@@ -175,12 +175,14 @@ export class AutoCompleteFilterRelationItemModel extends RelationItemModel<Autoc
   }
 }
 
-RelationItemModel.relationItemFromJSON = (props) =>
+/** The item of a form's field. */
+export const relationItemFromJSON = (props: RelationItemProps<unknown>): RelationItemModel =>
   isSpecialItem(props.data as object)
     ? new SpecialRelationItemModel(props as RelationItemProps<SpecialItem>)
     : new RelationshipRelationItemModel(props as RelationItemProps<RelationValue>);
 
-RelationItemModel.relationFilterItemFromJSON = (props) => {
+/** The item of a filter's field. */
+export const relationFilterItemFromJSON = (props: RelationItemProps<unknown>): RelationItemModel => {
   const data = props.data as object;
   if (isSpecialItem(data)) return new SpecialRelationItemModel(props as RelationItemProps<SpecialItem>);
   return 'text' in data

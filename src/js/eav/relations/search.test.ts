@@ -1,7 +1,9 @@
 /** @jest-environment node */
+
 import { EAVInitApplicationData, EavInitService } from '@/eav/model';
 import { signedInPlatform } from '../../../../test/unit/platform';
-import { FilterRelationItemsNetworkService, RelationItemModel, RelationItemsNetworkService } from '.';
+import { FilterRelationItemsNetworkService, RelationItemsNetworkService } from '.';
+import { relationFilterItemFromJSON, relationItemFromJSON } from './items';
 
 test('a client is found by name, fetched by id and offered to a filter', async () => {
   const platform = await signedInPlatform();
@@ -13,7 +15,7 @@ test('a client is found by name, fetched by id and offered to a filter', async (
   const clients = new RelationItemsNetworkService({ fieldOptions });
   const [section] = await clients.search('Анна');
   expect(platform.control.log.at(-1)?.body).toEqual({ query: 'Анна', limit: 10, target_params });
-  const client = RelationItemModel.relationItemFromJSON({
+  const client = relationItemFromJSON({
     data: section!.data[0],
     controller_external_id: external_id,
   });
@@ -32,7 +34,7 @@ test('a client is found by name, fetched by id and offered to a filter', async (
   });
 
   const [hits] = await new FilterRelationItemsNetworkService({ fieldOptions }).search('Анна');
-  const choice = RelationItemModel.relationFilterItemFromJSON({
+  const choice = relationFilterItemFromJSON({
     data: hits!.data[0],
     controller_external_id: external_id,
   });

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight, ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { GRADIENT, ICON_COLOR } from '@/pages/preview';
+import { TransitionText } from '@/platform/motion';
 import {
   type ScreenOptions,
   type ScreenProps,
@@ -19,16 +20,13 @@ export const options: ScreenOptions = { statusBar: { backgroundColor: ColorTheme
 /** Gives its room to the form while the keyboard is up. */
 function Invitation() {
   const isKeyboardVisible = useKeyboardHeight() > 0;
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    const toValue = isKeyboardVisible ? 0 : 1;
-    const easing = Easing.out(Easing.ease);
-    Animated.timing(opacity, { toValue, duration: 200, easing, useNativeDriver: false }).start();
-  }, [isKeyboardVisible, opacity]);
   return (
-    <Animated.Text style={[styles.invitation, { opacity }]}>
+    <TransitionText
+      transition={{ of: ['opacity'], duration: 200, curve: 'ease-out' }}
+      style={[styles.invitation, { opacity: isKeyboardVisible ? 0 : 1 }]}
+    >
       Авторизируйтесь, чтобы начать работу в приложении
-    </Animated.Text>
+    </TransitionText>
   );
 }
 

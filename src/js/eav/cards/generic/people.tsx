@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { renderRelationModalizeItem } from '@/eav/fields/relation';
 import type { RelationValue } from '@/eav/model';
-import { RelationItemModel, TUsersAliasesMap } from '@/eav/relations';
+import { type RelationItemModel, relationItemFromJSON, TUsersAliasesMap } from '@/eav/relations';
 import type { Liker } from '@/eav/requests';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
@@ -46,9 +46,7 @@ export const showPeople = (title: string, people: readonly RelationValue[]) =>
       sections: [
         {
           key: '0',
-          data: people.map((data) =>
-            RelationItemModel.relationItemFromJSON({ data, controller_external_id: 'position' }),
-          ),
+          data: people.map((data) => relationItemFromJSON({ data, controller_external_id: 'position' })),
         },
       ],
       ListHeaderComponent: people.length > 0 ? undefined : nobody,

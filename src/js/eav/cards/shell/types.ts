@@ -1,5 +1,4 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
 import type { AppearancePressableProps } from '@/base/appearance';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
 import type { RelatedRecords } from '@/eav/cards/menu';
@@ -9,6 +8,7 @@ import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from
 import type { EAVInitApplicationData, EavModel } from '@/eav/model';
 import type { CardActions } from '@/eav/records';
 import type { SaveSpecificField } from '@/eav/tags';
+import type { ScrollOffset } from '@/platform/motion';
 
 /** Some pages have only the blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;
@@ -73,7 +73,7 @@ type CardValues = Omit<EavPageModelDetailWrapperProps, 'cardInitData'>;
 declare module '@/eav/navigation/contexts' {
   interface CardPageContext extends CardValues {
     /** How far the card is scrolled. */
-    scrollY?: SharedValue<number>;
+    scrollY?: ScrollOffset;
     /** How much of the list the top bar covers. */
     barHeight?: number;
     /** Opens the section with this key, if the card has it. */

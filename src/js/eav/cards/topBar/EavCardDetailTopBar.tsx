@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { Fragment, use, useMemo } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
-import Animated, { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
@@ -10,6 +9,7 @@ import { isTyping } from '@/eav/cards/source';
 import { finishTyping } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';
+import { FollowingView, useScrollOffset } from '@/platform/motion';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
@@ -24,9 +24,9 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
   const { model, children } = props;
   const { topBarModel, initData } = model;
   const { top } = useSafeAreaInsets();
-  const still = useSharedValue(0);
+  const still = useScrollOffset();
   const scrollY = use(EavPageModelDetailWrapperContext)?.scrollY ?? still;
-  const { onLayout, animatedStyles, animatedSeparator, topBarAnimatedStyles } = useTabBarAnimation(scrollY);
+  const { onLayout, passing, appearing } = useTabBarAnimation();
   const [first, second, third = second, ...others] = topBarModel.colors;
 
   const measure = (event: LayoutChangeEvent) => {
@@ -39,14 +39,14 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
     <View testID={`card_detail_${initData?.application.alias}`} style={styles.band} onLayout={measure}>
       <LinearGradient colors={[first, second]} style={[styles.topRow, { paddingTop: top }]}>
         <BackButton />
-        <Animated.View style={[styles.compact, topBarAnimatedStyles]} aria-hidden>
+        <FollowingView offset={scrollY} {...appearing} style={styles.compact} aria-hidden>
           <Text numberOfLines={1} style={styles.compactTitle}>
             {topBarModel.title}
           </Text>
           <Text numberOfLines={1} style={styles.subtitle}>
             {topBarModel.subtitle}
           </Text>
-        </Animated.View>
+        </FollowingView>
         <View style={styles.rightButtons}>
           {topBarModel.rightButtons?.map((button, index) => (
             <Fragment key={index}>
@@ -61,7 +61,7 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
           ))}
         </View>
       </LinearGradient>
-      <Animated.View style={[styles.passing, animatedStyles]}>
+      <FollowingView offset={scrollY} {...passing} style={styles.passing}>
         <LinearGradient
           colors={[second, third, ...others]}
           locations={others.length === 2 ? stops : undefined}
@@ -71,8 +71,10 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
           <Tags {...props} />
           {children}
         </LinearGradient>
-        {Platform.OS === 'android' && <Animated.View style={[styles.separator, animatedSeparator]} />}
-      </Animated.View>
+        {Platform.OS === 'android' && (
+          <FollowingView offset={scrollY} {...appearing} style={styles.separator} />
+        )}
+      </FollowingView>
     </View>
   );
 });

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Following } from '@/platform/motion';
 
 /** Of the row that stays, without the safe area above it. */
 export const TOP_ROW_HEIGHT = 52;
@@ -9,7 +9,7 @@ export const TOP_ROW_HEIGHT = 52;
 /**
  * The list's offset moves the expanded block up under the top row and out of sight; then the compact texts are there.
  */
-export function useTabBarAnimation(scrollY: SharedValue<number>) {
+export function useTabBarAnimation() {
   const { top } = useSafeAreaInsets();
   const [expandedHeight, setExpandedHeight] = useState(0);
   const onLayout = useCallback(
@@ -20,21 +20,10 @@ export function useTabBarAnimation(scrollY: SharedValue<number>) {
 
   // Before it is measured nothing has moved.
   const height = expandedHeight || Number.MAX_SAFE_INTEGER;
-  const animatedStyles = useAnimatedStyle(
-    () => ({
-      opacity: interpolate(scrollY.value, [0, 0.6 * height], [1, 0], 'clamp'),
-      transform: [{ translateY: -Math.min(Math.max(scrollY.value, 0), height) }],
-    }),
-    [height],
-  );
-  const appearing = () => {
-    'worklet';
-    return { opacity: interpolate(scrollY.value, [0.6 * height, height], [0, 1], 'clamp') };
+  const passing: Following = {
+    opacity: { from: [0, 0.6 * height], to: [1, 0] },
+    translateY: { from: [0, height], to: [0, -height] },
   };
-  return {
-    onLayout,
-    animatedStyles,
-    topBarAnimatedStyles: useAnimatedStyle(appearing, [height]),
-    animatedSeparator: useAnimatedStyle(appearing, [height]),
-  };
+  const appearing: Following = { opacity: { from: [0.6 * height, height], to: [0, 1] } };
+  return { onLayout, passing, appearing };
 }

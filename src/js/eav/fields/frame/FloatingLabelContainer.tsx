@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { AbstractFilterFormController } from '@/eav/forms';
+import { TransitionText } from '@/platform/motion';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
-import { FloatingText } from './FloatingText';
 
 export const ELabelMode = { error: 'error', disable: 'disable', default: 'default' } as const;
 export type LabelMode = keyof typeof ELabelMode;
@@ -42,8 +42,9 @@ export const FloatingLabelContainer = observer(function FloatingLabelContainer(p
   const { loweredLabelSizeKey = '14_20', raisedLabelSizeKey = '11_16', raisedLabelTopOffset = 6 } = props;
   return (
     <View style={props.containerStyle}>
-      <FloatingText
-        duration={duration}
+      <TransitionText
+        numberOfLines={1}
+        transition={{ of: ['top', 'fontSize', 'lineHeight'], duration: duration }}
         style={[
           styles.label,
           labelModeStyle[mode],
@@ -53,7 +54,7 @@ export const FloatingLabelContainer = observer(function FloatingLabelContainer(p
       >
         {label}
         {(controller.required || props.required) && <Text style={styles.mark}> *</Text>}
-      </FloatingText>
+      </TransitionText>
       <View style={[styles.content, props.contentStyle]}>{props.children}</View>
     </View>
   );

@@ -1,6 +1,6 @@
 import type { ItemsSection } from '@/components/selection';
 import { type RelationField, relationItemProps } from '@/eav/forms';
-import { type FoundSection, RelationItemModel } from '@/eav/relations';
+import { type FoundSection, type RelationItemModel, relationFilterItemFromJSON } from '@/eav/relations';
 
 /** A section of found records as pickers show them. */
 export const convertRelationSectionToFormSectionProps = <T>({
@@ -15,7 +15,5 @@ export const convertFilterRelationSectionToFormSectionProps = (
   field: RelationField,
 ): ItemsSection<RelationItemModel> => ({
   ...convertRelationSectionToFormSectionProps(section),
-  data: section.data.map((data) =>
-    RelationItemModel.relationFilterItemFromJSON({ data, ...relationItemProps(field) }),
-  ),
+  data: section.data.map((data) => relationFilterItemFromJSON({ data, ...relationItemProps(field) })),
 });

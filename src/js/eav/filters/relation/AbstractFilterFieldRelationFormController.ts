@@ -10,8 +10,9 @@ import {
 import {
   type AutocompleteHit,
   PopularRelationFieldService,
-  RelationItemModel,
+  type RelationItemModel,
   RelationItemsNetworkService,
+  relationFilterItemFromJSON,
 } from '@/eav/relations';
 import { getEntityForCreate, type RelationFilterRecord } from '../store';
 import { FilterPopularRelationItemModel } from './FilterPopularRelationItemModel';
@@ -29,7 +30,7 @@ const relationItems = (
 ): SelectionKind<RelationFilterRecord, RelationItemModel> => {
   const field = relationItemProps({ ...formProps, appId: appIdOf(formProps) });
   return {
-    toItem: (data) => RelationItemModel.relationFilterItemFromJSON({ data, ...field }),
+    toItem: (data) => relationFilterItemFromJSON({ data, ...field }),
     toRecord: (item) => item.initialData as RelationFilterRecord,
     getKey: (item) => item.key,
     getTitle: (item) => item.title || `№${item.key}`,

@@ -5,9 +5,10 @@ import {
   type FoundSection,
   PopularRelationFieldService,
   PopularRelationItemModel,
-  RelationItemModel,
+  type RelationItemModel,
   type RelationItemsNetworkService,
   type RelationReference,
+  relationItemFromJSON,
   type SpecialItem,
 } from '@/eav/relations';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
@@ -45,7 +46,7 @@ const relationItems = ({
   ...field
 }: RelationFormProps['formProps']): SelectionKind<RelationRecord, RelationItemModel> => ({
   toItem: (data) =>
-    RelationItemModel.relationItemFromJSON({
+    relationItemFromJSON({
       data,
       ...relationItemProps({ ...field, appId: field.template?.application.id }),
     }),

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, useMyModalize } from '@/components/modalize';
 import type { BidRejectInputs } from '@/configs/bid';
 import { tellUpdateFailure } from '@/eav/cards/source';
 import { type FormListRef, finishTyping } from '@/eav/forms';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
+import { fadeIn, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { reasonEntity, rejectForm } from './rejectForm';
@@ -40,11 +40,12 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
   return (
     <ZemlarKeyboardAvoidingView style={styles.screen}>
       <Pressable role="button" aria-label="Скрыть" style={styles.backdrop} onPress={closeModalize} />
-      <Animated.View
+      <KeyframesView
         role="dialog"
         aria-modal
         aria-label="Отправить в срыв"
-        style={[styles.card, { maxHeight: height * 0.7 }, reduced ? fadeIn : riseIn]}
+        movement={reduced ? fadeIn : riseIn}
+        style={[styles.card, { maxHeight: height * 0.7 }]}
       >
         <BlockFlatFieldViewer
           ref={list}
@@ -54,20 +55,14 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
           mainListContentStyle={styles.fields}
         />
         <ModalizeFooter Right={{ title: 'Отправить в срыв', onPress: () => void send() }} loading={loading} />
-      </Animated.View>
+      </KeyframesView>
     </ZemlarKeyboardAvoidingView>
   );
 }
 
-const entering = {
-  animationDuration: 250,
-  animationTimingFunction: 'ease-out',
-  animationFillMode: 'both',
-} as const;
-const fadeIn = { ...entering, animationName: { from: { opacity: 0 }, to: { opacity: 1 } } };
-const riseIn = {
-  ...entering,
-  animationName: { from: { transform: [{ translateY: 400 }] }, to: { transform: [{ translateY: 0 }] } },
+const riseIn: Movement = {
+  keyframes: { '0%': { transform: [{ translateY: 400 }] }, '100%': { transform: [{ translateY: 0 }] } },
+  duration: 250,
 };
 
 const styles = StyleSheet.create({

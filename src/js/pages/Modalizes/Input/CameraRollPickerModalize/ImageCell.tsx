@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { StackSectionsItemsStore } from '@/components/selection';
 import type { LibraryPhoto } from '@/platform/gallery';
 import { RemoteImage } from '@/platform/images';
+import { TransitionView } from '@/platform/motion';
 import { BorderRadius, FIVE_SPACING } from '@/theme';
 import { CellWrapper } from './CellWrapper';
 import { CircleCheckBox } from './CircleCheckBox';
@@ -19,11 +18,7 @@ interface Props {
 /** A photo that a press chooses; it then shows its place among the chosen ones. */
 export const ImageCell = observer(function ImageCell({ item, store, itemWidth, label }: Props) {
   const selected = store.checkSelected(item);
-  const inset = useSharedValue(selected ? FIVE_SPACING * 2 : 0);
-  useEffect(() => {
-    inset.value = withTiming(selected ? FIVE_SPACING * 2 : 0);
-  }, [selected, inset]);
-  const place = useAnimatedStyle(() => ({ top: inset.value, left: inset.value }));
+  const inset = selected ? FIVE_SPACING * 2 : 0;
   const number = selected ? String(store.selectedItems.indexOf(item) + 1) : undefined;
   return (
     <CellWrapper
@@ -32,9 +27,12 @@ export const ImageCell = observer(function ImageCell({ item, store, itemWidth, l
       checked={selected}
       onPress={() => (selected ? store.deleteItem(item) : store.pushItem(item))}
     >
-      <Animated.View style={[styles.picture, place]}>
+      <TransitionView
+        transition={{ of: ['top', 'left'], duration: 300 }}
+        style={[styles.picture, { top: inset, left: inset }]}
+      >
         <RemoteImage uri={item.image.uri} style={styles.fill} />
-      </Animated.View>
+      </TransitionView>
       <CircleCheckBox selected={selected} title={number} style={styles.mark} />
     </CellWrapper>
   );

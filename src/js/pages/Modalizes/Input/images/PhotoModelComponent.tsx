@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { SupportedDiffTypesFile } from '@/components/media';
+import { TransitionView } from '@/platform/motion';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import type { PhotoModel } from './PhotoModel';
 
@@ -17,16 +16,15 @@ interface Props {
 export const PhotoModelComponent = observer(function PhotoModelComponent(props: Props) {
   const { model, resizeMode, style, imageStyle } = props;
   const { notAdvertise } = model;
-  const opacity = useSharedValue(Number(notAdvertise));
-  useEffect(() => {
-    opacity.value = withTiming(Number(notAdvertise));
-  }, [notAdvertise, opacity]);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <View style={style}>
-      <Animated.View style={[styles.badge, fade]} aria-hidden={!notAdvertise}>
+      <TransitionView
+        transition={{ of: ['opacity'], duration: 300 }}
+        style={[styles.badge, { opacity: Number(notAdvertise) }]}
+        aria-hidden={!notAdvertise}
+      >
         <Text style={styles.text}>Не выгружать</Text>
-      </Animated.View>
+      </TransitionView>
       <SupportedDiffTypesFile
         uri={model.uri}
         mime={model.mime}

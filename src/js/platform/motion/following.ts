@@ -1,0 +1,25 @@
+/** While the offset goes `from` one number to the other, the value goes `to` its two; beyond them it rests. */
+export interface Span {
+  readonly from: readonly [number, number];
+  readonly to: readonly [number, number];
+}
+
+export interface Following {
+  opacity?: Span;
+  translateY?: Span;
+}
+
+function along({ from: [start, end], to: [first, last] }: Span, offset: number) {
+  'worklet';
+  if (offset <= start) return first;
+  return offset >= end ? last : first + ((last - first) * (offset - start)) / (end - start);
+}
+
+/** Where a view stands at this offset. */
+export function placeAt({ opacity, translateY }: Following, offset: number) {
+  'worklet';
+  return {
+    opacity: opacity ? along(opacity, offset) : 1,
+    translateY: translateY ? along(translateY, offset) : 0,
+  };
+}
