@@ -46,6 +46,24 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   await expect(answers(page)).toHaveText('ActionSheet: "write"');
 });
 
+test('a sheet takes the keys, and gives them back to its opener', async ({ signedPage: page }) => {
+  await openGallery(page);
+  const opener = button(page, 'ChooseMultiple');
+  await opener.press('Enter');
+  const choice = sheet(page).getByRole('checkbox').first();
+  await expect(choice).toBeVisible();
+  // Backwards first: that is where the dimmed screen lies.
+  for (const key of ['Tab', 'Shift+Tab', 'Shift+Tab', 'Tab']) {
+    await page.keyboard.press(key);
+    await expect(page.locator('[aria-hidden=true] :focus')).toHaveCount(0);
+  }
+  const checked = !(await choice.isChecked());
+  await choice.press('Space');
+  await expect(choice).toBeChecked({ checked });
+  await page.keyboard.press('Escape');
+  await expect(opener).toBeFocused();
+});
+
 test('a sheet opened from the answer of another stays on top', async ({ signedPage: page }) => {
   await openGallery(page);
   await button(page, 'SheetAfterSheet').tap();

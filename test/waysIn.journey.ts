@@ -15,6 +15,8 @@ const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий с
 test('a link opens its record after signing in, with the terms of use read before', async ({ page }) => {
   await page.goto('/bid/15');
   await page.getByPlaceholder('Email').fill('someone@example.ru');
+  await page.keyboard.press('Enter');
+  await expect(page.getByPlaceholder('Пароль')).toBeFocused();
   await page.getByText('правилами использования приложения').tap();
   await expect(page.getByRole('heading', { name: /^Пользовательское соглашение/ })).toBeVisible();
   await page.getByRole('button', { name: 'Закрыть' }).tap();
@@ -22,11 +24,26 @@ test('a link opens its record after signing in, with the terms of use read befor
 
   await signIn(page, agent);
   await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
+  await expect(page).toHaveURL('/bid/15');
   await back(page);
   await expect(desktop(page)).toBeVisible();
+  await expect(page).toHaveURL('/');
 
   await tell(page, 'app-link', 'agent://office/deal/3');
   await expect(page.getByText('№ 3').first()).toBeVisible();
+
+  // Back answers the system's alert first, and never brings the launch link back.
+  await tell(page, 'app-link', 'agent://office/vacation/1');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await tell(page, 'app-link', 'agent://office/vacation/1');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page.getByText('№ 3').first()).toBeVisible();
+  await expect(desktop(page)).toBeHidden();
+  await expect(page).toHaveURL('/');
 });
 
 test('pressed notifications open what they are about on the selected tab', async ({ signedPage: page }) => {

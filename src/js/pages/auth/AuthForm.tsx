@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { Color } from '@/theme';
@@ -19,6 +19,7 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
   const [form] = useState(() => new SigninFormService());
   const { username, password } = form.fieldsMap;
   const { bottom } = useSafeAreaInsets();
+  const passwordInput = useRef<TextInput>(null);
   const submit = () => {
     if (!form.isReadyToSubmit) void form.submit();
   };
@@ -35,8 +36,14 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
         errorMessage={username.errorMessage}
         onBlur={form.onValidationNeed('username')}
         onChangeText={form.handleSetValue('username')}
+        returnKeyType="next"
+        submitBehavior="submit"
+        // A browser knows only the older name.
+        blurOnSubmit={false}
+        onSubmitEditing={() => passwordInput.current?.focus()}
       />
       <Input
+        ref={passwordInput}
         testID="password"
         placeholder={TEXT_MAP.PASSWORD}
         autoCapitalize="none"

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -17,6 +17,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
   /** Of the box with the line of its error. */
   style?: StyleProp<ViewStyle>;
   errorMessage?: string;
+  ref?: Ref<TextInput>;
 }
 
 /** One text field of the sign-in form. */

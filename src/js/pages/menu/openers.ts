@@ -34,5 +34,5 @@ export const toZemlarBookStory =
 export const toZemlarBookButtonOverlay = () =>
   NavigationService.showOverlay({
     name: MODALIZE_NAVIGATION_COMPONENTS.ZemlarBookOverlay.name,
-    options: { backgroundColor: 'transparent', interceptTouchOutside: false },
+    options: { backgroundColor: 'transparent', interceptTouchOutside: false, besideScreen: true },
   });

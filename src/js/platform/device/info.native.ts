@@ -1,6 +1,6 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import { getDevicePushTokenAsync } from 'expo-notifications';
 import { Platform } from 'react-native';
+import { push } from '../push';
 import type { DeviceInfo } from './types';
 
 export const deviceInfo: DeviceInfo = {
@@ -10,10 +10,6 @@ export const deviceInfo: DeviceInfo = {
   system: Platform.OS === 'ios' ? 'ios' : 'android',
 };
 
-/** Few phones declare the services; those that have them give a push token. */
+/** Few phones declare them as a feature of their system; a push token is what they are needed for. */
 export const hasGoogleServices = async () =>
-  deviceInfo.system === 'android' &&
-  getDevicePushTokenAsync().then(
-    ({ data }) => Boolean(data),
-    () => false,
-  );
+  deviceInfo.system === 'android' && push.token().then(Boolean, () => false);

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface LayerViewProps {
   /** Something lies over it: it is not read aloud, and no key reaches it. */
   beneath: boolean;
-  /** The focus goes in when it opens, and back to its opener when it has gone. */
-  takesFocus?: boolean;
+  /** It is the top one: the focus comes in, to where it was when something was opened over it. */
+  holdsFocus: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }

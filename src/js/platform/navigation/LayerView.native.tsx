@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { LayerViewProps } from './LayerView';
 
 export const LayerView = ({ beneath, style, children }: LayerViewProps) => (
-  <View style={style} pointerEvents="box-none" aria-hidden={beneath}>
+  <View collapsable={false} style={style} pointerEvents="box-none" aria-hidden={beneath}>
     {children}
   </View>
 );

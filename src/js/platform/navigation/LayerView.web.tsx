@@ -1,37 +1,43 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { LayerViewProps } from './LayerView';
 
-const unframed = { outlineStyle: 'none' } as unknown as ViewStyle;
+export function LayerView({ beneath, holdsFocus, style, children }: LayerViewProps) {
+  const view = useRef<View>(null);
+  const opener = useRef<HTMLElement>(null);
+  const element = () => view.current as unknown as HTMLElement;
 
-function giveBack(opener: Element | null) {
-  // An input would bring a phone's keyboard up again.
-  const isFree = document.activeElement === document.body;
-  if (isFree && opener instanceof HTMLElement && !opener.matches('input, textarea')) {
-    opener.focus({ preventScroll: true });
-  }
-}
-
-export function LayerView({ beneath, takesFocus, style, children }: LayerViewProps) {
-  const view = useRef<View & HTMLElement>(null);
-  const [opener] = useState(() => document.activeElement);
-  useLayoutEffect(() => {
-    if (view.current) view.current.inert = beneath;
-  }, [beneath]);
   useEffect(() => {
-    if (!takesFocus) return;
-    if (!view.current?.contains(document.activeElement)) view.current?.focus({ preventScroll: true });
-    return () => giveBack(opener);
-  }, [takesFocus, opener]);
+    const layer = element();
+    layer.addEventListener('focusin', ({ target }) => {
+      opener.current = target as HTMLElement;
+    });
+    // Only the focus that a cover took away is given back: a field that was left must not call the keyboard again.
+    layer.addEventListener('focusout', () => {
+      if (!layer.inert) opener.current = null;
+    });
+  }, []);
+
+  useLayoutEffect(() => {
+    const layer = element();
+    const isInside = () => layer.contains(document.activeElement);
+    if (!holdsFocus || isInside()) return;
+    opener.current?.focus({ preventScroll: true });
+    if (!isInside()) layer.focus({ preventScroll: true });
+  }, [holdsFocus]);
+
   return (
     <View
       ref={view}
-      tabIndex={takesFocus ? -1 : undefined}
-      style={[style, unframed]}
+      tabIndex={-1}
       pointerEvents="box-none"
       aria-hidden={beneath}
+      {...{ inert: beneath }}
+      style={[style, styles.unmarked]}
     >
       {children}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ unmarked: { outlineStyle: 'solid', outlineWidth: 0 } });

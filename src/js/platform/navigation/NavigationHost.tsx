@@ -1,6 +1,7 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { LayerView } from './LayerView';
 import { type Layer, navigationTree } from './NavigationTree';
 import { Opening } from './Opening';
@@ -43,6 +44,8 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
         {stacks.map((stack) => (
           <View
             key={stack.key}
+            // Else a phone would make and drop this view as it is hidden, and move the lists in it.
+            collapsable={false}
             aria-hidden={stack !== currentStack}
             style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
           >
@@ -67,8 +70,15 @@ const SystemBar = observer(function SystemBar() {
   );
 });
 
-const isToast = (layer: Layer) => !(layer instanceof Stack) && Boolean(layer.options.outlivesRoot);
-const isLeaving = (layer: Layer) => (layer instanceof Stack ? !layer.top : layer.motion === 'leave');
+const covers = (layer: Layer) =>
+  layer instanceof Stack ? Boolean(layer.top) : layer.motion !== 'leave' && !layer.options.besideScreen;
+
+/** A covered screen keeps its views, and would keep its keyboard. This runs before the next screen is drawn. */
+const hideKeyboardWithScreen = () =>
+  reaction(
+    () => navigationTree.visible[0],
+    () => Keyboard.dismiss(),
+  );
 
 /** Draws the whole navigation tree. `wrap` puts a screen's component into what surrounds every screen. */
 export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap: WrapScreen }) {
@@ -76,13 +86,13 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
     navigationTree.drawn = true;
     return listenToSystemBack(() => navigationTree.handleBack());
   }, []);
+  useEffect(hideKeyboardWithScreen, []);
   const { layers, opening } = navigationTree;
-  // A toast covers nothing.
-  const top = layers.findLastIndex((layer) => !isToast(layer) && !isLeaving(layer));
+  const top = layers.findLastIndex(covers);
   return (
     <View style={styles.fill}>
       <SystemBar />
-      <LayerView style={styles.fill} beneath={top >= 0}>
+      <LayerView style={styles.fill} beneath={top >= 0} holdsFocus={top < 0}>
         <Tabs wrap={wrap} />
       </LayerView>
       {layers.map((layer, index) => (
@@ -90,7 +100,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
           key={layer.key}
           style={StyleSheet.absoluteFill}
           beneath={index < top}
-          takesFocus={!isToast(layer)}
+          holdsFocus={index === top}
         >
           {layer instanceof Stack ? (
             <StackView stack={layer} wrap={wrap} />

@@ -13,6 +13,7 @@ registerScreens({
   Card: screen(),
   Sheet: screen(),
   Toast: screen({ options: { outlivesRoot: true } }),
+  Loader: screen({ options: { staysOnTop: true } }),
   Dialog: screen({ options: { backgroundColor: 'transparent', animation: 'none' } }),
 });
 
@@ -29,6 +30,18 @@ const tabs = {
   },
 };
 const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+let slowScreens = 0;
+/** A screen whose script comes when the test says so. */
+function slowScreen(rest?: Partial<ScreenModule>) {
+  const name = `Slow${++slowScreens}`;
+  let arrive = () => {};
+  const script = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  registerScreens({ [name]: () => script.then(screen(rest)) });
+  return { name, arrive };
+}
 
 let tree: NavigationTree;
 let heard: string[];
@@ -93,6 +106,54 @@ test('a new root closes modals and sheets but not a toast', async () => {
   await tree.setRoot({ component: { name: 'Home' } });
   expect(tree.modals).toEqual([]);
   expect(tree.overlays.map(({ name }) => name)).toEqual(['Toast']);
+});
+
+test('modals and sheets lie in the order of their opening, under the loader and the toast', async () => {
+  await tree.showOverlay({ id: 'toast', name: 'Toast' });
+  await tree.showOverlay({ id: 'loader', name: 'Loader' });
+  await tree.showSheet({ id: 'sheet', name: 'Sheet' });
+  await tree.showModal({ children: [{ id: 'dialog', name: 'Dialog' }] });
+  await tree.showSheet({ id: 'choice', name: 'Sheet' });
+  expect(tree.visible.map(({ id }) => id)).toEqual(['HOME', 'sheet', 'dialog', 'choice', 'loader', 'toast']);
+
+  for (const id of ['loader', 'sheet', 'choice']) tree.back.bind(id, () => void tree.dismissOverlay(id));
+  const asked: string[] = [];
+  stop.push(navigationEvents.buttonPressed.listen(({ componentId }) => asked.push(componentId)));
+  while (tree.handleBack()) await settle();
+  expect(asked).toEqual(['loader', 'choice', 'dialog', 'sheet', 'HOME']);
+});
+
+test('a loader that is dismissed before it stands never comes, and the next one does', async () => {
+  const { name, arrive } = slowScreen();
+  const first = tree.showOverlay({ id: 'loader', name, passProps: { nth: 1 } });
+  await tree.dismissOverlay('loader');
+  const second = tree.showOverlay({ id: 'loader', name, passProps: { nth: 2 } });
+  arrive();
+  await Promise.all([first, second]);
+  expect(tree.overlays.map(({ passProps }) => passProps)).toEqual([{ nth: 2 }]);
+});
+
+test('whoever waits for an overlay goes on when it is removed before it was drawn', async () => {
+  tree.drawn = true;
+  const shown = tree.showOverlay({ id: 'loader', name: 'Loader' });
+  await settle();
+  await tree.dismissOverlay('loader');
+  await expect(shown).resolves.toBe('loader');
+});
+
+test('of what still loads when the root changes, only a toast comes', async () => {
+  const sheet = slowScreen();
+  const toast = slowScreen({ options: { outlivesRoot: true } });
+  const asked = [
+    tree.showSheet({ name: sheet.name }),
+    tree.showModal({ children: [{ name: sheet.name }] }),
+    tree.showOverlay({ name: toast.name }),
+  ];
+  await tree.setRoot({ component: { name: 'Card' } });
+  sheet.arrive();
+  toast.arrive();
+  await Promise.all(asked);
+  expect(tree.visible.map(({ name }) => name)).toEqual(['Card', toast.name]);
 });
 
 test('an overlay that fades out is gone for everyone but the eye', async () => {
@@ -176,14 +237,10 @@ test('what could not be loaded is told of when asked for, and tried again', asyn
 });
 
 test('a root that loads slowly does not replace a newer one', async () => {
-  let load = () => {};
-  const loaded = new Promise<void>((resolve) => {
-    load = resolve;
-  });
-  registerScreens({ Slow: async () => loaded.then(screen()) });
-  const slow = tree.setRoot({ component: { name: 'Slow' } });
+  const { name, arrive } = slowScreen();
+  const slow = tree.setRoot({ component: { name } });
   await tree.setRoot({ component: { name: 'Card' } });
-  load();
+  arrive();
   await slow;
   expect(tree.currentStack?.top?.name).toBe('Card');
 });

@@ -251,6 +251,11 @@ export class NavigationTree {
     return this.all.find(({ id }) => id === componentId);
   }
 
+  /** Resolves once a component has gone, by itself or with its root. */
+  closed(componentId: string): Promise<void> {
+    return when(() => !this.find(componentId));
+  }
+
   /** The system's back: the visible top component answers; what has no answer of its own is left. */
   handleBack(): boolean {
     const front = this.front;

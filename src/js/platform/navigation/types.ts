@@ -24,6 +24,8 @@ export interface ScreenOptions {
   outlivesRoot?: boolean;
   /** The loader lies above whatever opens after it; only toasts lie higher. */
   staysOnTop?: boolean;
+  /** The screen beneath stays in use, with its presses and keys: a toast, a floating button. */
+  besideScreen?: boolean;
 }
 
 export interface ComponentLayout<P extends object = object> {

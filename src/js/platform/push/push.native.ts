@@ -1,5 +1,6 @@
 import * as notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { takeTurns } from '@/utils/takeTurns';
 import { appState } from '../appState';
 import type { Push, PushMessage } from './types';
 
@@ -38,12 +39,15 @@ defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data
   });
 });
 
+/** Questions that overlap share one answer, which could be the token that was forgotten between them. */
+const inTurn = takeTurns();
+
 export const push: Push = {
   async token() {
-    const { data } = await notifications.getDevicePushTokenAsync();
+    const { data } = await inTurn(notifications.getDevicePushTokenAsync);
     return String(data);
   },
-  forgetToken: () => notifications.unregisterForNotificationsAsync(),
+  forgetToken: () => inTurn(notifications.unregisterForNotificationsAsync),
   onMessage: (listener) => onArrival(true, listener),
   onPressed(listener) {
     const subscription = notifications.addNotificationResponseReceivedListener(({ notification }) => {

@@ -1,6 +1,4 @@
-import { when } from 'mobx';
 import { type Links, links } from '@/platform/links';
-import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 
 export interface ParsedLink {
@@ -8,13 +6,6 @@ export interface ParsedLink {
   domain: string;
   facade_alias: string;
   modelId: number;
-}
-
-async function nextScreenClosed() {
-  const stack = navigationTree.currentStack;
-  await when(() => stack?.components[1] !== undefined);
-  const { id } = stack!.components[1]!;
-  await when(() => !navigationTree.find(id));
 }
 
 /** Opens the record that a link names: `<scheme>://<host>/<alias>/<id>`, the form of its web address. */
@@ -65,9 +56,7 @@ export class DeeplinkingService {
   private async openLaunchUrl() {
     try {
       const url = await this.source.launchUrl();
-      if (!url || !this.parseUrl(url)) return;
-      this.open(url);
-      void nextScreenClosed().then(() => this.source.forgetLaunchUrl?.());
+      if (url) this.open(url, () => this.source.forgetLaunchUrl?.());
     } catch {
       // A launch without its link is an ordinary launch.
     } finally {
@@ -75,9 +64,9 @@ export class DeeplinkingService {
     }
   }
 
-  private open(url: string) {
+  private open(url: string, onLeft?: () => void) {
     const link = this.parseUrl(url);
-    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId });
+    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId, onLeft });
   }
 }
 

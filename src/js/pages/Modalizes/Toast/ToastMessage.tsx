@@ -8,6 +8,7 @@ import { BorderRadius, ColorTheme, Typography } from '@/theme';
 export const options: ScreenOptions = {
   backgroundColor: 'transparent',
   interceptTouchOutside: false,
+  besideScreen: true,
   // It may be what explains why the app stands at its start again.
   outlivesRoot: true,
 };
