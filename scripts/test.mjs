@@ -28,12 +28,14 @@ function add({ code, text }, good, bad) {
 await check('Lint', async () => (await run(bin('biome'), ['ci', '--error-on-warnings', '.'])) === 0);
 await check('Types', async () => (await run(bin('tsc'), ['--noEmit'])) === 0);
 
-console.log('\n— Unit tests');
-add(
-  await capture(bin('jest'), ['--ci'], { TZ: 'Asia/Vladivostok' }),
-  /^Tests:.*?(\d+) passed/m,
-  /^Tests:.*?(\d+) failed/m,
-);
+async function jest(name, ...options) {
+  console.log(`\n— ${name}`);
+  const result = await capture(bin('jest'), ['--ci', ...options], { TZ: 'Asia/Vladivostok' });
+  add(result, /^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m);
+}
+
+await jest('Unit tests');
+await jest('The phone walk', '--config', 'test/phone/jest.config.js');
 
 await check('The phone bundle', () => build('android'));
 await check('The browser build', () => build('web'));

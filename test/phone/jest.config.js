@@ -1,0 +1,28 @@
+const { watchPlugins: _, ...android } = require('jest-expo/android/jest-preset');
+
+const js = [
+  'babel-jest',
+  {
+    caller: { name: 'metro', bundler: 'metro', platform: 'android' },
+    presets: ['babel-preset-expo'],
+    plugins: [require.resolve('./setup/oneBundle.js')],
+  },
+];
+
+module.exports = {
+  ...android,
+  rootDir: '../..',
+  testMatch: ['<rootDir>/test/phone/walk.test.ts'],
+  testTimeout: 180_000,
+  resolver: '<rootDir>/test/phone/setup/resolver.js',
+  setupFiles: [
+    ...android.setupFiles,
+    'react-native-gesture-handler/jestSetup',
+    '<rootDir>/test/phone/setup/standIns.js',
+  ],
+  transform: { ...android.transform, '\\.[jt]sx?$': js, '\\.mjs$': js },
+  transformIgnorePatterns: [
+    '/node_modules/(?!.*\\.mjs$)(?!(react-native|@react-native|expo|@expo|@gorhom|d3-))',
+    ...android.transformIgnorePatterns.slice(1),
+  ],
+};

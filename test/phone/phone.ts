@@ -1,0 +1,141 @@
+import { format } from 'node:util';
+import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer';
+import { crashReports } from '@/platform/crashReports';
+import { navigationTree } from '@/platform/navigation';
+import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import { connect } from './network';
+
+export { platform } from './network';
+
+type Name = string | RegExp;
+/** A view of the phone's system, as opposed to the components that draw it. */
+type NativeView = ReactTestInstance & { type: string };
+
+/** Counted in looks, not by the clock: a screen that is compiled for the first time takes its time between two. */
+const PATIENCE = 400;
+
+let app: ReactTestRenderer;
+const faults = new Set<string>();
+
+/** Starts the app by its real entry; the result ends it. */
+export function launch() {
+  // It runs by its own timers, as on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  console.error = (...parts) => void faults.add(`Console error: ${format(...parts)}`);
+  crashReports.recordError = (error, domain) =>
+    void faults.add(`Reported (${domain}): ${error?.stack ?? error}`);
+  // What a phone shows only to a developer would bury the walk's own report.
+  console.warn = () => {};
+  const timers = [jest.spyOn(globalThis, 'setTimeout'), jest.spyOn(globalThis, 'setInterval')];
+  connect((request) => faults.add(`Unknown request: ${request}`));
+  require('../../index');
+  const [App] = jest.mocked(registerRootComponent).mock.calls[0]!;
+  app = create(createElement(App), { unstable_isConcurrent: true } as never);
+  return async () => {
+    app.unmount();
+    await pause(100);
+    for (const { value } of timers.flatMap(({ mock }) => mock.results)) clearTimeout(value);
+  };
+}
+
+const isNative = (node: ReactTestInstance): node is NativeView => typeof node.type === 'string';
+
+const textOf = (node: ReactTestInstance | string): string =>
+  typeof node === 'string' ? node : node.children.map(textOf).join('');
+
+const isHidden = ({ props }: ReactTestInstance) =>
+  props['aria-hidden'] || props.importantForAccessibility === 'no-hide-descendants';
+
+/** The views within a person's reach: not those of covered screens, or beneath a sheet. */
+export function views(node = app.root): NativeView[] {
+  if (isNative(node) && isHidden(node)) return [];
+  const inside = node.children.flatMap((child) => (typeof child === 'string' ? [] : views(child)));
+  return isNative(node) ? [node, ...inside] : inside;
+}
+
+const namesOf = ({ props, type, children }: NativeView): string[] =>
+  [
+    props['aria-label'] ?? props.accessibilityLabel,
+    props.placeholder,
+    props.testID,
+    type === 'Text' && children.map(textOf).join(''),
+  ].filter(Boolean);
+
+const named = (name: Name) =>
+  views().filter((view) =>
+    namesOf(view).some((one) => (typeof name === 'string' ? one === name : name.test(one))),
+  );
+
+/** A browser draws both of these; a phone throws. */
+function findMisdrawn(node: ReactTestInstance, parent = '') {
+  if (isNative(node) && /^[a-z]/.test(node.type)) faults.add(`HTML element: <${node.type}>`);
+  const holder = isNative(node) ? node.type : parent;
+  for (const child of node.children) {
+    if (typeof child !== 'string') findMisdrawn(child, holder);
+    else if (!/Text|TSpan/.test(holder)) faults.add(`Text outside <Text>: "${child}" in <${holder}>`);
+  }
+}
+
+/** What has gone wrong since the last call. The error screen is among it, by its crash report. */
+export function takeFaults(): string[] {
+  findMisdrawn(app.root);
+  const found = [...faults];
+  faults.clear();
+  return found;
+}
+
+export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Waits until `look` finds something, while nothing opens or closes. */
+export async function until<T>(what: string, look: () => T): Promise<NonNullable<T>> {
+  for (let looks = 0; looks < PATIENCE; looks++) {
+    await pause(20);
+    findMisdrawn(app.root);
+    const found = navigationTree.opening === 0 && look();
+    if (found) return found;
+  }
+  throw new Error(`Waited in vain for ${what}. On the screen: ${views().flatMap(namesOf).join(' | ')}`);
+}
+
+/** Waits for a view by its text, label, placeholder or test id. */
+export const see = (name: Name) => until(`"${name}"`, () => named(name)[0]);
+
+export const gone = (name: Name) => until(`"${name}" to go`, () => named(name).length === 0);
+
+function pressableAround(view: ReactTestInstance | null): ReactTestInstance | undefined {
+  if (!view) return undefined;
+  if (!isNative(view) || !(view.props.onClick ?? view.props.onPress)) return pressableAround(view.parent);
+  return view.props.accessibilityState?.disabled ? undefined : view;
+}
+
+/** Presses the first thing of that name that can be pressed. */
+export async function press(name: Name) {
+  const { props } = await until(`"${name}" to press`, () => named(name).map(pressableAround).find(Boolean));
+  (props.onClick ?? props.onPress)({ nativeEvent: {}, stopPropagation() {}, preventDefault() {} });
+}
+
+export async function fill(name: Name, text: string) {
+  const { props } = await until(`the input "${name}"`, () =>
+    named(name).find(({ type }) => type === 'TextInput'),
+  );
+  props.onChangeText(text);
+}
+
+/** The hardware button. */
+export async function back() {
+  await until('the screen to stand', () => true);
+  DeviceEventEmitter.emit('hardwareBackPress');
+}
+
+export async function openFromMenu(entry: Name) {
+  await press('Меню');
+  await press(entry);
+}
+
+/** Opens a record's card as a link does. */
+export function openCard(alias: string, id: number) {
+  ApplicationRouteNavigationService.handleEavAlias({ facade_alias: alias, modelId: id });
+}

@@ -1,0 +1,9 @@
+const kit = require('@react-native/jest-preset/jest/resolver');
+const worklets = require('react-native-worklets/jest/resolver');
+
+/** Jest takes one resolver, and two libraries bring their own. */
+module.exports = (request, options) =>
+  worklets(request, {
+    ...options,
+    defaultResolver: (path, { extensions }) => kit(path, { ...options, extensions }),
+  });

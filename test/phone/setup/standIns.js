@@ -1,0 +1,101 @@
+// What only a real phone has. Everything of ours above these runs as it is.
+
+jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+// FlashList draws by what it measures.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('expo/dom/internal', () => ({ WebView: 'WebView' }));
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), registerRootComponent: jest.fn() }));
+jest.mock('@/app/silenceConsole', () => ({ silenceConsole() {} }));
+
+jest.mock('@/platform/device/settings', () => {
+  const { CLIENTS } = require('../../../local-platform/samples/clients');
+  const { REALM } = require('../../../local-platform/engine/settings');
+  const host = 'http://localhost';
+  return {
+    readSettings: () => ({
+      ...CLIENTS.development,
+      environment: 'development',
+      baseUrl: host,
+      webUrl: host,
+      popularRelationHost: host,
+      javaUrl: host,
+      authUrl: `${host}${REALM}`,
+      suggestionsUrl: `${host}/suggestions`,
+    }),
+  };
+});
+
+jest.mock('react-native-mmkv', () => {
+  const stores = {};
+  return {
+    createMMKV({ id }) {
+      stores[id] ??= new Map();
+      const texts = stores[id];
+      return {
+        getString: (key) => texts.get(key),
+        set: (key, text) => texts.set(key, text),
+        remove: (key) => texts.delete(key),
+        getAllKeys: () => [...texts.keys()],
+      };
+    },
+  };
+});
+
+jest.mock('expo-secure-store', () => {
+  const texts = new Map();
+  return {
+    getItemAsync: async (key) => texts.get(key) ?? null,
+    setItemAsync: async (key, text) => void texts.set(key, text),
+    deleteItemAsync: async (key) => void texts.delete(key),
+  };
+});
+
+const mockDone = async () => {};
+const mockListener = () => ({ remove() {} });
+const mockGranted = async () => ({ granted: true, canAskAgain: true });
+
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  AndroidNotificationVisibility: {},
+  getPermissionsAsync: mockGranted,
+  requestPermissionsAsync: mockGranted,
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'a-phone' })),
+  unregisterForNotificationsAsync: mockDone,
+  registerTaskAsync: mockDone,
+  addNotificationReceivedListener: mockListener,
+  addNotificationResponseReceivedListener: mockListener,
+  getLastNotificationResponse: () => null,
+  clearLastNotificationResponse() {},
+  setNotificationHandler() {},
+  setNotificationChannelAsync: mockDone,
+  scheduleNotificationAsync: mockDone,
+  getPresentedNotificationsAsync: async () => [],
+  dismissNotificationAsync: mockDone,
+  dismissAllNotificationsAsync: mockDone,
+  getBadgeCountAsync: async () => 0,
+  setBadgeCountAsync: mockDone,
+}));
+jest.mock('expo-task-manager', () => ({ defineTask() {} }));
+jest.mock('expo-updates', () => ({ isEnabled: false }));
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: mockDone }));
+jest.mock('expo-image-manipulator', () => ({}));
+jest.mock('expo-media-library', () => ({
+  getPermissionsAsync: mockGranted,
+  requestPermissionsAsync: mockGranted,
+}));
+jest.mock('expo-media-library/legacy', () => ({
+  MediaType: {},
+  SortBy: {},
+  getAssetsAsync: async () => ({ assets: [], hasNextPage: false }),
+}));
+jest.mock('expo-file-system', () => {
+  class Absent {
+    exists = false;
+    create() {}
+  }
+  return { File: Absent, Directory: Absent, Paths: { document: { uri: 'file:///documents/' } } };
+});

@@ -1,0 +1,22 @@
+import { back, gone, openFromMenu, press, see } from '../phone';
+
+test('the list, a sheet, the filter and a card, each left by Back', async () => {
+  await openFromMenu('Заявки');
+  await see('Позвонить');
+
+  await press('Потребность');
+  await see('Применить');
+  await back();
+  await gone('Применить');
+
+  await press('Фильтры');
+  await gone('Позвонить');
+  await back();
+
+  await press(/^\+7\d{10}$/);
+  await see('card_detail_bid');
+  await back();
+  await see('Потребность');
+  await back();
+  await see('Библиотека компонентов');
+});

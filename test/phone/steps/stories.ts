@@ -1,0 +1,22 @@
+import { stories } from '@/base/story';
+import { EBottomTabId, NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { openFromMenu, pause, see, takeFaults } from '../phone';
+
+test('every story is drawn', async () => {
+  await openFromMenu('Библиотека компонентов');
+  await see('ZemlarBook');
+  expect(stories.length).toBeGreaterThan(0);
+  const faults: string[] = [];
+  for (const storyConfig of stories) {
+    const id = await NavigationService.push(EBottomTabId.MENU, {
+      name: NAVIGATION_COMPONENTS.ZemlarBookStory.name,
+      passProps: { storyConfig },
+      options: { animation: 'none' },
+    });
+    // What a story asks the platform for is drawn too.
+    await pause(50);
+    faults.push(...takeFaults().map((fault) => `${storyConfig.name}: ${fault}`));
+    await NavigationService.pop(id);
+  }
+  expect(faults).toEqual([]);
+});
