@@ -32,6 +32,9 @@ type FieldSettings = Omit<FieldConfigItem, 'external_id' | 'type'>;
 export const cardFields = (ids: string, settings: FieldSettings = {}): FieldConfigItem[] =>
   ids.split(' ').map((external_id) => ({ ...settings, external_id }));
 
+/** External ids separated by blanks, as a set. */
+export const idSet = (ids: string): ReadonlySet<string> => new Set(ids.split(' '));
+
 /** The blocks of a card: the external ids of each, or its entries. */
 export const cardBlocks = (...blocks: (string | CardConfigItem[])[]): CardConfigItem[][] =>
   blocks.map((block) => (typeof block === 'string' ? cardFields(block) : block));

@@ -1,5 +1,7 @@
+import { application } from '@/eav/applications';
 import type { FormGeneratorConfig } from '@/eav/forms';
 import { cardBlocks, cardOptions } from '../cardOptions';
+import { ContractModelBlockFieldsStore } from './ContractModelBlockFieldsStore';
 
 export const ContractModelConfig: FormGeneratorConfig = {
   ...cardOptions({ required: true, editable: true }),
@@ -24,3 +26,5 @@ export const ContractModelConfig: FormGeneratorConfig = {
     'actAllowanceSum company date_1c fixed',
   ),
 };
+
+application('contract', { card: { store: (props) => new ContractModelBlockFieldsStore(props) } });

@@ -1,6 +1,6 @@
 import { computed, makeObservable } from 'mobx';
 import { ALWAYS_VISIBLE_MODEL_FIELDS_SET } from '@/eav/cards/source';
-import type { AbstractFilterFormController, BlockRecord, BlocksOfFieldsProps } from '@/eav/forms';
+import { type BlocksOfFieldsProps, type NarrowedBlock, narrowBlocks } from '@/eav/forms';
 import { AbstractDealsBlockFieldsStore } from './AbstractDealsBlockFieldsStore';
 import { DealTemplateAlias, EditFieldsAlias } from './fieldSets';
 
@@ -12,16 +12,12 @@ export class EditDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore {
   }
 
   /** The blocks of the deal's template, without those that it leaves empty. */
-  get dealsBlocks(): BlockRecord<{ forms: AbstractFilterFormController[] }>[] {
+  get dealsBlocks(): NarrowedBlock[] {
     const alias = this.currentOriginalTemplate?.alias ?? DealTemplateAlias.dealRegular;
-    const isShown = ({ fieldOptions: { external_id } }: AbstractFilterFormController) =>
-      ALWAYS_VISIBLE_MODEL_FIELDS_SET.has(external_id) ||
-      EditFieldsAlias['-1']?.has(external_id) ||
-      EditFieldsAlias[alias]?.has(external_id);
+    const own = EditFieldsAlias[alias];
     // A template without fields of its own shows nothing at all.
-    if (!EditFieldsAlias[alias]?.size) return [];
-    return this.blocks
-      .map(({ key, blocks }) => ({ key, blocks: { forms: blocks.forms.filter(isShown) } }))
-      .filter(({ blocks }) => blocks.forms.length > 0);
+    return own?.size
+      ? narrowBlocks(this.blocks, ALWAYS_VISIBLE_MODEL_FIELDS_SET, EditFieldsAlias['-1'], own)
+      : [];
   }
 }

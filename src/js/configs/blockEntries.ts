@@ -1,0 +1,43 @@
+import type { CompositionConfigItem, FieldConfigItem, FieldViewName } from '@/eav/forms';
+
+/** The views with floating labels, by the kind of value. */
+export const floating = {
+  number: 'FormNumberComponent',
+  text: 'FormTextComponent',
+  category: 'FormCategoryComponent',
+  boolean: 'FormBooleanComponent',
+  yesNoSheet: 'FormModalizeBooleanComponent',
+  date: 'FormDateComponent',
+  relation: 'FormRelationComponent',
+  money: 'FormMoneyComponent',
+  image: 'FormImageComponent',
+  phone: 'FormPhoneComponent',
+  address: 'FormAddressComponent',
+} as const satisfies Record<string, FieldViewName>;
+
+/** One field in a view of the page's choice, under the template's label unless it is given a title. */
+export const shownAs = (external_id: string, component: FieldViewName, title?: string): FieldConfigItem => ({
+  external_id,
+  component,
+  ...(title && { appearance: { header: { title: { text: title } } } }),
+});
+
+/** External ids separated by blanks, or each with its view; null leaves a member the view that it has. */
+type Members = string | Record<string, FieldViewName | null>;
+
+/** Fields one under the other, in one box. */
+export const stacked = (external_id: string, members: Members, title?: string): CompositionConfigItem => ({
+  type: 'composition',
+  external_id,
+  title: title === undefined ? undefined : { text: title },
+  fields:
+    typeof members === 'string'
+      ? members.split(' ').flatMap((id) => (id ? { external_id: id } : []))
+      : Object.entries(members).map(([id, view]) => ({ external_id: id, component: view ?? undefined })),
+});
+
+/** Two fields in one place, with a button that swaps them. */
+export const pair = (...group: Parameters<typeof stacked>): CompositionConfigItem => ({
+  ...stacked(...group),
+  component: 'SwitchInputComponent',
+});

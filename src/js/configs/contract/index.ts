@@ -1,0 +1,2 @@
+export { ContractModelBlockFieldsStore } from './ContractModelBlockFieldsStore';
+export { EContractFields, EContractTemplate, EDocumentNameId, EDocumentTypeCode } from './constants';

@@ -1,0 +1,16 @@
+import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import type { BlockRecord } from './DefaultBlocksOfFieldsStore';
+
+export type NarrowedBlock = BlockRecord<{ forms: AbstractFilterFormController[] }>;
+
+/** Copies of the blocks with only the fields that one of the sets names, the very same controllers; empty ones go. */
+export const narrowBlocks = (
+  blocks: readonly NarrowedBlock[],
+  ...kept: (ReadonlySet<string> | undefined)[]
+): NarrowedBlock[] =>
+  blocks.flatMap(({ key, blocks: block }) => {
+    const forms = block.forms.filter(({ fieldOptions }) =>
+      kept.some((ids) => ids?.has(fieldOptions.external_id)),
+    );
+    return forms.length > 0 ? { key, blocks: { forms } } : [];
+  });
