@@ -62,6 +62,13 @@ test('a sheet takes the keys, and gives them back to its opener', async ({ signe
   await expect(choice).toBeChecked({ checked });
   await page.keyboard.press('Escape');
   await expect(opener).toBeFocused();
+
+  // The second sheet's own opener has gone with the first.
+  await button(page, 'SheetAfterSheet').press('Enter');
+  await button(page, 'Изменить').press('Enter');
+  await expect(sheet(page).getByRole('textbox')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'SheetAfterSheet')).toBeFocused();
 });
 
 test('a sheet opened from the answer of another stays on top', async ({ signedPage: page }) => {
