@@ -88,7 +88,7 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
 
   await press(page, 'Выбранные');
   await expect(page.getByText('Мой отдел')).toBeVisible();
-  await button(page, 'Агент: Мой отдел').getByRole('button', { name: 'Равно' }).tap();
+  await button(page, 'Агент: Мой отдел').locator('..').getByRole('button', { name: 'Равно' }).tap();
   await expect(page.getByText('Не равно: Мой отдел')).toBeVisible();
   count = await nextCount(page, count);
   await expect(page.getByText('Клиент', { exact: true })).toHaveCount(0);

@@ -80,6 +80,12 @@ export const test = base.extend<Fixtures>({
   },
 });
 
+/** Controls that stand inside a button, where a screen reader may never reach them. */
+export function nestedControls(page: Page) {
+  const control = ':is(button, [role=button], [role=checkbox], [role=switch], [role=link])';
+  return page.locator(`${control} ${control}`);
+}
+
 /** A finger that moves: the mouse of the test browser sends no touches. */
 export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
   const session = await page.context().newCDPSession(page);

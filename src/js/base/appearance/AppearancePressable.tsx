@@ -14,6 +14,7 @@ import { iconLabels } from '@/base/icons';
 import { AnalyticsService } from '@/services/analytics';
 import { type AppearanceName, Appearances } from './appearances';
 import { IconComponent } from './IconComponent';
+import { RowPress } from './RowPress';
 import { sizeEntry } from './sizes';
 import {
   completeStates,
@@ -46,6 +47,8 @@ export interface AppearancePressableProps {
   size?: SizeName;
   forcedAppearance?: ForcedAppearance;
   pressable?: boolean;
+  /** There are buttons or inputs in it: its own press lies beneath them. See `RowPress`. */
+  holdsButtons?: boolean;
   onPress?: Handler;
   onLongPress?: Handler;
   onPressIn?: Handler;
@@ -66,7 +69,7 @@ export interface AppearancePressableProps {
 
 export function AppearancePressable(props: AppearancePressableProps) {
   const { stateAppearances, stateAppearancesType, state, sizesAppearance, size, event, onPress } = props;
-  const { pressable, hitSlop, additionalPressableProps, Icon } = props;
+  const { pressable, holdsButtons, hitSlop, additionalPressableProps, Icon } = props;
 
   const table = useMemo(
     () => (stateAppearancesType ? Appearances[stateAppearancesType] : completeStates(stateAppearances)),
@@ -88,12 +91,14 @@ export function AppearancePressable(props: AppearancePressableProps) {
   const { role: ownRole } = additionalPressableProps ?? {};
   // A role given as `undefined` says that this is no button, such as a field that is typed into.
   const roleGiven = additionalPressableProps !== undefined && 'role' in additionalPressableProps;
+  const isButton = reacts && !roleGiven;
+  const Frame = holdsButtons ? RowPress : Pressable;
 
   return (
-    <Pressable
+    <Frame
       testID={props.testID}
       hitSlop={hitSlop ?? 8}
-      {...(ownRole ? undefined : buttonRole(reacts && !roleGiven))}
+      {...(holdsButtons ? { role: isButton ? 'button' : undefined } : !ownRole && buttonRole(isButton))}
       aria-label={props['aria-label'] ?? (reacts && iconOnly ? iconLabels[Icon.name] : undefined)}
       {...additionalPressableProps}
       style={props.pressableContainerStyle}
@@ -105,13 +110,13 @@ export function AppearancePressable(props: AppearancePressableProps) {
     >
       {({ pressed }) => (
         <>
-          {reacts && !disabled && (
+          {reacts && !disabled && !holdsButtons && (
             <HitArea slop={additionalPressableProps?.hitSlop ?? hitSlop} small={iconOnly} />
           )}
           <Content {...{ table, entry, pressed, state, Icon }} {...contentOf(props)} />
         </>
       )}
-    </Pressable>
+    </Frame>
   );
 }
 

@@ -2,6 +2,7 @@ export { AppearancePressable, type AppearancePressableProps } from './Appearance
 export { type AppearanceName, Appearances } from './appearances';
 export { type CellAppearanceName, DefaultCellAppearances } from './defaultCellAppearances';
 export { mergeDeep } from './mergeDeep';
+export { RowPress } from './RowPress';
 export { type CellSizeGroup, DefaultCellSizeAppearances, PressableSizeAppearances, sizeEntry } from './sizes';
 export {
   completeStates,

@@ -27,6 +27,7 @@ export type SideElement =
 type OfPressable =
   | 'state'
   | 'pressable'
+  | 'holdsButtons'
   | 'onPress'
   | 'onLongPress'
   | 'onPressIn'
@@ -103,6 +104,7 @@ export function DefaultCell(props: DefaultCellProps) {
 const ofPressable = (props: Pick<AppearancePressableProps, OfPressable>) => ({
   state: props.state,
   pressable: props.pressable,
+  holdsButtons: props.holdsButtons,
   onPress: props.onPress,
   onLongPress: props.onLongPress,
   onPressIn: props.onPressIn,

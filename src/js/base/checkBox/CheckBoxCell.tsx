@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { HitArea } from '@/base/appearance';
+import { HitArea, RowPress } from '@/base/appearance';
 import { ColorTheme, FontStylesInter, GlobalStyles } from '@/theme';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
 
@@ -39,16 +39,13 @@ export const CheckBoxCell = observer(function CheckBoxCell(props: CheckBoxCellPr
     </View>
   );
   if (!pressable) return row;
+  // A text of the caller's own may hold links.
+  const Frame = props.children ? RowPress : Pressable;
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={Boolean(selected)}
-      aria-label={title?.text}
-      onPress={props.onPress}
-    >
+    <Frame role="checkbox" aria-checked={Boolean(selected)} aria-label={title?.text} onPress={props.onPress}>
       <HitArea />
       {row}
-    </Pressable>
+    </Frame>
   );
 });
 

@@ -35,6 +35,7 @@ export function ListItem({ title, subTitle, label, styleMode = 'default', ...pro
       testID={title.text}
       stateAppearancesType="grayListItem"
       pressable={Boolean(props.onPress)}
+      holdsButtons={props.right?.type === 'pressableIcon'}
       pressableContainerStyle={props.pressableContainerStyle}
       style={[styles.row, stylesModes[styleMode], props.style]}
       onPress={props.onPress}

@@ -36,6 +36,7 @@ export const FilterFieldCell = observer(function FilterFieldCell(props: FilterFi
   const rightProps = selected ? props.selectableRightProps : props.defaultRightProps;
   return (
     <AppearancePressable
+      holdsButtons
       stateAppearances={props.stateAppearances ?? Appearances.FilterField}
       state={state}
       style={props.style}

@@ -54,6 +54,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
   return (
     <View onLayout={onLayout}>
       <AppearancePressable
+        holdsButtons
         stateAppearancesType="RelationField"
         state={hasError ? 'error' : undefined}
         // A field that looks for nothing has no picker, whatever its other settings.

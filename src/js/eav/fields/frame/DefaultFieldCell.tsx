@@ -54,6 +54,7 @@ export const DefaultFieldCell = observer(function DefaultFieldCell(props: Props)
   return (
     <View style={props.style} onLayout={onLayout}>
       <AppearancePressable
+        holdsButtons
         testID={props.testID}
         stateAppearances={animatedPressing ? Appearances.DefaultFieldCell : restingOnly}
         pressable={model.editable}

@@ -42,6 +42,7 @@ interface CardProps extends Pick<Props<never>, 'visibleFields' | 'actions'> {
 const Card = memo(function Card({ visibleFields, onPress, actions }: CardProps) {
   return (
     <AppearancePressable
+      holdsButtons
       stateAppearancesType="defaultListItem"
       pressableContainerStyle={styles.cell}
       style={styles.card}

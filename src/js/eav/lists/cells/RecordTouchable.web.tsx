@@ -4,7 +4,7 @@ import type { RecordTouchable as Touchable } from './RecordTouchable';
 
 /** The browser's presses do not depend on who follows the finger. */
 export const RecordTouchable = ({ onPress, style, children }: ComponentProps<typeof Touchable>) => (
-  <AppearancePressable onPress={onPress} style={style}>
+  <AppearancePressable holdsButtons onPress={onPress} style={style}>
     {children}
   </AppearancePressable>
 );

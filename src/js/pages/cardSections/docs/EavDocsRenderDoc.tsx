@@ -23,6 +23,7 @@ export const EavDocsRenderDoc = observer(function EavDocsRenderDoc(props: Props)
   const subtitle = getDocSubtitle(item.localFile ? { size: item.localFile.size } : item);
   return (
     <DefaultCell
+      holdsButtons
       stateAppearances={DefaultCellAppearances.cell}
       state="focused"
       aria-label={`${item.name}, ${subtitle}`}

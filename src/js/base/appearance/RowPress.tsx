@@ -1,0 +1,52 @@
+import { useId } from 'react';
+import { Platform, Pressable, type PressableProps, StyleSheet, View, type ViewProps } from 'react-native';
+
+// In a browser, presses fall through all of such content but its own controls: the rule stands in `index.html`.
+const overRow = { dataSet: { overRow: '' } } as ViewProps;
+
+// iOS cannot name one view by another; it reads the row's texts next.
+const plainLabel = Platform.select({ ios: 'Открыть' });
+
+/**
+ * A pressable row that holds buttons. A screen reader does not look into a button, so the row's role and name go to an
+ * empty sibling beneath its content. Without a `role` it is an ordinary pressable.
+ */
+export function RowPress({ role, children, ...props }: PressableProps) {
+  const { 'aria-label': label, 'aria-checked': checked, 'aria-expanded': expanded, ...press } = props;
+  const contentId = useId();
+  const disabled = Boolean(press.disabled);
+  return (
+    <Pressable {...press} accessible={false} tabIndex={-1}>
+      {(state) => (
+        <>
+          {role && (
+            // Its clicks and keys rise to the pressable around it.
+            <View
+              accessible
+              role={role}
+              tabIndex={disabled ? -1 : 0}
+              aria-label={label ?? plainLabel}
+              aria-labelledby={label ? undefined : contentId}
+              aria-checked={checked}
+              aria-expanded={expanded}
+              aria-disabled={disabled}
+              accessibilityActions={activate}
+              onAccessibilityAction={(event) => !disabled && press.onPress?.(event as never)}
+              style={styles.press}
+            />
+          )}
+          <View id={contentId} {...(role && overRow)} style={styles.content}>
+            {typeof children === 'function' ? children(state) : children}
+          </View>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const activate = [{ name: 'activate' }];
+
+const styles = StyleSheet.create({
+  press: { ...StyleSheet.absoluteFill, cursor: 'pointer' },
+  content: { display: 'contents' },
+});
