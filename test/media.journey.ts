@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { expect, test } from './journey';
+import { drag, expect, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -68,9 +68,12 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await expect(editor.getByText('2/4')).toBeVisible();
   await carry(photo(editor, 2), 124);
   await expect(editor.getByText('3/4')).toBeVisible();
-  await editor.getByRole('button', { name: 'Повернуть вправо' }).tap();
+  await editor.getByRole('button', { name: 'Повернуть влево' }).tap();
   await editor.getByRole('button', { name: 'Не выгружать' }).tap();
-  await photo(editor, 1).tap();
+  await photo(editor, 2).tap();
+  await expect(editor.getByText('2/4')).toBeVisible();
+  // The photo that was swiped to is the one that goes.
+  await drag(page, 40, 250, 350, 250);
   await expect(editor.getByText('1/4')).toBeVisible();
   await editor.getByRole('button', { name: 'Удалить' }).tap();
   await expect(editor.getByText('1/3')).toBeVisible();

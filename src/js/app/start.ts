@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
+import { letWheelMoveStrips } from '@/platform/wheel';
 import { CrashAnalyticsService, NavigationAnalyticsService } from '@/services/analytics';
 import { EBottomTabId, setPreviewRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
@@ -30,6 +31,7 @@ export function start() {
   fillPorts();
   registerNavigationComponents();
   silenceConsole();
+  letWheelMoveStrips();
   receiveInBackground();
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });

@@ -11,8 +11,12 @@ export const CURRENCY_TEXT_INPUT_PROPS = {
 export const keepAmountChars = (text: string) =>
   (text.trimStart().startsWith('-') ? '-' : '') + text.replace(/[^0-9.,]/g, '');
 
-/** "1 234,5" becomes "1234.5". */
-export const plainAmount = (text: string) => text.replace(/\s/g, '').replace(',', '.');
+/** "1 234,5" becomes "1234.5". A decimal mark or a minus that no digit follows means nothing. */
+export const plainAmount = (text: string) =>
+  text
+    .replace(/\s/g, '')
+    .replace(',', '.')
+    .replace(/[-.]+$/, '');
 
 /** An amount while it is typed: thousands apart, a point before at most two decimals. */
 export function formatMoneyToString(text: string): string {

@@ -20,11 +20,14 @@ const droppedWithContent = new Set(
   ),
 );
 
+/** Of those, the ones that can end with their own "/>". */
+const selfClosing = new Set(['math', 'svg']);
+
 const attributes: Record<string, (value: string, tag: string) => string | undefined> = {
   href: (value, tag) => (tag === 'a' ? safeAddress(value, linkSchemes) : undefined),
   src: (value, tag) => (tag === 'img' ? safeAddress(value, imageSchemes) : undefined),
   style: (value) => safeStyle(value),
-  class: (value) => value,
+  class: safeClasses,
   title: (value) => value,
   alt: (value) => value,
   width: size,
@@ -33,6 +36,9 @@ const attributes: Record<string, (value: string, tag: string) => string | undefi
   colspan: size,
   rowspan: size,
 };
+
+/** Any other class could be one of the app's own, and bring its styles. */
+const classes = new Set(['emoji', 'mention', 'message']);
 
 const linkSchemes = /^(https?|mailto|tel):/i;
 const imageSchemes = /^(https?:|data:image\/(png|jpe?g|gif|webp);base64,)/i;
@@ -50,6 +56,11 @@ function safeAddress(value: string, schemes: RegExp) {
   const address = value.replace(/\p{Cc}/gu, '').trim();
   const hasScheme = /^[^/?#]*:/.test(address);
   return !hasScheme || schemes.test(address) ? address : undefined;
+}
+
+function safeClasses(value: string) {
+  const kept = value.split(/\s+/).filter((name) => classes.has(name));
+  return kept.length ? kept.join(' ') : undefined;
 }
 
 function safeStyle(value: string) {
@@ -83,15 +94,17 @@ export const decodeHtmlEntities = (text: string) =>
 export const escapeHtml = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;');
 
-/** The place after the ">" that ends a tag, or -1: a ">" within quotes ends nothing. */
+/** The place after the ">" that ends a tag, or -1: a ">" within quotes ends nothing. Only a value can begin with a quote. */
 function endOfTag(html: string, from: number) {
   let quote = '';
+  let startsValue = false;
   for (let at = from; at < html.length; at++) {
     const character = html[at]!;
     if (quote) {
       if (character === quote) quote = '';
     } else if (character === '>') return at + 1;
-    else if (character === '"' || character === "'") quote = character;
+    else if (startsValue && (character === '"' || character === "'")) quote = character;
+    if (character.trim()) startsValue = character === '=';
   }
   return -1;
 }
@@ -100,7 +113,7 @@ function openingTag(name: string, written: string) {
   let tag = `<${name}`;
   const seen = new Set<string>();
   for (const [, key = '', quoted, single, bare] of written.matchAll(
-    /([^\s"'<>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'<>`]+)))?/g,
+    /([^\s"'<>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'<>`][^\s<>`]*)))?/g,
   )) {
     const attribute = key.toLowerCase();
     if (seen.has(attribute) || !Object.hasOwn(attributes, attribute)) continue;
@@ -142,6 +155,7 @@ export function cleanHtml(html: string): string {
     const rest = html.slice(at + (start?.length ?? 2), end - 1);
     at = end;
     if (!slash && droppedWithContent.has(name)) {
+      if (selfClosing.has(name) && rest.endsWith('/')) continue;
       const closing = new RegExp(`</${name}`, 'gi');
       closing.lastIndex = end;
       const found = closing.exec(html);

@@ -14,8 +14,11 @@ export const styles = StyleSheet.create({
   input: {
     ...Typography.paragraph.m,
     flex: 1,
-    maxHeight: 120,
-    padding: 0,
+    maxHeight: 140,
+    // It reaches into the row's padding, so that one line is 44 high to a finger.
+    marginVertical: -10,
+    paddingVertical: 10,
+    paddingHorizontal: 0,
     color: ColorTheme.BLACK,
   },
   // Over the button: beside it, it would break the text into other lines.

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
-import { type BlurEvent, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { type BlurEvent, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { ColorTheme, GlobalStyles } from '@/theme';
+import { ShapedTextInput } from './ShapedTextInput';
 
 /** The text behind an input; it shapes what is typed. */
 export interface TextInputModel {
@@ -29,7 +30,7 @@ export const DefaultTextInputWithModel = observer(function DefaultTextInputWithM
   if (!model) return null;
   const { keyboardType } = { ...model.otherProps, ...settings, ...otherProps };
   return (
-    <TextInput
+    <ShapedTextInput
       style={[styles.input, style]}
       placeholderTextColor={ColorTheme.DARK_GREY}
       // A browser's keypad for "numeric" may have no decimal mark.

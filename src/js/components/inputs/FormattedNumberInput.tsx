@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import type { TextInput, TextInputProps } from 'react-native';
 import { type NumberFormat, readNumber, shapeNumber, writeNumber } from './numberText';
+import { ShapedTextInput } from './ShapedTextInput';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText'>, NumberFormat {
   ref?: Ref<TextInput>;
@@ -21,7 +22,7 @@ export function FormattedNumberInput({
   const format = { delimiter, separator, precision };
   const [text, setText] = useState(() => writeNumber(initialValue, format));
   return (
-    <TextInput
+    <ShapedTextInput
       {...input}
       value={text}
       onChangeText={(typed) => {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle } from 'react-native';
+import { ShapedTextInput } from '@/components/inputs';
 import type { PointInputModel } from './PointInputModel';
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 /** A text input whose marks appear while the digits are typed. */
 export const DefaultMaskTextInput = observer(function DefaultMaskTextInput({ model, ...props }: Props) {
   return (
-    <TextInput
+    <ShapedTextInput
       ref={model.ref}
       {...props.additionalTextInputProps}
       {...model.additionalTextInputProps}

@@ -4,10 +4,7 @@ import { useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { SheetFrame, type SheetHandle } from './SheetFrame';
 
-export interface BottomSheetHandle {
-  /** Sends the sheet away; `onClose` follows. */
-  close(): void;
-}
+export type BottomSheetHandle = SheetHandle;
 
 interface Props {
   ref?: Ref<BottomSheetHandle>;
@@ -36,7 +33,12 @@ export function BottomSheetWrapper({
 }: Props) {
   const sheet = useRef<SheetHandle>(null);
   const close = () => sheet.current?.close();
-  useImperativeHandle(props.ref, () => ({ close }));
+  useImperativeHandle(props.ref, () => ({
+    close,
+    get leaving() {
+      return sheet.current?.leaving ?? true;
+    },
+  }));
   useHardwareBack(() => enablePanDownToClose && close());
 
   return (

@@ -5,7 +5,7 @@ import type { EavModel } from '@/eav/model';
 export interface EavPage {
   page: 'view' | 'edit' | 'filter' | 'users';
   /** Given by the filter page, which counts its results anew; the values are empty after clearing. */
-  onUpdate?: (change: { external_id: string; values: unknown[] }) => void;
+  onUpdate?: (change: { external_id: string; values?: unknown[] }) => void;
 }
 
 export const EavPageContext = createContext<EavPage>({ page: 'view' });

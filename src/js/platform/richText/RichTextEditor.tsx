@@ -1,6 +1,6 @@
 'use dom';
 
-import { Editor } from '@tiptap/core';
+import { Editor, isNodeEmpty } from '@tiptap/core';
 import StarterKit from '@tiptap/starter-kit';
 import type { DOMProps } from 'expo/dom';
 import { useEffect, useReducer, useRef, useState } from 'react';
@@ -13,7 +13,10 @@ export interface RichTextEditorProps {
   /** The text that it starts with. */
   html: string;
   placeholder: string;
-  /** Called after every change. While the text says what it said at first, that is the very `html` it started with. */
+  /**
+   * Called after every change. While the text says what it said at first, that is the very `html` it started with; an
+   * erased text is "".
+   */
   onChange: (html: string) => Promise<void>;
   dom?: DOMProps;
 }
@@ -38,7 +41,9 @@ export default function RichTextEditor({ html, placeholder, onChange }: RichText
     const first = made.getHTML();
     made.on('update', () => {
       const now = made.getHTML();
-      void onChange(now === first ? html : now);
+      const isErased = isNodeEmpty(made.state.doc, { ignoreWhitespace: true });
+      if (now === first) void onChange(html);
+      else void onChange(isErased ? '' : now);
     });
     setEditor(made);
     return () => made.destroy();

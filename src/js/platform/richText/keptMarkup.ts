@@ -1,8 +1,19 @@
-import { Mark, mergeAttributes, Node } from '@tiptap/core';
+import { Extension, Mark, mergeAttributes, Node } from '@tiptap/core';
 
 const attributes = (...names: string[]) => Object.fromEntries(names.map((name) => [name, { default: null }]));
 
-/** Pictures and coloured words come with texts written elsewhere: they cannot be made here, and must not get lost. */
+const keptTag = (tag: string) =>
+  Mark.create({
+    name: tag,
+    addAttributes: () => attributes('style'),
+    parseHTML: () => [{ tag }],
+    renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
+  });
+
+/**
+ * Pictures, coloured, raised and marked words and alignment come with texts written elsewhere: they cannot be made here,
+ * and must not get lost.
+ */
 export const keptMarkup = [
   Node.create({
     name: 'picture',
@@ -18,5 +29,10 @@ export const keptMarkup = [
     addAttributes: () => attributes('style', 'class'),
     parseHTML: () => [{ tag: 'span[style]' }, { tag: 'span[class]' }],
     renderHTML: ({ HTMLAttributes }) => ['span', mergeAttributes(HTMLAttributes), 0],
+  }),
+  ...['sup', 'sub', 'mark'].map(keptTag),
+  Extension.create({
+    name: 'alignment',
+    addGlobalAttributes: () => [{ types: ['paragraph', 'heading'], attributes: attributes('style') }],
   }),
 ];

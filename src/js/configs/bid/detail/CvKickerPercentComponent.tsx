@@ -7,12 +7,12 @@ export const CvKickerPercentComponent = ({ percent }: { percent: string | undefi
     <View style={styles.row}>
       <Text style={styles.text}>🤝</Text>
       <Text style={[styles.text, GlobalStyles.TextWrapper]}>Передан по рекомендации</Text>
-      <Text style={[styles.text, styles.percent]}>{`КВ ${percent}%`}</Text>
+      <Text style={[styles.text, styles.percent]}>{`КВ\u00a0${percent}%`}</Text>
     </View>
   ) : null;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: DEFAULT_SPACING * 2 },
   text: { ...Typography.paragraph.s, color: Color.text.secondary },
-  percent: { color: ColorTheme.BLACK },
+  percent: { flexShrink: 0, color: ColorTheme.BLACK },
 });

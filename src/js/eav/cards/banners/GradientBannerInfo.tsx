@@ -38,7 +38,7 @@ export const GradientBannerInfo = observer(function GradientBannerInfo({ control
           style={styles.texts}
           onPress={onPress}
         >
-          <Text style={styles.label}>{label}</Text>
+          <Text style={[styles.label, svgImage && styles.besidePicture]}>{label}</Text>
           <Text numberOfLines={2} style={styles.description}>
             {description}
           </Text>
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['16_24'],
     color: ColorTheme.WHITE,
   },
+  besidePicture: { paddingRight: PICTURE + DEFAULT_SPACING * 6 },
   description: {
     maxWidth: '50%',
     ...FontStylesInter.Regular,

@@ -64,15 +64,15 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
       >
         <View style={styles.content}>
           <View style={GlobalStyles.CenterRow}>{Header}</View>
-          {store.selected && (
+          {store.selected && !isRow && <View style={styles.column}>{store.selectedItems.map(drawItem)}</View>}
+          {store.selected && isRow && (
+            // Never switched off: a browser would not let a finger scroll the card from here either.
             <ScrollView
-              horizontal={isRow}
-              scrollEnabled={isRow && store.selectedSize > 1}
+              horizontal
+              alwaysBounceHorizontal={false}
               showsHorizontalScrollIndicator={false}
-              showsVerticalScrollIndicator={false}
               snapToOffsets={store.selectedItems.map((_, i) => (i * WINDOW_WIDTH) / 1.5 + WINDOW_WIDTH / 2)}
               decelerationRate={0}
-              contentContainerStyle={isRow ? undefined : styles.column}
             >
               {store.selectedItems.map(drawItem)}
             </ScrollView>

@@ -13,7 +13,7 @@ export const FormDateComponent = observer(function FormDateComponent({
     <MultipleFieldWrapper
       data={controller.store.selectedItems}
       model={controller}
-      onUpdate={() => onUpdate?.({ external_id, values: [] })}
+      onUpdate={() => onUpdate?.({ external_id })}
       renderItem={(row) => <FormDateItem {...row} />}
     />
   );

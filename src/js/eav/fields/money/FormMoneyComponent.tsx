@@ -29,7 +29,7 @@ export const FormMoneyComponent = observer(function FormMoneyComponent(
       <FloatingLabelContainer
         controller={controller}
         label={controller.title ?? ''}
-        isRaised={money.selected || state === 'focused'}
+        isRaised={money.value !== '' || state === 'focused'}
         mode={labelMode(controller)}
       />
       <View style={GlobalStyles.CenterRow}>

@@ -25,7 +25,7 @@ export const FormNumberComponent = observer(function FormNumberComponent({ style
   const leave = () => {
     if (controller.fieldOptions.clearErrorOnBlur !== false) controller.clearError();
     textInputProps.onBlur();
-    if (range) keepInRange(store.model, range);
+    if (range && editable) keepInRange(store.model, range);
   };
   return (
     <DefaultFieldCell
@@ -38,7 +38,7 @@ export const FormNumberComponent = observer(function FormNumberComponent({ style
       <FloatingLabelContainer
         controller={controller}
         label={controller.title ?? ''}
-        isRaised={store.selected || state === 'focused'}
+        isRaised={store.value !== '' || state === 'focused'}
         mode={labelMode(controller)}
       >
         <View style={GlobalStyles.CenterRow}>

@@ -45,7 +45,7 @@ export const StandardNumberComponent = observer(function StandardNumberComponent
         {...textInputProps}
         onBlur={() => {
           clearLocalError();
-          if (editable) textInputProps.onBlur();
+          textInputProps.onBlur();
         }}
       />
     </StandardField>

@@ -1,4 +1,5 @@
 import { computed, makeObservable } from 'mobx';
+import { plainAmount } from '@/utils/amount';
 import type { AbstractTextInputWithModelModel } from './AbstractTextInputWithModelModel';
 
 /** A text input's model as the value store of a field. */
@@ -16,7 +17,7 @@ export class TextFieldWithModelStore {
   }
 
   get selected(): boolean {
-    return this.value !== '';
+    return plainAmount(this.value) !== '';
   }
 
   get selectedSize(): number {

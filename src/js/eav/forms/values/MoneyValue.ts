@@ -59,7 +59,7 @@ export class MoneyValue extends CurrencyInputModel {
   }
 
   get selected(): boolean {
-    return this.value !== '';
+    return plainAmount(this.value) !== '';
   }
 
   /** Not a number while the amount is empty. */

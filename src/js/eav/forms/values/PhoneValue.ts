@@ -30,9 +30,28 @@ function nationalDigits(text: string, dialCode: string): string {
   return digits.slice(prefix.length);
 }
 
-const isOneDigitMore = (digits: string, before: string) =>
-  digits.length === before.length + 1 &&
-  [...digits].some((_, at) => digits.slice(0, at) + digits.slice(at + 1) === before);
+/** What was put into `before` to make `text`; nothing if some of it was replaced. */
+function insertedText(before: string, text: string): string | undefined {
+  const length = text.length - before.length;
+  if (length <= 0) return undefined;
+  if (text.endsWith(before)) return text.slice(0, length);
+  for (let at = before.length; at > 0; at--) {
+    if (text.slice(0, at) + text.slice(at + length) === before) return text.slice(at, at + length);
+  }
+  return undefined;
+}
+
+/** The digits that a whole number has after `text` was made of it. */
+function changeWholeNumber(before: string, text: string, dialCode: string): string {
+  const inserted = insertedText(before, text);
+  if (inserted === undefined) return nationalDigits(text, dialCode);
+  const pasted = nationalDigits(inserted, dialCode);
+  if (pasted.length === NATIONAL_DIGITS) return pasted;
+  // Only the eleventh digit shows that a mobile number was begun with the country's 8 or 7.
+  const digits = replaceAllNonNumericChars(text);
+  const hadPrefix = dialCode === '+7' && text.startsWith(before) && /^[78]9\d{9}$/.test(digits);
+  return hadPrefix ? digits.slice(1) : replaceAllNonNumericChars(before);
+}
 
 /** One row of a phone field: a country's code and the number typed after it. */
 export class PhoneValue extends PhoneInputModel {
@@ -45,8 +64,8 @@ export class PhoneValue extends PhoneInputModel {
 
   constructor({ value, code, type }: IPhoneValue) {
     const known = code ?? PhoneValue.defaultPhoneCode;
-    // The input must not cut a pasted number before its dial code is taken off.
-    super({ value: nationalDigits(String(value), known.id), maxLength: 2 * PHONE_INPUT_LENGTH });
+    // The input must not cut a pasted number before its dial code and the old number are taken off.
+    super({ value: nationalDigits(String(value), known.id), maxLength: 3 * PHONE_INPUT_LENGTH });
     this.type = type;
     this.code = withFlag(known);
     makeObservable(this, {
@@ -100,11 +119,9 @@ export class PhoneValue extends PhoneInputModel {
   }
 
   override onChangeText(text: string) {
-    const isKeyPressedInFullNumber =
-      this.selected && isOneDigitMore(replaceAllNonNumericChars(text), replaceAllNonNumericChars(this.value));
-    const digits = nationalDigits(text, this.code.id);
-    if (isKeyPressedInFullNumber || digits.length > NATIONAL_DIGITS) return;
-    this.value = formatPhoneNumber(digits);
+    const { id } = this.code;
+    const digits = this.selected ? changeWholeNumber(this.value, text, id) : nationalDigits(text, id);
+    if (digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
   }
 
   setValue(value: number | string) {

@@ -22,6 +22,18 @@ describe('a phone row', () => {
     ['one digit more than whole', russian, '(800)-555-35-35', '(800)-555-35-357', '(800)-555-35-35'],
     ['one digit more in the middle', russian, '(812)-555-35-35', '(812)-5955-35-35', '(812)-555-35-35'],
     ['pasted over a whole one', russian, '(812)-555-35-35', '89161234567', '(916)-123-45-67'],
+    ['typed with 8', russian, '(891)-612-34-56', '(891)-612-34-567', '(916)-123-45-67'],
+    ['typed with 7', russian, '(791)-612-34-56', '(791)-612-34-567', '(916)-123-45-67'],
+    ['typed with 8 elsewhere', belarusian, '(891)-612-34-56', '(891)-612-34-567', '(891)-612-34-56'],
+    ['begun with 89, a key in the middle', russian, '(891)-612-34-56', '(891)-6012-34-56', '(891)-612-34-56'],
+    ['pasted over its own beginning', russian, '(881)-255-53-53', '88125553535', '(812)-555-35-35'],
+    [
+      'pasted after a whole one',
+      russian,
+      '(812)-555-35-35',
+      '(812)-555-35-35+7 916 123-45-67',
+      '(916)-123-45-67',
+    ],
     ['a deleted bracket comes back', russian, '(916)-1', '(916-1', '(916)-1'],
   ])('%s', (_, code, before, typed, shown) => {
     const row = new PhoneValue({ value: before, code });
@@ -56,6 +68,16 @@ test.each([
   ['5', MoneyValue.getEmptyCurrency(), '5 '],
 ])('money "%s" prints as it is read', (value, currency, text) => {
   expect(MoneyValue.print(new MoneyValue({ value, currency }))).toBe(text);
+});
+
+test.each([
+  ['1500,', '1500'],
+  ['250 000 руб.', '250000'],
+  ['-12,5', '-12.5'],
+  ['-', undefined],
+])('the amount "%s" is sent as %s', (value, sent) => {
+  const money = new MoneyValue({ value });
+  expect(money.selected ? MoneyValue.formatString(money.value) : undefined).toBe(sent);
 });
 
 test('a text of spaces is text, but nothing to search for', () => {

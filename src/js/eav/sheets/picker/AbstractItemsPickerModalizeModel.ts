@@ -67,6 +67,20 @@ function searchWith<T, Reply>({ itemsHelper, parseJSON }: ItemsPickerOptions<T, 
   };
 }
 
+function joinByTitle<T>(sections: ItemsSection<T>[], getKey: (item: T) => unknown): ItemsSection<T>[] {
+  const joined: ItemsSection<T>[] = [];
+  for (const section of sections) {
+    const first = section.title ? joined.find(({ title }) => title === section.title) : undefined;
+    if (!first) {
+      joined.push({ ...section });
+      continue;
+    }
+    const known = new Set(first.data.map(getKey));
+    first.data = [...first.data, ...section.data.filter((item) => !known.has(getKey(item)))];
+  }
+  return joined;
+}
+
 /** Drives one opening of the items picker. The field changes only when the picker hands its choice back. */
 export class AbstractItemsPickerModalizeModel<T, Reply = unknown> extends SearchablePicker<T> {
   readonly renderItem: ItemsPickerOptions<T>['renderItem'];
@@ -104,9 +118,10 @@ export class AbstractItemsPickerModalizeModel<T, Reply = unknown> extends Search
     return this.popularRelationFieldService?.data ?? [];
   }
 
-  /** Here what was found comes first. */
+  /** Here what was found comes first. Popular records join the found ones of their kind, under one title. */
   override get sections(): ItemsSection<T>[] {
-    return [...this.remoteSections.filter(({ data }) => data.length > 0), ...this.staticSections];
+    const found = this.remoteSections.filter(({ data }) => data.length > 0);
+    return joinByTitle([...found, ...this.staticSections], this.itemsStore.getKey);
   }
 
   /** Asks for the records that the user often refers to. */

@@ -162,3 +162,14 @@ test('other pickers apply the only choice again, and Backspace takes choices bac
   picker.onKeyPress(backspace);
   expect(itemsStore.selectedSize).toBe(0);
 });
+
+test('found and popular records of one kind stand under one title, each once', async () => {
+  const stations = (...data: (Item | undefined)[]) => ({ ...section('metro', ...data), title: 'Станции' });
+  const model = aModel({
+    itemsHelper: { search: async () => [stations(lost, arbat)], loading: false },
+    popularRelationFieldService: { fetchData: async () => {}, data: [stations(kiev, lost)], loading: false },
+  });
+  model.inputModel.onChangeText('метро');
+  await jest.runAllTimersAsync();
+  expect(model.sections.filter(({ title }) => title)).toEqual([stations(lost, arbat, kiev)]);
+});

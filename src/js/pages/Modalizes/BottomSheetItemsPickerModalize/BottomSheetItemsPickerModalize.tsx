@@ -15,13 +15,11 @@ export default observer(function BottomSheetItemsPickerModalize<T>(
   const { model, onNewSelectedItems, componentId } = props;
   const { itemsStore, formOptions } = model;
   const sheet = useRef<BottomSheetHandle>(null);
-  const applied = useRef(false);
   useEffect(() => model.init(), [model]);
 
   const apply = () => {
-    // Until the sheet has gone it can still be pressed.
-    if (applied.current) return;
-    applied.current = true;
+    // A sheet that leaves can still be pressed, and a pressed record may be looked up long after it has gone.
+    if (!sheet.current || sheet.current.leaving) return;
     onNewSelectedItems(itemsStore.selectedItems);
     sheet.current?.close();
   };

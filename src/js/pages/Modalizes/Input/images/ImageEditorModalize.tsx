@@ -71,12 +71,12 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
           />
           <AppearancePressable
             stateAppearancesType="icon"
-            Icon={{ name: 'Rotate_Right' }}
+            Icon={{ name: 'Rotate_Left' }}
             onPress={() => selected?.rotateRight()}
           />
           <AppearancePressable
             stateAppearancesType="icon"
-            Icon={{ name: 'Rotate_Left' }}
+            Icon={{ name: 'Rotate_Right' }}
             onPress={() => selected?.rotateLeft()}
           />
           <AppearancePressable stateAppearancesType="icon" Icon={{ name: 'Delete' }} onPress={deletePhoto} />
@@ -103,7 +103,7 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  content: { rowGap: 24 },
+  content: { flexGrow: 1, rowGap: 24 },
   tools: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
   done: { width: '90%', alignSelf: 'center' },
   close: { position: 'absolute', right: 12 },

@@ -38,10 +38,12 @@ export class PhotoModel {
     this.rotate = rotate;
   }
 
+  /** Clockwise: the photo's lower edge goes to the left. */
   rotateLeft() {
     this.rotate += 90;
   }
 
+  /** Anticlockwise. */
   rotateRight() {
     this.rotate -= 90;
   }

@@ -1,0 +1,1 @@
+export { type Caret, caretOf } from './caret';

@@ -1,0 +1,1 @@
+export { letWheelMoveStrips } from './wheel';
