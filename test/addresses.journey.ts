@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, drag, expect, press, test } from './journey';
+import { agent, drag, expect, press, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-const field = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
+const field = (page: Page, title: string) =>
+  rowOf(page.getByRole('button', { name: new RegExp(`^${title}`) }));
 const typed = (page: Page) => page.getByRole('textbox', { name: 'Адрес', exact: true });
 
 /** The picker's own button: the form behind it has one with the same name. */

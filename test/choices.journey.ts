@@ -1,10 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development' });
 
-const field = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
+const field = (page: Page, title: string) =>
+  rowOf(page.getByRole('button', { name: new RegExp(`^${title}`) }));
 const picker = (page: Page) => page.getByRole('dialog');
 const row = (page: Page, name: string) => picker(page).getByRole('button', { name });
 const search = (page: Page) => page.getByTestId('bottom_sheet_items_picker_text_input');
@@ -71,6 +72,27 @@ test('related records are found, offered from habit and taken away; a field is l
   await expect(picker(page)).toHaveCount(0);
   await save(page);
   await expect.poll(lastBody).toEqual({ _return_model: true, kicker: null });
+});
+
+test('a picker that was left while its record is looked up changes nothing', async ({
+  signedPage: page,
+  platform,
+}) => {
+  await openTestForm(page, 'Заявка');
+  const before = await field(page, 'Клиент').innerText();
+  await field(page, 'Клиент').getByRole('button', { name: 'Еще', exact: true }).tap();
+  await button(page, 'Изменить').tap();
+  platform.control.answer('POST /api/eav/bid/relation/search', { delay: 1000 });
+  const lookup = page.waitForResponse('**/relation/search');
+  await picker(page).getByTestId('bottom_sheet_section_item_1').last().tap();
+  await page.keyboard.press('Escape');
+  await (await lookup).finished();
+  await expect(picker(page)).toHaveCount(0);
+  // Opening another sheet gives the answer time to be applied.
+  await field(page, 'Тип клиента').tap();
+  await expect(row(page, 'Не заполнено')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(field(page, 'Клиент')).toHaveText(before, { useInnerText: true });
 });
 
 test('dates are typed, and the next contact asks for the result of the last one', async ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, press, test } from './journey';
+import { button, expect, press, rowOf, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -88,7 +88,7 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
 
   await press(page, 'Выбранные');
   await expect(page.getByText('Мой отдел')).toBeVisible();
-  await button(page, 'Агент: Мой отдел').locator('..').getByRole('button', { name: 'Равно' }).tap();
+  await rowOf(button(page, 'Агент: Мой отдел')).getByRole('button', { name: 'Равно' }).tap();
   await expect(page.getByText('Не равно: Мой отдел')).toBeVisible();
   count = await nextCount(page, count);
   await expect(page.getByText('Клиент', { exact: true })).toHaveCount(0);

@@ -110,6 +110,22 @@ test('odd input is kept, corrected in sight or refused; what is sent is what was
   await phone.press('8');
   await expect(phone).toHaveValue('(999)-123-45-67');
 
+  await type(page, 'Основной телефон', '89161234567');
+  await expect(phone).toHaveValue('(916)-123-45-67');
+  await page.keyboard.insertText('+7 999 123-45-67');
+
+  // A digit is corrected in the middle.
+  const correct = async (stepsBack: number, digit: string) => {
+    for (let step = 0; step < stepsBack; step++) await page.keyboard.press('ArrowLeft');
+    await page.keyboard.press('Backspace');
+    await page.keyboard.press(digit);
+  };
+  await correct(7, '0');
+  await expect(phone).toHaveValue('(999)-103-45-67');
+  await type(page, 'Дополнительный доход', '4500000');
+  await correct(6, '7');
+  await expect(field(page, 'Дополнительный доход')).toHaveValue('4 700 000');
+
   await paste(page, 'Дополнительный доход', '12a34,5678 ₽');
   await expect(field(page, 'Дополнительный доход')).toHaveValue('1 234.56');
 
@@ -122,7 +138,7 @@ test('odd input is kept, corrected in sight or refused; what is sent is what was
   await save(page);
   await saved(page);
   expect(platform.control.requests('/api/eav/contact/1', 'POST').at(-1)?.body).toMatchObject({
-    main_phone: { value: 9991234567 },
+    main_phone: { value: 9991034567 },
     additional_income: { value: '1234.56' },
     ...Object.fromEntries(Object.entries(texts).map(([id, [, text]]) => [id, text])),
   });

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { listen, type RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS, type Account } from '../local-platform/samples/accounts';
 
@@ -79,6 +79,9 @@ export const test = base.extend<Fixtures>({
     await use(page);
   },
 });
+
+/** The row of a button that lies beneath the row's texts and other buttons. */
+export const rowOf = (press: Locator) => press.locator('..');
 
 /** Controls that stand inside a button, where a screen reader may never reach them. */
 export function nestedControls(page: Page) {

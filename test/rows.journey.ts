@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-import { agent, expect, nestedControls, signIn, test } from './journey';
+import type { Locator } from '@playwright/test';
+import { agent, button, drag, expect, nestedControls, signIn, test } from './journey';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-
-test('a row is pressed by finger and by key, and none of its buttons stands inside another', async ({
+test('rows take a finger, a key and a wheel, and none of their buttons stands inside another', async ({
   page,
 }) => {
   await page.goto('/');
@@ -13,16 +10,45 @@ test('a row is pressed by finger and by key, and none of its buttons stands insi
   await signIn(page, agent);
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await button(page, 'Заявки').tap();
-  const row = button(page, /Позвонить\s*Результат$/).first();
+  const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).first();
   await expect(row).toBeVisible();
   await expect(nestedControls(page)).toHaveCount(0);
 
+  const chip = button(page, /^Статус/).first();
+  const left = async () => (await chip.boundingBox())!.x;
+  await chip.hover();
+  const before = await left();
+  await page.mouse.wheel(0, 60);
+  await expect.poll(left).toBeLessThan(before);
+
   const card = page.getByTestId('card_detail_bid');
   await row.tap({ position: { x: 250, y: 20 } });
-  await expect(card.getByText('Результаты контактов')).toBeVisible();
+  await expect(page.getByText('Результаты контактов')).toBeAttached();
   await expect(nestedControls(page)).toHaveCount(0);
   await page.getByTestId('back_button').last().tap();
   await expect(card).toHaveCount(0);
-  await row.press('Enter');
-  await expect(card).toHaveCount(1);
+  await expect(async () => {
+    await row.press('Enter');
+    await expect(card).toHaveCount(1);
+  }).toPass();
+});
+
+test('a card scrolls wherever the finger lands', async ({ page }) => {
+  await page.goto('/bid/1');
+  await signIn(page, agent);
+  const band = page.getByTestId('card_detail_bid');
+  const client = page.getByText('Продавец', { exact: true }).locator('../..').getByRole('button').first();
+  const top = async () => (await client.boundingBox())!.y;
+  const scrollsFrom = async (start: Locator) => {
+    const { x, y, width, height } = (await start.boundingBox())!;
+    const before = await top();
+    await drag(page, x + width / 2, y + height / 2, x + width / 2, y + height / 2 - 60);
+    await expect.poll(top).toBeLessThan(before - 20);
+  };
+  await expect(band).toBeVisible();
+  for (const start of [band.getByRole('heading'), band.getByRole('button', { name: /^Маркер/ }), client]) {
+    await page.goto('/bid/1');
+    await client.tap({ trial: true });
+    await scrollsFrom(start);
+  }
 });

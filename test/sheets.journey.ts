@@ -137,7 +137,9 @@ test('each kind of sheet hands back what was chosen or typed', async ({ signedPa
   await button(page, 'Закрыть').tap();
 });
 
-test('an edited text keeps its last letters', async ({ signedPage: page }) => {
+test('an edited text keeps its last letters and its markup; an erased one is empty', async ({
+  signedPage: page,
+}) => {
   await openGallery(page);
   await button(page, 'HtmlEditor').tap();
   const text = page.getByRole('textbox', { name: 'Введите текст' });
@@ -153,4 +155,11 @@ test('an edited text keeps its last letters', async ({ signedPage: page }) => {
   await page.keyboard.type(' реку');
   await button(page, 'Изменить').tap();
   await expect(answers(page)).toContainText('<strong>квартира</strong> с видом на парк и реку');
+  await expect(answers(page)).toContainText(/text-align: center.*54 м<sup>2<\/sup>, <mark>торг<\/mark>/);
+
+  await button(page, 'HtmlEditor').tap();
+  await text.press('ControlOrMeta+a');
+  await text.press('Backspace');
+  await button(page, 'Изменить').tap();
+  await expect(answers(page)).toContainText('HtmlEditor: ""');
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 import { PRESSED_OPACITY, type TabItem } from './types';
@@ -20,30 +20,36 @@ interface Props<Item extends TabItem> {
   defaultTabWidth: number;
   selectedTextColor?: string;
   unSelectedTextColor?: string;
-  onPress(item: Item, x: number): void;
+  onPress(item: Item): void;
+  /** After a press, with the tab's place in the strip. */
+  onMeasured(x: number): void;
   onLayout?(layout: LayoutRectangle): void;
 }
 
 export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item>) {
   const { item, line, defaultTabWidth } = props;
   const { selectedTextColor = ColorTheme.BLUE_100P, unSelectedTextColor = ColorTheme.BLACK } = props;
-  const [layout, setLayout] = useState({ x: 0, width: 0 });
+  const view = useRef<View>(null);
   const selected = props.currentTab === item.title;
 
   const press = () => {
-    line.moveTo(layout);
-    props.onPress(item, layout.x);
+    props.onPress(item);
+    // A browser does not tell of a tab that has only moved, as it does when an earlier one's badge comes or goes.
+    view.current?.measure((x, _y, width) => {
+      line.moveTo({ x, width });
+      props.onMeasured(x);
+    });
   };
   useImperativeHandle(props.ref, () => ({ onPressTrigger: press }));
 
   return (
     <Pressable
+      ref={view}
       role="tab"
       aria-selected={selected}
       hitSlop={8}
       onPress={press}
       onLayout={({ nativeEvent }) => {
-        setLayout(nativeEvent.layout);
         props.onLayout?.(nativeEvent.layout);
         // Once the person has chosen, the line stays where it is.
         if (props.index === 0 && !line.place) line.moveTo(nativeEvent.layout);

@@ -45,9 +45,8 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
     selectIndex: (index) => handles.current[index]?.onPressTrigger(),
   }));
 
-  const choose = (tab: Item, x: number) => {
+  const choose = (tab: Item) => {
     setCurrentTab(tab.title);
-    strip.current?.scrollTo({ x: Math.max(0, x - 150), animated: true });
     setTimeout(() => report.current(tab), SLIDE);
   };
 
@@ -78,6 +77,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
             selectedTextColor={props.selectedTextColor}
             unSelectedTextColor={props.unSelectedTextColor}
             onPress={choose}
+            onMeasured={(x) => strip.current?.scrollTo({ x: Math.max(0, x - 150), animated: true })}
           />
         ))}
       </ScrollView>

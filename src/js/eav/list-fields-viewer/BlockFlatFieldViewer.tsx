@@ -71,6 +71,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
   const sections = visibleSections(props);
 
   const list = useRef<FlatList<FormSection>>(null);
+  useImperativeHandle(card?.fieldList, () => list.current as FlatList, []);
   useImperativeHandle(props.ref, () => ({
     scrollToOffset: (to) => scrollToField({ list: list.current, sections, ...to }),
   }));

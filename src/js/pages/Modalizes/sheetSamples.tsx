@@ -164,7 +164,7 @@ export const sheetSamples = {
   HtmlEditor: (print: Print) =>
     toHtmlEditorModal({
       title: 'Описание',
-      text: '<p>Светлая <strong>квартира</strong> с видом на парк</p>',
+      text: '<p style="text-align: center">54 м<sup>2</sup>, <mark>торг</mark></p><p>Светлая <strong>квартира</strong> с видом на парк</p>',
       onNewText: print,
     }),
   Text: () => toTextModalize({ title: { text: 'Цена указана без учета комиссии агентства' } }),

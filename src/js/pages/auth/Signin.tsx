@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight, ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { GRADIENT, ICON_COLOR } from '@/pages/preview';
@@ -17,13 +17,15 @@ import { SigninState } from './SigninState';
 
 export const options: ScreenOptions = { statusBar: { backgroundColor: ColorTheme.BLUE_0_08 } };
 
+const LOGO = 47;
+
 /** Gives its room to the form while the keyboard is up. */
 function Invitation() {
   const isKeyboardVisible = useKeyboardHeight() > 0;
   return (
     <TransitionText
       transition={{ of: ['opacity'], duration: 200, curve: 'ease-out' }}
-      style={[styles.invitation, { opacity: isKeyboardVisible ? 0 : 1 }]}
+      style={[styles.invitation, isKeyboardVisible && styles.givingWay]}
     >
       Авторизируйтесь, чтобы начать работу в приложении
     </TransitionText>
@@ -37,14 +39,20 @@ export default function Signin({ componentId }: ScreenProps) {
   return (
     <LinearGradient colors={GRADIENT} style={styles.page}>
       <SafeAreaViewOuter setSafeArea={state.setSafeArea}>
-        <ZemlarKeyboardAvoidingView style={styles.content}>
-          <View style={styles.upper}>
-            <SvgIcon name="ZQLogo" width={47} height={47} Stroke={ICON_COLOR} fill={ICON_COLOR} />
-            <Invitation />
-          </View>
-          <View style={styles.lower} onLayout={state.setSpaceByNativeEvent}>
-            <AuthForm signinState={state} componentId={componentId} />
-          </View>
+        <ZemlarKeyboardAvoidingView style={styles.page}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            bounces={false}
+            contentContainerStyle={styles.content}
+          >
+            <View style={styles.upper}>
+              <SvgIcon name="ZQLogo" width={LOGO} height={LOGO} Stroke={ICON_COLOR} fill={ICON_COLOR} />
+              <Invitation />
+            </View>
+            <View style={styles.lower} onLayout={state.setSpaceByNativeEvent}>
+              <AuthForm signinState={state} componentId={componentId} />
+            </View>
+          </ScrollView>
         </ZemlarKeyboardAvoidingView>
       </SafeAreaViewOuter>
     </LinearGradient>
@@ -53,8 +61,10 @@ export default function Signin({ componentId }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { flex: 1, paddingHorizontal: 16 },
-  upper: { position: 'absolute', top: 0, left: 16, right: 16, paddingTop: 12 },
+  // Where a long message leaves no room, the page scrolls.
+  content: { flexGrow: 1, paddingHorizontal: 16 },
+  upper: { paddingVertical: 12 },
   invitation: { ...Typography.display.s, maxWidth: 312, marginTop: 24, color: Color.text.on_color_primary },
+  givingWay: { position: 'absolute', top: 12 + LOGO, opacity: 0 },
   lower: { marginTop: 'auto' },
 });

@@ -1,4 +1,5 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactNode, RefObject } from 'react';
+import type { FlatList } from 'react-native';
 import type { AppearancePressableProps } from '@/base/appearance';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
 import type { RelatedRecords } from '@/eav/cards/menu';
@@ -74,6 +75,8 @@ declare module '@/eav/navigation/contexts' {
   interface CardPageContext extends CardValues {
     /** How far the card is scrolled. */
     scrollY?: ScrollOffset;
+    /** The list that the top bar lies over. */
+    fieldList?: RefObject<FlatList | null>;
     /** How much of the list the top bar covers. */
     barHeight?: number;
     /** Opens the section with this key, if the card has it. */

@@ -29,8 +29,8 @@ export const styles = StyleSheet.create({
   compactTitle: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.WHITE },
   subtitle: { ...FontStylesInter.Regular, ...FontSizeStyles['11_16'], color: ColorTheme.WHITE },
   rightButtons: { flexDirection: 'row', flexShrink: 1 },
-  // Many buttons come closer on a narrow phone; none is pushed out.
-  buttonGap: { width: 20, flexShrink: 1 },
+  // Many buttons come closer on a narrow phone; none is pushed out. A press in the gap is theirs.
+  buttonGap: { width: 20, flexShrink: 1, pointerEvents: 'none' },
   expanded: { paddingBottom: 28 },
   heading: { flexDirection: 'row', columnGap: DEFAULT_SPACING * 3, paddingHorizontal: PAGE_MARGIN },
   marker: {
@@ -40,7 +40,7 @@ export const styles = StyleSheet.create({
     borderRadius: BorderRadius.Default,
     backgroundColor: 'rgba(60, 60, 60, 0.16)',
   },
-  titles: GlobalStyles.TextWrapper,
+  titles: { ...GlobalStyles.TextWrapper, pointerEvents: 'none' },
   title: { ...FontStylesInter.Bold, ...FontSizeStyles['28_36'], color: ColorTheme.WHITE },
   tags: { marginTop: DEFAULT_SPACING * 2 },
   tagsContent: {

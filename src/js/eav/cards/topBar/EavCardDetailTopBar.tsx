@@ -15,6 +15,7 @@ import { NavigationService, useComponentId, useHardwareBack } from '@/services/n
 import { ColorTheme } from '@/theme';
 import type { CardTopBarProps } from './AbstractEavCardDetailTopBarModel';
 import { styles } from './EavCardDetailTopBar.styles';
+import { useBandDrag } from './useBandDrag';
 import { useTabBarAnimation } from './useTabBarAnimation';
 
 const white = { Stroke: ColorTheme.WHITE, width: 24, height: 24 };
@@ -28,6 +29,9 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
   const scrollY = use(EavPageModelDetailWrapperContext)?.scrollY ?? still;
   const { onLayout, passing, appearing } = useTabBarAnimation();
   const [first, second, third = second, ...others] = topBarModel.colors;
+  const drag = useBandDrag();
+  // Without a status under it the subtitle is the last line, and would stand on the pale end of the colours.
+  const fadesBelowHeading = !model.statusTagModel;
 
   const measure = (event: LayoutChangeEvent) => {
     onLayout(event);
@@ -36,7 +40,12 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
   };
 
   return (
-    <View testID={`card_detail_${initData?.application.alias}`} style={styles.band} onLayout={measure}>
+    <View
+      testID={`card_detail_${initData?.application.alias}`}
+      style={styles.band}
+      onLayout={measure}
+      {...drag}
+    >
       <LinearGradient colors={[first, second]} style={[styles.topRow, { paddingTop: top }]}>
         <BackButton />
         <FollowingView offset={scrollY} {...appearing} style={styles.compact} aria-hidden>
@@ -62,12 +71,17 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
         </View>
       </LinearGradient>
       <FollowingView offset={scrollY} {...passing} style={styles.passing}>
+        {fadesBelowHeading && (
+          <View style={[styles.passing, { backgroundColor: second }]}>
+            <Heading {...props} />
+          </View>
+        )}
         <LinearGradient
           colors={[second, third, ...others]}
           locations={others.length === 2 ? stops : undefined}
           style={[styles.expanded, styles.passing]}
         >
-          <Heading {...props} />
+          {!fadesBelowHeading && <Heading {...props} />}
           <Tags {...props} />
           {children}
         </LinearGradient>
@@ -111,7 +125,7 @@ const Heading = observer(function Heading({ model, onEntityUpdate }: CardTopBarP
   const { markerModel, topBarModel } = model;
   const editable = use(EavPageModelDetailWrapperContext)?.cardInitData?.editable ?? false;
   return (
-    <View style={styles.heading}>
+    <View style={[styles.heading, styles.passing]}>
       {markerModel && (
         <EavMarker
           model={markerModel}
