@@ -9,10 +9,18 @@ export interface RunningPlatform extends Inside {
   close(): Promise<void>;
 }
 
+/** A foreign site can point its own name at this machine, and would then be of one origin with the app. */
+const isLoopback = (host: string | null) => /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i.test(host ?? '');
+
 /** Serves a platform on this machine alone, on a free port unless one is named. */
 export const listen = async (options: PlatformOptions & { port?: number }): Promise<RunningPlatform> => {
   const platform = createPlatform(options);
-  const server = createAdaptorServer({ fetch: platform.fetch });
+  const server = createAdaptorServer({
+    fetch: (request, bindings) =>
+      isLoopback(request.headers.get('host'))
+        ? platform.fetch(request, bindings)
+        : new Response('Misdirected Request', { status: 421 }),
+  });
   countRequests(server);
   await new Promise<void>((ready, failed) => {
     server.once('error', failed);

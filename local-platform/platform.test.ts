@@ -118,6 +118,15 @@ test('the log holds no secret', async () => {
   expect(app.control.log[1]).toMatchObject({ userId: 1, status: 200 });
 });
 
+test('a body of null is refused, and that of a stranger is not read', async () => {
+  const app = platform();
+  const authorization = `Bearer ${app.signIn().access_token}`;
+  expect((await app.request(...json('/api/eav/bid/search', null, { authorization }))).status).toBe(422);
+  expect((await app.request(...json('/oauth/token', null))).status).toBe(422);
+  expect((await app.request(...json('/api/eav/bid/search', { limit: 1 }))).status).toBe(401);
+  expect(app.control.log.at(-1)?.body).toBeUndefined();
+});
+
 test('an unknown request is no success', async () => {
   const app = platform();
   const { access_token } = await signIn(app);
@@ -137,6 +146,7 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
     baseUrl: 'https://real.test',
     authUrl: 'https://id.test/oidc',
     popularRelationHost: 'https://habits.test',
+    javaUrl: 'https://real.test:80',
   };
   const app = createPlatform({ now: new Date(), settings });
   const headers = { authorization: 'Bearer x', cookie: 'secret=1' };
@@ -144,11 +154,17 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
   expect([reply.status, await reply.json()]).toEqual([201, { from: 'afar' }]);
   await app.request(at('/api/storage/relations/user/attribute/5'), { headers });
   await app.request(...json(REALM_TOKEN, {}));
+  const photo = await app.request(at('/hosts/0/storage/1.svg?at=2'), { headers });
+  expect(photo.headers.get('content-security-policy')).toBe('sandbox');
+  expect((await app.request(at('/jav%61/x'), { headers })).status).toBe(404);
   expect(asked).toEqual([
     ['https://real.test/api/eav/bid/15?a=1', 'Bearer x', null],
     ['https://habits.test/api/storage/relations/user/attribute/5', 'Bearer x', null],
     ['https://id.test/oidc/token', null, null],
+    ['https://real.test/storage/1.svg?at=2', 'Bearer x', null],
   ]);
+  real.mockRejectedValue(new TypeError('fetch failed'));
+  await expect(async () => app.request(at('/api/eav/bid/15'))).rejects.toThrow('Failed to fetch');
   real.mockRestore();
   const script = await (await app.request(at('/settings.js'))).text();
   expect(script).toContain('"baseUrl":"http://platform.test"');

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { parseSettings } from '../local-platform/engine/settings';
 import { listen } from '../local-platform/listen';
 import { ACCOUNTS, SAMPLE_PASSWORD } from '../local-platform/samples/accounts';
 
@@ -11,10 +12,11 @@ interface Options {
 /** The settings of a real platform, if a file names one. */
 function ownSettings() {
   try {
-    return JSON.parse(readFileSync('settings.json', 'utf8'));
+    return parseSettings(readFileSync('settings.json', 'utf8'));
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
-    throw new Error(`settings.json cannot be read: ${(error as Error).message}`);
+    console.error(`settings.json cannot be used: ${(error as Error).message}`);
+    process.exit(1);
   }
 }
 
@@ -28,7 +30,8 @@ export async function serve({ dist, port, environment }: Options) {
   console.log(`\nАгент: ${platform.url}\n`);
   if (!settings?.baseUrl) {
     for (const { email, roleTitle } of ACCOUNTS) console.log(`  ${email.padEnd(32)} ${roleTitle}`);
-    console.log(`\n  Пароль у всех: ${SAMPLE_PASSWORD}\n`);
+    console.log(`\n  Пароль у всех: ${SAMPLE_PASSWORD}`);
+    console.log('  Образцы создаются заново при каждом запуске: изменения не сохраняются.\n');
   }
   return platform;
 }

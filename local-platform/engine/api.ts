@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { Account } from '../samples/accounts';
-import { Refusal } from './refusal';
+import { invalid, Refusal } from './refusal';
 import type { World } from './world';
 
 export interface ApiEnv {
@@ -19,9 +19,12 @@ export const routes = (add: Routes) => add;
 export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Promise<T> => {
   const text = await c.req.text();
   if (!text) return {} as T;
+  let body: unknown;
   try {
-    return JSON.parse(text) as T;
+    body = JSON.parse(text);
   } catch {
     throw new Refusal(400);
   }
+  if (typeof body !== 'object' || body === null) throw invalid({ body: ['Ожидается объект.'] });
+  return body as T;
 };

@@ -24,6 +24,7 @@ export const tokenEndpoint = (world: World, form: boolean) => {
     } catch {
       throw new Refusal(400);
     }
+    if (grant === null) throw new Refusal(422);
     if (grant.client_id !== client.clientId || grant.client_secret !== client.clientSecret) {
       throw refused('invalid_client', 'Client authentication failed', 401);
     }

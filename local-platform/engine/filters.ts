@@ -18,6 +18,7 @@ const STRUCTURES = ['term', 'terms', 'range'];
 const special = (wanted: unknown) => (wanted as { special?: string } | null)?.special;
 
 const testOf = (application: Application, entry: FilterEntry, asking: Asking): Test => {
+  if (!entry) throw new Wrong('Неверная запись фильтра.');
   const { external_id, structure_type, values, invert } = entry;
   const field = application.fields.get(external_id);
   const type = field && fieldTypes[field.type];
@@ -25,7 +26,7 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
   if (!STRUCTURES.includes(structure_type) || !Array.isArray(values))
     throw new Wrong('Неверная запись фильтра.');
   // A text of blanks arrives as null and asks for nothing.
-  const asked = values.filter((value) => value !== null);
+  const asked = values.filter((value) => value !== null && (special(value) || !type.asksNothing?.(value)));
   if (!asked.length) return () => true;
   const meets: Test = (row) => {
     const cells = row.values[external_id] ?? [];
@@ -45,7 +46,7 @@ export const filterOf = (application: Application, entries: unknown, asking: Ask
     try {
       return testOf(application, entry, asking);
     } catch (error) {
-      if (error instanceof Wrong) throw invalid({ [String(entry?.external_id)]: [error.message] });
+      if (error instanceof Wrong) throw invalid({ [entry?.external_id ?? 'filters']: [error.message] });
       throw error;
     }
   });

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Context, MiddlewareHandler } from 'hono';
 import type { ForcedAnswer, LoggedRequest } from '../control';
-import type { ApiEnv } from './api';
+import type { ApiContext, ApiEnv } from './api';
 import { plainRefusal } from './refusal';
 import type { World } from './world';
 
@@ -10,6 +10,11 @@ export class LostConnection extends TypeError {
   constructor() {
     super('Failed to fetch');
   }
+}
+
+export function loseConnection(c: ApiContext): never {
+  (c.env?.outgoing as ServerResponse | undefined)?.destroy();
+  throw new LostConnection();
 }
 
 const SECRETS = /^(password|client_secret|refresh_token|access_token)$/;
@@ -66,18 +71,20 @@ export const gate =
     const rule = control.find(c.req.method, pathname);
     if (rule?.answer === 'offline') {
       if (!repeatsByItself(incoming)) control.use(rule);
-      (c.env?.outgoing as ServerResponse | undefined)?.destroy();
-      throw new LostConnection();
+      loseConnection(c);
     }
     const headers = Object.fromEntries(c.req.raw.headers);
     delete headers.authorization;
+    const userId = world.tokens.userOf(bearer(c));
+    // Only the token endpoint reads what a stranger sends.
+    const isRead = userId !== null || !c.req.path.startsWith('/api');
     const entry: LoggedRequest = {
       method: c.req.method,
       path: pathname,
       query: Object.fromEntries(searchParams),
-      body: await readable(c.req.raw.clone()),
+      body: isRead ? await readable(c.req.raw.clone()) : undefined,
       headers,
-      userId: world.tokens.userOf(bearer(c)),
+      userId,
     };
     control.write(entry);
     if (rule) control.use(rule);

@@ -110,17 +110,13 @@ test.each([
   },
 );
 
-test('an address without a place and a blank text ask for nothing', async () => {
-  const all = await search('object-realty', [], { type_search: 'meta' });
-  const same = await search(
-    'object-realty',
-    [
-      { external_id: 'address', structure_type: 'terms', values: [{ geo: [] }] },
-      { external_id: 'description', structure_type: 'term', values: [null] },
-    ],
-    { type_search: 'meta' },
-  );
-  expect(same.meta.filtered).toBe(all.meta.filtered);
+test.each([
+  ['an address without a place', 'deal', { external_id: 'lawAddress', values: [{ geo: [] }] }],
+  ['its opposite', 'deal', { external_id: 'lawAddress', values: [{ geo: [], region: [] }], invert: true }],
+  ['a blank text', 'object-realty', { external_id: 'description', values: [null] }],
+])('%s asks for nothing', async (_, alias, entry) => {
+  const { meta } = await search(alias, [{ structure_type: 'terms', ...entry }], { type_search: 'meta' });
+  expect(meta.filtered).toBe(meta.total);
 });
 
 test.each([
@@ -130,6 +126,7 @@ test.each([
     { external_id: 'agent', structure_type: 'terms', values: [{ type: 'users' }] },
     'filters',
   ],
+  ['an entry that is null', null, 'filters'],
   ['a wrong structure', { external_id: 'agent', structure_type: 'list', values: [] }, 'agent'],
 ])('%s is refused', async (_, entry, field) => {
   const reply = await ask('POST', '/eav/bid/search', { filter_values: { filters: [entry] } });

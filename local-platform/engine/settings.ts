@@ -15,9 +15,71 @@ export interface PlatformSettings {
   tilesUrl?: string;
   suggestionsUrl?: string;
   policyUrl?: string;
+  siteDomain?: string;
+  analyticsIgnoreUserIds?: number[];
 }
 
 export const REALM = '/realms/agency/protocol/openid-connect';
+
+interface Kind {
+  expected: string;
+  fits(value: unknown): boolean;
+}
+
+const text: Kind = { expected: 'a text', fits: (value) => typeof value === 'string' };
+const address: Kind = {
+  expected: 'an address that begins with http:// or https://',
+  fits: (value) => typeof value === 'string' && /^https?:\/\//i.test(value) && URL.canParse(value),
+};
+
+const KINDS: Record<keyof PlatformSettings, Kind> = {
+  baseUrl: address,
+  webUrl: address,
+  authUrl: address,
+  popularRelationHost: address,
+  javaUrl: address,
+  clientId: {
+    expected: 'a number or a text',
+    fits: (value) => typeof value === 'number' || text.fits(value),
+  },
+  clientSecret: text,
+  mapKey: text,
+  tilesUrl: address,
+  suggestionsUrl: address,
+  policyUrl: address,
+  siteDomain: text,
+  analyticsIgnoreUserIds: {
+    expected: 'a list of numbers',
+    fits: (value) => Array.isArray(value) && value.every(Number.isInteger),
+  },
+};
+
+const isKnown = (key: string): key is keyof PlatformSettings => Object.hasOwn(KINDS, key);
+
+/** Reads the text of a settings file. What it throws is one line for a person, and quotes no value. */
+export function parseSettings(file: string): PlatformSettings {
+  let settings: unknown;
+  try {
+    settings = JSON.parse(file.replace(/^\uFEFF/, ''));
+  } catch {
+    throw new Error('it is no valid JSON');
+  }
+  if (typeof settings !== 'object' || settings === null || Array.isArray(settings)) {
+    throw new Error('it must hold one object, such as {"baseUrl": "https://…"}');
+  }
+  for (const [key, value] of Object.entries(settings)) {
+    if (!isKnown(key)) throw new Error(`"${key}" is none of ${Object.keys(KINDS).join(', ')}`);
+    if (!KINDS[key].fits(value)) throw new Error(`"${key}" must be ${KINDS[key].expected}`);
+  }
+  return settings;
+}
+
+/** The real platform's hosts that its records may link to, each with the path under which it is passed on. */
+export function linkedHosts({ baseUrl, webUrl, javaUrl, popularRelationHost }: PlatformSettings) {
+  const named = baseUrl ? [baseUrl, webUrl, javaUrl, popularRelationHost] : [];
+  const origins = new Set(named.flatMap((one) => (one ? new URL(one).origin : [])));
+  return [...origins].map((host, index) => ({ host, path: `/hosts/${index}` }));
+}
 
 /**
  * `/settings.js`: the browser may only ask the address that it got the app from, so every host in it is this one, a
@@ -36,16 +98,19 @@ export const settingsScript = (
       suggestionsUrl: `${origin}/suggestions`,
       policyUrl: `${origin}/policy`,
       webUrl: settings.baseUrl ?? origin,
-      ...settings,
+      ...Object.fromEntries(Object.entries(settings).filter(([key]) => isKnown(key))),
       environment,
       baseUrl: origin,
       authUrl: `${origin}${REALM}`,
       popularRelationHost: origin,
       javaUrl: settings.javaUrl ? `${origin}/java` : origin,
+      passedOn: Object.fromEntries(linkedHosts(settings).map(({ host, path }) => [host, origin + path])),
     };
     return c.body(`window.__SETTINGS__ = ${JSON.stringify(record)};\n`, 200, {
       'content-type': 'text/javascript; charset=utf-8',
       'cache-control': 'no-store',
+      // A page of another origin could include the script and read the client's secret.
+      'cross-origin-resource-policy': 'same-origin',
     });
   });
 };

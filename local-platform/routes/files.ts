@@ -1,8 +1,10 @@
 import { jsonBody, routes } from '../engine/api';
-import { recordOf } from '../engine/find';
+import type { StoredFile } from '../engine/files';
+import { applicationOf, recordOf } from '../engine/find';
 import { invalid, Refusal } from '../engine/refusal';
 import { rightsOf } from '../engine/rights';
 import { showFile } from '../engine/showFile';
+import type { Account } from '../samples/accounts';
 
 const LARGEST = 100 * 1024 * 1024;
 
@@ -16,6 +18,18 @@ const isPicture = (bytes: Uint8Array) => {
 const plainName = (name: string) => name.split(/[\\/]/).at(-1)?.replace(/^\.+/, '') || 'Файл';
 
 export default routes((api, world) => {
+  /** Whoever sees a record reads and adds its files; a file is deleted by its author, or by who may edit the record. */
+  const rightsTo = (owner: StoredFile['owner'], user: Account) => {
+    if (!owner) return { view: 1, edit: 0 };
+    const application = applicationOf(world, owner.alias);
+    const row = application.rows.get(owner.id);
+    if (!row) throw new Refusal(404);
+    return rightsOf(world, application, row, user);
+  };
+  const mustSeeFilesOf = (owner: StoredFile['owner'], user: Account) => {
+    if (!rightsTo(owner, user).view) throw new Refusal(403);
+  };
+
   api.post('/upload', async (c) => {
     if (!c.req.header('content-type')?.startsWith('multipart/form-data; boundary=')) throw new Refusal(400);
     const form = await c.req.parseBody({ all: true }).catch(() => {
@@ -24,6 +38,8 @@ export default routes((api, world) => {
     const files = [form['files[]'] ?? []].flat().filter((file) => typeof file !== 'string');
     const { alias, model_id, field_external_id } = form;
     if (typeof alias !== 'string' || !alias) throw invalid({ alias: ['Поле обязательно для заполнения.'] });
+    const owner = model_id ? { alias, id: Number(model_id) } : undefined;
+    mustSeeFilesOf(owner, c.get('user'));
     if (!files.length || files.some((file) => !file.size)) throw invalid({ files: ['Файл пуст.'] });
     if (files.some((file) => file.size > LARGEST))
       throw new Refusal(413, { message: 'Файл слишком большой.' });
@@ -37,7 +53,7 @@ export default routes((api, world) => {
         name: plainName(file.name),
         mime: file.type || 'application/octet-stream',
         userId: c.get('user').id,
-        ...(model_id && { owner: { alias, id: Number(model_id) } }),
+        owner,
       });
     }
     return c.json({ data: stored.map((file) => world.files.add(file).id) });
@@ -46,7 +62,7 @@ export default routes((api, world) => {
   api.get('/upload', (c) => {
     const alias = c.req.query('model_alias') ?? '';
     const id = Number(c.req.query('model_id'));
-    if (!world.application(alias)?.rows.has(id)) throw new Refusal(404);
+    mustSeeFilesOf({ alias, id }, c.get('user'));
     return c.json({ uploads: world.files.of(alias, id).map((file) => showFile(file, world)) });
   });
 
@@ -55,6 +71,7 @@ export default routes((api, world) => {
     const file = world.files.get(id);
     const bytes = world.files.read(id, c.req.query('preset') === 'avatar');
     if (!file || !bytes) throw new Refusal(404);
+    mustSeeFilesOf(file.owner, c.get('user'));
     return c.body(new Uint8Array(bytes), 200, {
       'content-type': file.mime === 'image/svg' ? 'image/svg+xml' : file.mime,
       'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(file.name)}`,
@@ -63,7 +80,12 @@ export default routes((api, world) => {
   });
 
   api.delete('/upload/:id{[0-9]+}', (c) => {
-    if (!world.files.remove(Number(c.req.param('id')))) throw new Refusal(404);
+    const file = world.files.get(Number(c.req.param('id')));
+    if (!file) throw new Refusal(404);
+    const user = c.get('user');
+    const { view, edit } = rightsTo(file.owner, user);
+    if (!view || (!edit && file.userId !== user.id)) throw new Refusal(403);
+    world.files.remove(file.id);
     return c.json({ status: 'ok' });
   });
 
@@ -87,6 +109,7 @@ export default routes((api, world) => {
     const files = ((file_ids ?? []) as number[]).map((id) => {
       const file = world.files.get(id);
       if (!file) throw invalid({ file_ids: ['Файл не найден.'] });
+      mustSeeFilesOf(file.owner, user);
       return showFile(file, world);
     });
     const data = { rich_value: typeof richValue === 'string' ? richValue : message, files };

@@ -16,7 +16,13 @@ const station = (sent: unknown) => {
   return { id, minutes: Number(min_to), isMain: Boolean(is_main), isFoot: Boolean(is_foot) };
 };
 
-/** `{region: [id], geo: [{type, id}]}`; without any place it asks for nothing. */
+/** A filter's value: `{region: [id], geo: [{type, id}]}`. */
+const placesOf = (wanted: unknown) => {
+  const { region = [], geo = [] } = record(wanted);
+  if (!Array.isArray(region) || !Array.isArray(geo)) throw new Wrong('Неверный адрес в фильтре.');
+  return { region: region as unknown[], geo: geo.map(record) };
+};
+
 const liesIn = (kept: Address, type: unknown, id: unknown) => {
   const place = placeById(kept.place);
   if (type === 'underground') return kept.stations.some((one) => one.id === id);
@@ -66,12 +72,9 @@ export const address: FieldType<Address> = {
       }),
     };
   },
+  asksNothing: (wanted) => Object.values(placesOf(wanted)).every((places) => !places.length),
   meets(kept, wanted) {
-    const { region = [], geo = [] } = record(wanted) as {
-      region?: unknown[];
-      geo?: { type: unknown; id: unknown }[];
-    };
-    if (!Array.isArray(region) || !Array.isArray(geo)) throw new Wrong('Неверный адрес в фильтре.');
+    const { region, geo } = placesOf(wanted);
     const inRegion = !region.length || region.some((id) => liesIn(kept, 'city', id));
     return inRegion && (!geo.length || geo.some(({ type, id }) => liesIn(kept, type, id)));
   },

@@ -21,6 +21,8 @@ export interface FieldType<Kept> {
   show(kept: Kept, field: Field, world: World): unknown;
   /** Whether it is one of those that a filter's value asks for; absent for types without a filter. */
   meets?(kept: Kept, wanted: unknown, field: Field, asking: Asking): boolean;
+  /** Whether a filter's value leaves every record in, those without a value too. */
+  asksNothing?(wanted: unknown): boolean;
   /** What lists are sorted by. */
   order?(kept: Kept, field: Field, world: World): number | string;
   /** What a search by text reads. */

@@ -15,6 +15,8 @@ export interface Settings {
   tilesUrl?: string;
   suggestionsUrl?: string;
   policyUrl?: string;
+  /** Hosts of the platform that a browser may not ask itself, each with the address that passes requests on to it. */
+  passedOn?: Record<string, string>;
   /** The domain of the agency's own site with adverts; that of the user's company when absent. */
   siteDomain?: string;
   /** Platform ids of people whose actions no statistics should count. */

@@ -1,3 +1,4 @@
+import { reachable } from '../http';
 import { fileStore } from './fileStore';
 import type { Download, Files } from './types';
 
@@ -15,7 +16,7 @@ async function read(path: string): Promise<Blob> {
 }
 
 async function receive({ url, headers, signal, onProgress }: Download): Promise<Blob> {
-  const answer = await fetch(url, { headers, signal });
+  const answer = await fetch(reachable(url), { headers, signal });
   if (answer.status !== 200 || !answer.body) throw new Error(`The file was refused: ${answer.status}`);
   const total = Number(answer.headers.get('content-length'));
   const parts: Uint8Array<ArrayBuffer>[] = [];

@@ -1,4 +1,7 @@
 import { WordedError } from '@/utils/WordedError';
+import { reachable } from './reachable';
+
+export { reachable };
 
 /** The server could not be reached, or the connection broke off. */
 export class ConnectionError extends WordedError {
@@ -29,7 +32,7 @@ function abortOr(failure: Error, caught: unknown, signal: AbortSignal | null | u
 /** `fetch`, with failures that can be shown to a person. */
 export async function send(url: string, init?: RequestInit): Promise<Response> {
   try {
-    return await fetch(url, init);
+    return await fetch(reachable(url), init);
   } catch (error) {
     throw abortOr(new ConnectionError(), error, init?.signal);
   }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
+import { reachable } from '../http';
 import { pictures } from './pictures';
 import type { RemoteImageView } from './types';
 
@@ -25,7 +26,7 @@ export const RemoteImage: RemoteImageView = ({
   useEffect(() => {
     if (plain) return;
     const [address, sent] = JSON.parse(request) as [string, [string, string][]];
-    const picture = pictures.take(request, address, Object.fromEntries(sent));
+    const picture = pictures.take(request, reachable(address), Object.fromEntries(sent));
     let shown = true;
     picture.address.then(
       (objectUrl) => shown && setFetched(objectUrl),
@@ -38,7 +39,7 @@ export const RemoteImage: RemoteImageView = ({
     };
   }, [request, plain]);
 
-  const source = plain ? uri : fetched;
+  const source = plain ? reachable(uri) : fetched;
   return (
     <Image
       source={source ? { uri: source } : undefined}

@@ -9,7 +9,9 @@ export const CurrentEnvironment =
 
 const { baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost } = CurrentEnvironment;
 const ownOrigins = new Set(
-  [baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost].map((own) => new URL(own).origin),
+  [baseUrl, baseWebUrl, javaBaseUrl, popularRelationHost, ...Object.keys(settings.passedOn ?? {})].map(
+    (own) => new URL(own).origin,
+  ),
 );
 
 /** Whether the access token may travel to this address: one that only looks like ours has another scheme, host or port. */
