@@ -80,3 +80,6 @@ export const leftPadZero = (value: number) => (value < 10 ? `0${value}` : String
 
 /** Halves go up: 2.345 with two digits is 2.35. */
 export const roundNumber = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 10 ** digits;
+
+/** An id that the platform has sent as text is its number; anything else stays as it is. */
+export const asId = <T>(id: T): T | number => (typeof id === 'string' && /^\d+$/.test(id) ? Number(id) : id);

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { chosenId, EAVFieldsWithValues, type EavRecord } from '@/eav/model';
+import { chosenId, EAVFieldsWithValues, type EavRecord, readEach } from '@/eav/model';
 import { type Dayjs, dayjs, GlobalTimeService, LaravelDate } from '@/utils/dates';
 import { inZone } from '@/utils/zones';
 import { BID_ALIAS } from '../bid/constants';
@@ -38,7 +38,7 @@ export class EavTask implements CompletableTask {
     this.title = record.title;
     this.created_at = record.created_at ? new LaravelDate(record.created_at) : null;
     this.created_by = record.created_by;
-    this.fields = record.fields.map((field) => new EAVFieldsWithValues(field));
+    this.fields = readEach('A field', record.fields, (field) => new EAVFieldsWithValues(field));
     this.mapFields = new Map(this.fields.map((field) => [field.external_id, field]));
 
     const planned = this.mapFields.get(ETaskFields.finish_date_planned)?.getMainValue<'date'>()?.value?.date;

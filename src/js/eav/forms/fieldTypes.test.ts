@@ -267,3 +267,26 @@ test('status: shown among its template’s, never changed, never sent', async ()
   controller.store.setSelectedItems([data.at(-1)!]);
   expect([controller.checkDidChange(), controller.getEntityForCreate(1)]).toEqual([false, undefined]);
 });
+
+test('a relation whose options are null searches, and a value that names no record hides no change', () => {
+  const field = {
+    external_id: 'client',
+    field_id: 1,
+    type: 'relation',
+    config: { settings: { options: null } },
+  };
+  const controller = convertFieldToFormController({
+    alias: 'bid',
+    config: page,
+    field: field as never,
+    currentValues: [{ value: null }, { value: { id: 6 } }],
+  }) as AbstractFieldRelationFormController;
+  expect(controller.networkProps).toBeDefined();
+  expect(controller.checkDidChange()).toBe(false);
+  const chosen = {
+    value: { id: 5, title: 'Анна', app: { alias: 'contact' } },
+    relationship_badge: { fields: [] },
+  };
+  controller.store.setSelectedItems([controller.formatInitialItemToModel(chosen)]);
+  expect(controller.checkDidChange()).toBe(true);
+});

@@ -1,5 +1,6 @@
 import type { EAVInitApplicationData } from './EAVInitApplicationData';
 import { mainValue, valuesOf } from './fields';
+import { readValues } from './read';
 import type { EavFieldType, FieldConfig, FieldRecord } from './types';
 
 /** One field of a record or template. */
@@ -22,7 +23,7 @@ export class EAVFieldsWithValues implements FieldRecord {
     this.label = field.label;
     this.deleted = field.deleted;
     this.config = field.config ?? initData?.getField(field.external_id)?.config;
-    this.values = field.values;
+    this.values = readValues(field);
   }
 
   getValues<T extends EavFieldType = 'text'>() {

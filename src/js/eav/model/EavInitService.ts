@@ -1,4 +1,5 @@
 import { getApplicationInitUrl, NetworkService } from '@/services/network';
+import { readInitData } from './read';
 import type { InitData } from './types';
 
 /** Asks an application for its templates, statuses and saved list settings. */
@@ -14,6 +15,6 @@ export class EavInitService<T = InitData> extends NetworkService {
     const reply = await this.fetch<{ data: InitData }>({
       url: getApplicationInitUrl({ application: this.alias }),
     });
-    return this.parseInitData(reply.data);
+    return this.parseInitData(readInitData(reply.data));
   }
 }

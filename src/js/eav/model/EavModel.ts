@@ -6,6 +6,7 @@ import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from '@/utils/numbers';
 import type { EAVFieldsWithValues } from './EAVFieldsWithValues';
 import type { EAVInitApplicationData } from './EAVInitApplicationData';
 import { EavTemplate } from './EavTemplate';
+import { readEach, readRelationValue } from './read';
 import { Status } from './Status';
 import type { ApplicationReference, EavRecord, RelationValue } from './types';
 
@@ -66,7 +67,7 @@ export class EavModel extends EavTemplate {
   }
 
   static relationGroupToIEavModel({ id, title, application, values }: RelationGroup): EavRecord {
-    const first = values[0];
+    const [first] = readEach('A related record', values, readRelationValue);
     const status = first?.value.status;
     return {
       id,

@@ -1,6 +1,8 @@
+import { asId } from '@/utils/numbers';
 import { EAVFieldsWithValues } from './EAVFieldsWithValues';
 import type { EAVInitApplicationData } from './EAVInitApplicationData';
 import { getMarkersForFilter } from './markers';
+import { readApplication, readEach } from './read';
 import { Status } from './Status';
 import type { ApplicationReference, TemplateRecord } from './types';
 
@@ -15,11 +17,11 @@ export class EavTemplate {
   readonly rights: unknown;
 
   constructor(template: TemplateRecord, initData?: EAVInitApplicationData | null) {
-    this.id = template.id;
+    this.id = asId(template.id);
     this.alias = template.alias;
     this.title = template.title;
-    this.application = template.application;
-    this.fields = template.fields.map((field) => new EAVFieldsWithValues(field, initData));
+    this.application = readApplication(template.application);
+    this.fields = readEach('A field', template.fields, (field) => new EAVFieldsWithValues(field, initData));
     this.mapFields = new Map(this.fields.map((field) => [field.external_id, field]));
     this.statuses = (template.statuses ?? []).map((status) => new Status(status));
     this.rights = template.rights;

@@ -3,6 +3,23 @@ import type { EavFieldType, FieldRecord, ValueItems } from './types';
 // Texts and numbers may come bare, without the record around them.
 const item = (value: unknown) => (typeof value === 'object' && value !== null ? value : { value });
 
+/** The member without which an item of the type says nothing. An amount or a text may well be empty. */
+const essence: Partial<Record<EavFieldType, string>> = {
+  date: 'value',
+  relation: 'value',
+  phone: 'value',
+  boolean: 'value',
+  address: 'location',
+};
+
+export function holdsValue(type: EavFieldType, value: unknown): boolean {
+  // A date may be a range instead of a point.
+  if (type === 'date' && ('from' in item(value) || 'to' in item(value))) return true;
+  const member = essence[type];
+  const held = member ? (item(value) as Record<string, unknown>)[member] : value;
+  return held !== null && held !== undefined;
+}
+
 /** The value items of a field; the caller names the field's type: `valuesOf<'money'>(field)`. */
 export const valuesOf = <T extends EavFieldType = 'text'>(
   field: Pick<FieldRecord, 'values'> | null | undefined,

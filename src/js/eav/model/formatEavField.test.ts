@@ -31,6 +31,8 @@ test.each<{ type: EavFieldType; values: unknown[]; shown: string; config?: Field
   { type: 'status', values: [{ id: 1, title: 'Новая' }], shown: 'Новая' },
   { type: 'relation', values: [{ value: { title: 'Анна' } }, { value: {} }], shown: 'Анна, ' },
   { type: 'phone', values: [{ code: { id: '+7' }, value: 9161234567 }], shown: '+7  9161234567' },
+  { type: 'phone', values: [{ code: { id: '+7' } }, { code: { id: '+7' }, value: 1 }], shown: '+7  1' },
+  { type: 'relation', values: [{ value: null }, { value: { title: 'Анна' } }], shown: 'Анна' },
   { type: 'email', values: [{ value: 'a@b.ru' }], shown: '' },
   { type: 'image', values: [{ id: 1 }], shown: '' },
   { type: 'address', values: [address('Москва'), address('Тверь')], shown: 'Москва, Тверь' },

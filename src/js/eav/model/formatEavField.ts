@@ -1,7 +1,7 @@
 import { type Dayjs, GlobalTimeService, MomentFormats } from '@/utils/dates';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
 import { inZone } from '@/utils/zones';
-import { valuesOf } from './fields';
+import { holdsValue, valuesOf } from './fields';
 import type { EavFieldType, FieldConfig, FieldRecord, ValueItems } from './types';
 
 interface FieldInput {
@@ -55,6 +55,7 @@ const rules: {
   money: ({ value, currency }) =>
     numberToPrettyStringFixed(value, 3, 'Без цены', ',', ` ${currency?.sign || 'Без валюты'}`),
   date: ({ value }, { timezone = GlobalTimeService.defaultTimezone, format, beautiful_minimum_date }) => {
+    if (!value?.date) return '';
     const date = inZone(value.date, timezone);
     if (beautiful_minimum_date) return date.format(dateFormat(date, inZone(Date.now(), timezone)));
     return date.format(format ?? MomentFormats.DATETIME);
@@ -73,10 +74,11 @@ const pipedWhole: ReadonlySet<EavFieldType> = new Set([
 export function formatEavFieldWithValues(args: { inputData: ValuesInput } & WithPlaceholder): string;
 export function formatEavFieldWithValues(args: { inputData: ValuesInput } & Options): string | undefined;
 export function formatEavFieldWithValues({
-  inputData: { type, values, fieldConfig },
+  inputData: { type, values: sent, fieldConfig },
   ...options
 }: { inputData: ValuesInput } & Options): string | undefined {
   const { emptyPlaceholder, pipeItem, pipeValue = (text) => text } = options;
+  const values = sent?.filter((item) => holdsValue(type, item));
   if (!values?.length) return emptyPlaceholder;
   if (pipeItem) return values.map((item) => pipeItem(item)).join(', ');
 

@@ -6,6 +6,7 @@ export { EavTemplate } from './EavTemplate';
 export { chosenId, mainValue, valuesOf } from './fields';
 export { formatEavField, formatEavFieldWithField, formatEavFieldWithValues } from './formatEavField';
 export { EmptyMarker, getAllMarkersForFilter, getMarkersForFilter, type Marker } from './markers';
+export { readEach, readRelationValue } from './read';
 export {
   defaultStatusColorGradient,
   EStatusColorGradient,

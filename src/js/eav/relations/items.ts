@@ -101,9 +101,9 @@ export class RelationshipRelationItemModel extends RelationItemModel<RelationVal
     return this.shownSubtitle.text;
   }
 
-  override getValueForEntity(): RelationReference {
-    const { app, id } = this.data.value;
-    return { relation_alias: app.alias, relation_id: id };
+  override getValueForEntity(): RelationReference | undefined {
+    const { appAlias, id } = this;
+    return appAlias && id !== undefined ? { relation_alias: appAlias, relation_id: id } : undefined;
   }
 
   private findSubtitle(): string | null | undefined {

@@ -1,8 +1,9 @@
 import { action, makeObservable, observable } from 'mobx';
-import type { RelationValue } from '@/eav/model';
+import { type RelationValue, readEach } from '@/eav/model';
 import { reportFault } from '@/services/analytics';
 import { CurrentEnvironment } from '@/services/environment';
 import { asFetchError, NetworkService, tellFailure } from '@/services/network';
+import { asId } from '@/utils/numbers';
 import {
   ERelationItemType,
   type RelationFieldOptions,
@@ -205,7 +206,7 @@ export class PopularRelationFieldService extends PopularRelationNl {
     try {
       const reply = await this.fetchPopularRelations(this.options);
       this.setIsLoadedData(true);
-      this.setData(reply.data.map((group) => this.sectionOf(group)));
+      this.setData(readEach('A group of popular records', reply.data, (group) => this.sectionOf(group)));
     } catch (failure) {
       // A picker without these sections still serves.
       if (!asFetchError(failure).aborted) reportFault('Popular relations were not loaded', failure);
@@ -216,13 +217,13 @@ export class PopularRelationFieldService extends PopularRelationNl {
     const { fieldOptions, externalId, appId, facadeApplication, parseModel } = this.options;
     const itemOf = (record: PopularRecord) =>
       parseModel({
-        data: record,
+        data: { ...record, id: asId(record.id) },
         fieldOptions,
         controller_external_id: externalId ?? '',
         appId,
         facadeApplication,
         facade_title: title,
       });
-    return { alias, title, key: alias, data: data.value.map(itemOf) };
+    return { alias, title, key: alias, data: readEach('A popular record', data.value, itemOf) };
   }
 }

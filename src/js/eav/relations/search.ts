@@ -1,5 +1,6 @@
-import type { RelationValue } from '@/eav/model';
+import { type RelationValue, readEach, readRelationValue } from '@/eav/model';
 import { API_EAV_URLS, getSearchUrl, NetworkService } from '@/services/network';
+import { asId } from '@/utils/numbers';
 import type { AutocompleteHit } from './items';
 import type { RelationFieldOptions } from './RelationItemModel';
 
@@ -13,6 +14,12 @@ export interface FoundSection<T> {
 export interface FoundSections<T> {
   data: FoundSection<T>[];
 }
+
+const readSections = <T>(reply: FoundSections<T>, read: (item: T) => T): FoundSection<T>[] =>
+  readEach('A section of found records', reply.data, (section) => ({
+    ...section,
+    data: readEach('A found record', section.data, read),
+  }));
 
 const targetParams = ({ field_id, extended_field_id }: RelationFieldOptions) => ({
   field_id,
@@ -53,7 +60,7 @@ export class RelationItemsNetworkService extends AbstractRelationItemsNetworkSer
 
   async search(text: string) {
     const reply = await this.fetch<FoundSections<RelationValue>>(relationSearch(this.fieldOptions, text));
-    return reply.data;
+    return readSections(reply, readRelationValue);
   }
 
   /** Fetches one known record as a relation value. */
@@ -61,7 +68,7 @@ export class RelationItemsNetworkService extends AbstractRelationItemsNetworkSer
     const reply = await this.fetch<FoundSections<RelationValue>>(
       relationRequest(this.fieldOptions, { query: { alias, id }, strict: true }),
     );
-    return reply.data;
+    return readSections(reply, readRelationValue);
   }
 }
 
@@ -69,6 +76,6 @@ export class RelationItemsNetworkService extends AbstractRelationItemsNetworkSer
 export class FilterRelationItemsNetworkService extends AbstractRelationItemsNetworkService<AutocompleteHit> {
   async search(text: string) {
     const reply = await this.fetch<FoundSections<AutocompleteHit>>(autocomplete(this.fieldOptions, text));
-    return reply.data;
+    return readSections(reply, (hit) => ({ ...hit, id: asId(hit.id) }));
   }
 }

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { EavModel, type EavRecord } from '@/eav/model';
+import { EavModel, type EavRecord, readEach } from '@/eav/model';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
 import type { EavSearchListNetworkLayer } from './search';
 
@@ -23,9 +23,10 @@ export class EavSearchListWithPaginationNetworkLayer<T extends EavModel = EavMod
       isLoadingOnInit: false,
       handlerNewItems: async ({ offset, limit, isCurrent }: PageRequest) => {
         const reply = await searchListNetworkLayer.search({ limit, offset });
-        const models = reply.data.map(parserModel);
+        const models = readEach('A found record', reply.data, parserModel);
         if (isCurrent()) offset === 0 ? this.setData(models) : this.addData(models);
-        return { newItemCount: reply.data.length, data: models };
+        // Records that were left out count: the next page begins behind them.
+        return { newItemCount: reply.data?.length ?? 0, data: models };
       },
     });
     makeObservable(this, {

@@ -91,6 +91,11 @@ test.each([
     payload: { conference: { id: [5] } },
     expected: { tab: 'DESKTOP', name: 'Conference', passProps: { conference: conferences.get(5) } },
   },
+  {
+    case: 'a conference whose id is a text',
+    payload: { conference: { id: ['5'] } },
+    expected: { tab: 'DESKTOP', name: 'Conference', passProps: { conference: conferences.get(5) } },
+  },
   { case: 'the conference on the screen', payload: { conference: { id: [6] } }, expected: undefined },
   {
     case: 'a conference that is gone',

@@ -1,3 +1,5 @@
+import { asId } from '@/utils/numbers';
+
 export type NotificationTarget =
   | { kind: 'record'; alias: string; id: number | string; notificationType?: string }
   | { kind: 'conference'; id?: number }
@@ -37,7 +39,8 @@ export function readNotification(data: { payload?: string } | undefined): Notifi
   if ('conference' in payload) {
     const ids = fieldsOf(payload.conference)?.id;
     if (!Array.isArray(ids)) throw new Error('No conference in the payload');
-    return { kind: 'conference', id: typeof ids[0] === 'number' ? ids[0] : undefined };
+    const id: unknown = asId(ids[0]);
+    return { kind: 'conference', id: typeof id === 'number' ? id : undefined };
   }
   return { kind: 'unknown' };
 }

@@ -112,7 +112,7 @@ const date: Build = ({ formProps, values = [], timezone, isNextContact, viewOr }
 const relation: Build = (given) => {
   const { formProps, settings, values = [], viewOr } = given;
   const facade = settings?.reference_able_types?.[0]?.facade_application;
-  const isStatic = settings?.options !== undefined;
+  const isStatic = Array.isArray(settings?.options);
   const props = withReference(formProps, isStatic ? facade : undefined, !isStatic);
   const canBeOpened =
     facade !== undefined && (AppRoutesDictionary.has(facade) || TUsersAliasesMap.has(facade));

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable } from 'mobx';
-import type { FieldConfig, FieldRecord, ValueItems } from '@/eav/model';
+import { type FieldConfig, type FieldRecord, valuesOf } from '@/eav/model';
 import type { FieldEntity } from '../entity';
 import { type ChoiceItem, choiceKey } from './choice';
 import {
@@ -39,8 +39,7 @@ export class AbstractFieldBooleanFormController extends SelectionFormController<
     config: FieldConfig | undefined,
   ): ChoiceItem[] {
     const options = config?.settings?.options ?? [];
-    const values = (field?.values ?? []) as ValueItems['boolean'][];
-    return values.flatMap(({ value }) => options.find(({ id }) => id === value) ?? []);
+    return valuesOf<'boolean'>(field).flatMap(({ value }) => options.find(({ id }) => id === value) ?? []);
   }
 
   get selectedItemIsTrue(): boolean {

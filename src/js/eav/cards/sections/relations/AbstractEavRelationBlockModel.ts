@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs, type RelatedRecords } from '@/eav/cards/menu';
-import type { RelationGroup } from '@/eav/model';
+import { type RelationGroup, readEach } from '@/eav/model';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { pluralTitleByAlias } from '@/utils/plural';
 import { stringUpperFirst } from '@/utils/strings';
@@ -58,7 +58,9 @@ export class AbstractEavRelationBlockModel extends AbstractModelPageTab implemen
   }
 
   setRelations(groups: readonly RelationGroup[]) {
-    this.relations = groups.map((group) => EavRelationBlockFactory.getEavModelRelationsBlock(group));
+    this.relations = readEach('A related record', groups, (group) =>
+      EavRelationBlockFactory.getEavModelRelationsBlock(group),
+    );
   }
 
   protected async load(): Promise<void> {

@@ -1,0 +1,61 @@
+/** Where the platform's answers become what their types promise. One odd record or value never takes others along. */
+import { orLeftOut } from '@/services/analytics';
+import { asId } from '@/utils/numbers';
+import { holdsValue } from './fields';
+import type { ApplicationReference, FieldRecord, InitData, RelationValue, TemplateRecord } from './types';
+
+/** Reads a list item by item. One that cannot be read is left out and reported; what is no list is an empty one. */
+export function readEach<Raw, T>(
+  what: string,
+  list: readonly Raw[] | null | undefined,
+  read: (item: Raw) => T,
+): T[] {
+  if (!Array.isArray(list)) return [];
+  return list.map((item) => orLeftOut(what, () => read(item))).filter((item) => item !== undefined);
+}
+
+export function readApplication(application: ApplicationReference | null | undefined): ApplicationReference {
+  if (!application?.alias) throw new Error('it names no application');
+  return application;
+}
+
+export function readRelationValue(item: RelationValue): RelationValue {
+  const { value, relationship_badge } = item;
+  if (value?.id === undefined || value.id === null || !value.app?.alias)
+    throw new Error('it names no record');
+  return {
+    ...item,
+    value: { ...value, id: asId(value.id) },
+    relationship_badge: { ...relationship_badge, fields: readFields(relationship_badge?.fields) },
+  };
+}
+
+/** None where the field came without a list of values, as the fields of a template do. */
+export function readValues({ type, external_id, values }: FieldRecord): unknown[] | undefined {
+  if (!Array.isArray(values)) return undefined;
+  return readEach(`A value of ${type} "${external_id}"`, values, (item) => {
+    if (!holdsValue(type, item)) throw new Error('it is empty');
+    return type === 'relation' ? readRelationValue(item as RelationValue) : item;
+  });
+}
+
+const readFields = (fields: FieldRecord[] | null | undefined): FieldRecord[] =>
+  readEach('A field', fields, (field) => ({ ...field, values: readValues(field) }));
+
+/** An application is named by its init data and by each of its templates: one of them is enough. */
+export function readInitData(data: InitData): InitData {
+  const application = readApplication(
+    data.application ?? (data.template ?? data.templates?.[0])?.application,
+  );
+  const readTemplate = (template: TemplateRecord): TemplateRecord => ({
+    ...template,
+    application: template.application ?? application,
+    fields: readFields(template.fields),
+  });
+  return {
+    ...data,
+    application,
+    template: data.template ? readTemplate(data.template) : undefined,
+    templates: data.templates ? readEach('A template', data.templates, readTemplate) : undefined,
+  };
+}
