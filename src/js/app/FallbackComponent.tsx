@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { SvgImage } from '@/base/illustrations';
 import { CrashAnalyticsService } from '@/services/analytics';
-import { setSignedRoot } from '@/services/navigation';
+import { setSignedRoot, setSignInRoot } from '@/services/navigation';
+import { session } from '@/stores/mainUser';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 const TITLE = 'Произошла ошибка';
@@ -29,7 +30,7 @@ export function FallbackComponent({ error, resetError }: Props) {
         sizeAppearanceType="button"
         onPress={() => {
           resetError();
-          void setSignedRoot();
+          void (session.current === undefined ? setSignInRoot() : setSignedRoot());
         }}
       />
     </View>

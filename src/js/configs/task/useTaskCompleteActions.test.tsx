@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react';
+import { renderHook, waitFor } from '@testing-library/react';
 import { localNotifyService } from '@/services/toasts';
+import { TaskCompleteNL } from './requests';
 import { useTaskCompleteActions } from './useTaskCompleteActions';
 
 jest.mock('@/services/sheets', () => ({
@@ -8,8 +9,9 @@ jest.mock('@/services/sheets', () => ({
 }));
 jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 
+const taskModel = { id: 8, templateId: 2202, isCompleted: false, isRelatedWithBid: false };
+
 test('two presses before the loader covers the button are one', async () => {
-  const taskModel = { id: 8, templateId: 2202, isCompleted: false, isRelatedWithBid: false };
   const { result } = renderHook(() => useTaskCompleteActions({ taskModel }));
   const answered = jest.fn();
   const press = () => void result.current.completeTask?.().then(answered, answered);
@@ -21,4 +23,12 @@ test('two presses before the loader covers the button are one', async () => {
   press();
   await settled();
   expect(answered).toHaveBeenCalledTimes(2);
+});
+
+test('a request that is never answered holds up no other card', async () => {
+  const sent = jest.spyOn(TaskCompleteNL.prototype, 'completeTask').mockReturnValue(new Promise(() => {}));
+  const openCard = () => renderHook(() => useTaskCompleteActions({ taskModel })).result.current;
+  void openCard().completeTask?.();
+  void openCard().completeTask?.();
+  await waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
 });

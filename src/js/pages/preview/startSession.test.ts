@@ -54,6 +54,14 @@ test.each<{ case: string; answer: ForcedAnswer; toasts: string[] }>([
   expect(await MainUserStorage.getUserInfo()).toEqual(tokens);
 });
 
+test('a start that cannot load the tabs signs out as nobody, which keeps the tokens', async () => {
+  await setUp();
+  jest.mocked(setSignedRoot).mockRejectedValueOnce(new Error('Не удалось открыть экран'));
+  await startSession(() => true);
+  expect(NavigationService.debouncedLogout).toHaveBeenCalledTimes(1);
+  expect(mainUserStore.id).toBeUndefined();
+});
+
 test('goes no further once the preview is left', async () => {
   await setUp({ delay: 20 });
   mainUserStore.clear();

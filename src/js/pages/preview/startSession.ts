@@ -1,4 +1,3 @@
-import { NotLoadedError } from '@/platform/navigation';
 import { AnalyticsService } from '@/services/analytics';
 import { NavigationService, setSignedRoot } from '@/services/navigation';
 import { asFetchError } from '@/services/network';
@@ -25,9 +24,11 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
   try {
     await session.finishLeaving();
     await restoreToken();
-    if (!isWanted()) return;
-    const { data } = await network.getInitializeData();
     const tokens = await MainUserStorage.getUserInfo();
+    if (!isWanted()) return;
+    // The tokens in memory say whose session this is; photos and downloads are asked for with them.
+    if (tokens) mainUserStore.setMainUserAuthInfo(tokens);
+    const { data } = await network.getInitializeData();
     if (!isWanted()) return;
 
     // Neither the question nor the registration holds up the start.
@@ -38,8 +39,6 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     if (!data.authUser) throw new WordedError('Проблемы на сервере');
     mainUserInfoStore.setAuthUserData(data.authUser);
     mainUserStore.setUserData(data.authUser);
-    // Photos and downloads are asked for with the tokens in memory.
-    if (tokens) mainUserStore.setMainUserAuthInfo(tokens);
     AnalyticsService.init(data.authUser.id);
     navigationStateStore.init();
     await setSignedRoot();
@@ -47,7 +46,7 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     if (!isWanted()) return;
     explain(failure);
     // Without a loaded user a sign-out keeps the stored tokens, as after any lost connection.
-    if (failure instanceof NotLoadedError) mainUserStore.clear();
+    mainUserStore.clear();
     await NavigationService.debouncedLogout();
   }
 }

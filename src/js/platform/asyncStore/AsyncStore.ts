@@ -25,6 +25,14 @@ export class AsyncStore {
     });
   }
 
+  /** Writes only over a text that `isMeant` accepts; no other write or wipe comes between the look and the write. */
+  replaceItem(key: string, text: string, isMeant: (old: string) => boolean): Promise<void> {
+    return this.inTurn(async () => {
+      const old = await this.store.get(key);
+      if (old !== null && isMeant(old)) await this.store.set(key, text);
+    });
+  }
+
   removeItem(key: string): Promise<void> {
     return this.inTurn(async () => {
       await this.store.delete(key);

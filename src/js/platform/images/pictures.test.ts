@@ -2,6 +2,7 @@
 import { FetchedPictures } from './pictures';
 
 const headers = { Authorization: 'Bearer t' };
+const picture = (type = 'image/png') => new Response('picture', { headers: { 'content-type': type } });
 const settled = () => new Promise(process.nextTick);
 
 beforeEach(() => {
@@ -12,7 +13,7 @@ beforeEach(() => {
 });
 
 test('a picture is fetched once for all who show it, and given back when nobody does', async () => {
-  const request = jest.fn(async () => new Response('picture'));
+  const request = jest.fn(async () => picture());
   const pictures = new FetchedPictures(request);
   const first = pictures.take('a', 'https://a/1', headers);
   const second = pictures.take('a', 'https://a/1', headers);
@@ -40,6 +41,15 @@ test('a refused picture is asked for anew by the next who shows it', async () =>
   const request = jest.fn(async () => new Response('', { status: 500 }));
   const pictures = new FetchedPictures(request);
   await expect(pictures.take('a', 'https://a/1', headers).address).rejects.toThrow('500');
-  request.mockResolvedValueOnce(new Response('picture'));
+  request.mockResolvedValueOnce(picture());
   expect(await pictures.take('a', 'https://a/1', headers).address).toBe('blob:1');
+});
+
+test.each([
+  { type: 'image/jpeg', address: 'blob:1' },
+  { type: 'image/svg+xml', address: 'data:image/svg+xml;base64,cGljdHVyZQ==' },
+  { type: 'text/html', address: 'data:application/octet-stream;base64,cGljdHVyZQ==' },
+])('only what can hold no script gets an address of the app: $type', async ({ type, address }) => {
+  const pictures = new FetchedPictures(async () => picture(type));
+  expect(await pictures.take('a', 'https://a/1', headers).address).toBe(address);
 });

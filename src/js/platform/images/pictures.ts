@@ -1,6 +1,19 @@
 /** How long a picture that nobody shows is kept: a row that scrolls back needs no second request. */
 const KEPT_UNUSED = 30_000;
 
+const RASTER = /^image\/(png|jpe?g|gif|webp|bmp|avif)$/;
+
+/**
+ * A `blob:` address has the app's own origin: opened in a tab, the script of an SVG could read the stored tokens. A
+ * `data:` address belongs to nobody.
+ */
+async function addressOf(picture: Blob) {
+  if (RASTER.test(picture.type)) return URL.createObjectURL(picture);
+  const bytes = Array.from(new Uint8Array(await picture.arrayBuffer()), (byte) => String.fromCharCode(byte));
+  const type = picture.type.startsWith('image/svg') ? 'image/svg+xml' : 'application/octet-stream';
+  return `data:${type};base64,${btoa(bytes.join(''))}`;
+}
+
 interface Picture {
   address: Promise<string>;
   shownBy: number;
@@ -31,7 +44,7 @@ export class FetchedPictures {
   private async load(uri: string, headers: Record<string, string>) {
     const answer = await this.request(uri, { headers });
     if (!answer.ok) throw new Error(`The picture was refused: ${answer.status}`);
-    return URL.createObjectURL(await answer.blob());
+    return addressOf(await answer.blob());
   }
 
   private release(key: string, picture: Picture) {

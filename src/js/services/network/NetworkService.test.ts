@@ -98,11 +98,17 @@ describe('an access token that has run out', () => {
   test.each([
     { case: 'cannot be reached', fail: () => platform.control.disconnect() },
     { case: 'is in trouble', fail: () => platform.control.answer(TOKEN, 500) },
+    {
+      case: 'has a gateway in trouble',
+      fail: () => platform.control.answer(TOKEN, { status: 502, body: '' }),
+    },
   ])('keeps the session while the token endpoint $case', async ({ fail }) => {
     await signIn(-1);
     fail();
-    for (const outcome of await Promise.allSettled(askThree()))
+    const network = new NetworkService();
+    for (const outcome of await Promise.allSettled([network.fetch({ url: INIT }), ...askThree()]))
       expect(outcome).toEqual({ status: 'rejected', reason: expect.any(ConnectionError) });
+    expect(network).toMatchObject({ status: 'isError', hasError: true, fetching: false });
     platform.control.reset();
     expect(debouncedLogout).not.toHaveBeenCalled();
     await expect(new NetworkService().fetch({ url: INIT })).resolves.toHaveProperty('data');
@@ -128,6 +134,29 @@ describe('401', () => {
     session.begin();
     expect(await settles(late)).toBe('pending');
     expect(debouncedLogout).not.toHaveBeenCalled();
+  });
+});
+
+describe('after a sign-out', () => {
+  test.each([200, 500])('a late %i reaches nobody', async (status) => {
+    await signIn(3600);
+    globalThis.fetch = async () => {
+      session.suspend();
+      return Response.json({ data: [] }, { status });
+    };
+    const network = new NetworkService();
+    expect(await settles(network.fetch({ url: INIT }))).toBe('pending');
+    expect(network).toMatchObject({ fetching: false, hasError: false });
+    expect(showError).not.toHaveBeenCalled();
+  });
+
+  test('nothing is sent but the requests of the sign-out itself', async () => {
+    await signIn(-1);
+    session.suspend();
+    expect(await settles(new NetworkService().fetch({ url: INIT }))).toBe('pending');
+    expect(platform.control.log).toEqual([]);
+    const last = new NetworkService().fetch({ url: INIT }, { outlivesSession: true });
+    await expect(last).resolves.toHaveProperty('data');
   });
 });
 

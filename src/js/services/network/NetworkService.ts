@@ -95,6 +95,8 @@ export class NetworkService {
     const asked = session.current;
     // After a sign-out neither success nor failure concerns anyone, and no store may be filled again.
     const isLeft = () => !options.outlivesSession && (asked === undefined || asked !== session.current);
+    // Not even a refresh: the tokens of a start that failed stay on the device.
+    if (isLeft()) return never();
     let isRunning = false;
     try {
       const tokens = await getTokens(options.user_info);

@@ -79,6 +79,6 @@ export async function getTokens(given?: TokenResponse | null): Promise<TokenResp
   const stored = await followStored();
   if (!hasExpired(stored?.access_token)) return given ?? stored;
   await refresh();
-  const renewed = await MainUserStorage.getUserInfo();
+  const renewed = await followStored();
   return given && given.access_token !== stored?.access_token ? given : renewed;
 }

@@ -6,20 +6,32 @@ export const LOCAL_STORAGE_KEYS = {
   REMOTE_NOTIFICATION_TOPIC_PREFIX: 'REMOTE_NOTIFICATION_TOPIC_',
 } as const;
 
+function parse(text: string | null): TokenResponse | null {
+  try {
+    return JSON.parse(text ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
 /** The session as it lies on the device. */
 export class MainUserStorage {
   /** Null without a session, or when it cannot be read. */
   static async getUserInfo(): Promise<TokenResponse | null> {
-    const text = await asyncStore.getItem(LOCAL_STORAGE_KEYS.MAIN_USER_INFO);
-    try {
-      return JSON.parse(text ?? 'null');
-    } catch {
-      return null;
-    }
+    return parse(await asyncStore.getItem(LOCAL_STORAGE_KEYS.MAIN_USER_INFO));
   }
 
   static setUserInfo(tokens: TokenResponse) {
     return asyncStore.setItem(LOCAL_STORAGE_KEYS.MAIN_USER_INFO, JSON.stringify(tokens));
+  }
+
+  /** Stores nothing once the tokens that were renewed are gone: wiped or replaced, in this tab or another. */
+  static renewUserInfo(renewedWith: string, tokens: TokenResponse) {
+    return asyncStore.replaceItem(
+      LOCAL_STORAGE_KEYS.MAIN_USER_INFO,
+      JSON.stringify(tokens),
+      (old) => parse(old)?.refresh_token === renewedWith,
+    );
   }
 
   static clear() {

@@ -47,3 +47,17 @@ test('a refresh that ends after the next sign-in leaves its tokens alone', async
   expect(store.access_token).toBeUndefined();
   expect(await MainUserStorage.getUserInfo()).toEqual({ access_token: 'of the next user' });
 });
+
+test.each([
+  { case: 'before the wipe serves the sign-out', wiped: false, stored: renewed },
+  { case: 'after the wipe stores nothing', wiped: true, stored: null },
+])('a refresh that is answered $case', async ({ wiped, stored }) => {
+  const { store } = setUp();
+  session.begin();
+  await MainUserStorage.setUserInfo(given);
+  const late = store.fetchAuthToken({ user_info: given });
+  void session.leaveAfter(() => (wiped ? Promise.resolve() : new Promise(() => {})));
+  await late;
+  expect(store.access_token).toBeUndefined();
+  expect(await MainUserStorage.getUserInfo()).toEqual(stored);
+});

@@ -108,7 +108,6 @@ export class MainUserStore {
     if (!client_secret || client_id === undefined || !refresh_token) return undefined;
 
     const mine = session.current;
-    const { tokensOwner } = session;
     const grant = { client_secret, client_id, grant_type: 'refresh_token', refresh_token };
     const reply = await postGrant(getTokenUrl(this.environment), grant, this.environment);
     // A server in trouble refuses nothing.
@@ -116,8 +115,8 @@ export class MainUserStore {
     const tokens = await readJson<TokenResponse | null>(reply);
     if (reply.status !== 200 || !tokens?.access_token) throw new RefusedRefreshError();
 
-    // The sign-out's own requests still need a good token; after the wipe, or another sign-in, nothing is stored.
-    if (tokensOwner === session.tokensOwner) await MainUserStorage.setUserInfo(tokens).catch(() => {});
+    // Also during a sign-out: its own requests still need a good token.
+    await MainUserStorage.renewUserInfo(refresh_token, tokens).catch(() => {});
     if (mine !== undefined && mine === session.current) this.setTokens(tokens);
     return tokens;
   }

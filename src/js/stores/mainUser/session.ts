@@ -10,8 +10,6 @@ const SIGNED_OUT = 'SIGNED_OUT';
 class Session {
   private count = 0;
   private isOver = false;
-  /** Changes whenever the stored tokens stop being this session's: at a sign-in, and at the wipe after a sign-out. */
-  tokensOwner = 0;
 
   /** The present session; undefined from a sign-out until the next sign-in. */
   get current(): number | undefined {
@@ -20,7 +18,6 @@ class Session {
 
   /** Called when someone has signed in, before their tokens are stored. */
   begin() {
-    this.tokensOwner += 1;
     this.count += 1;
     this.isOver = false;
     asyncStore.removeItem(SIGNED_OUT).catch(() => {});
@@ -28,14 +25,12 @@ class Session {
 
   /** The session is over for the app; what it left on the device stays until the given work has ended. */
   async leaveAfter(work: () => Promise<unknown>) {
-    const { tokensOwner } = this;
+    const { count } = this;
     this.suspend();
     asyncStore.setItem(SIGNED_OUT, 'true').catch(() => {});
     await work();
     // Whoever has signed in meanwhile keeps their own tokens.
-    if (tokensOwner !== this.tokensOwner) return;
-    this.tokensOwner += 1;
-    await asyncStore.clear();
+    if (count === this.count) await asyncStore.clear();
   }
 
   /** The session is over for the app, but the next start may try it again. */
