@@ -138,7 +138,10 @@ test('a card that may not be seen, and one that is gone, say so', async ({ page,
 
   platform.control.answer(DEAL, 404);
   await page.reload();
-  await expect(page.getByText('Нет данных')).toBeVisible();
+  await expect(page.getByText('Нет данных').first()).toBeVisible();
+  await expect(page.getByLabel('Загрузка')).toHaveCount(0);
+  await press(page, 'Попробовать снова');
+  await expect(page.getByText('Тип сделки')).toBeVisible();
   await press(page, 'Назад');
   await expect(page.getByRole('tablist')).toBeVisible();
 });

@@ -99,6 +99,23 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
   expect(arrived()).toHaveLength(4);
 });
 
+test('pages that leave the end in reach follow each other, but not a failed one', async ({
+  signedPage: page,
+  platform,
+}) => {
+  // In a window this high a bid is as low as a user is on a phone.
+  await page.setViewportSize({ width: 390, height: 6000 });
+  const offsets = () => platform.control.requests(SEARCH).map(({ body }) => (body as SearchBody).offset);
+  await page.route(`**${SEARCH}`, (route) => {
+    if (route.request().postDataJSON().offset === 20) platform.control.answer(SEARCH, 500);
+    return route.continue();
+  });
+  await openBids(page);
+  await expect(page.getByText('Проблемы на сервере')).toBeVisible();
+  await expect(page.getByText('Проблемы на сервере')).toHaveCount(0);
+  expect(offsets()).toEqual([0, 10, 20]);
+});
+
 test('a list says why it is empty, and tries again', async ({ signedPage: page, platform }) => {
   const nothing = page.getByText('Ничего не найдено, попробуйте другой поисковой запрос');
   platform.control.answer('/api/eav/bid/init', 500);

@@ -61,6 +61,14 @@ test.each([
   expect(zoneOffset(zone, Date.parse(at))).toBe(minutes);
 });
 
+test.each([
+  ['Europe/Moscow', '10:00 +03:00'],
+  ['Asia/Vladivostok', '17:00 +10:00'],
+])('a point that is zoned already is not shifted twice in %s', (zone, shown) => {
+  const zoned = inZone('2024-01-05T10:00:00+03:00', 'Europe/Moscow');
+  expect(inZone(zoned, zone).format('HH:mm Z')).toBe(shown);
+});
+
 test('an instant keeps itself on the clocks of another zone', () => {
   const shown = inZone('2024-01-05T22:30:00Z', 'Etc/GMT-3');
   expect(shown.format('DD HH:mm Z')).toBe('06 01:30 +03:00');

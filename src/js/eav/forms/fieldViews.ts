@@ -48,6 +48,8 @@ export interface FieldViewProps<C = AbstractFilterFormController> {
 }
 
 const registered = new Map<FieldViewName, ComponentType<FieldViewProps>>();
+/** Views are asked for with every drawing; one report of a name is enough. */
+const reported = new Set<FieldViewName>();
 
 /** Each view takes the controllers of its own kind of field. */
 export function registerFieldViews(
@@ -62,6 +64,9 @@ export function registerFieldViews(
 export function fieldView(name: FieldViewName | undefined): ComponentType<FieldViewProps> | undefined {
   if (!name) return undefined;
   const view = registered.get(name);
-  if (!view) reportFault(`No view is registered under "${name}"`);
+  if (!view && !reported.has(name)) {
+    reported.add(name);
+    reportFault(`No view is registered under "${name}"`);
+  }
   return view;
 }

@@ -99,3 +99,18 @@ test('a late page of the list before does not join the new one', async () => {
   expect(list.data.map(({ id }) => id)).toEqual(range(101, 10).map(({ id }) => id));
   expect([list.page, list.isAllLoaded, list.loading]).toEqual([1, false, false]);
 });
+
+test('a list that was emptied starts with its first page, also after a failed refresh', async () => {
+  const search = jest.fn(async ({ offset = 0 }: Partial<PageRequest> = {}) => ({
+    data: range(offset, 10),
+    meta: { filtered: 0, total: 0 },
+  }));
+  const list = new EavSearchListWithPaginationNetworkLayer({ searchListNetworkLayer: { search } });
+  await list.refresh();
+  await list.nextPage();
+  list.clearData();
+  search.mockRejectedValueOnce(new Error('no connection'));
+  await list.refresh().catch(ignored);
+  await list.nextPage();
+  expect(search.mock.calls.map(([page]) => page?.offset)).toEqual([0, 10, 0, 0]);
+});

@@ -5,7 +5,7 @@ import { EavModelForCardDetail } from '@/eav/records';
 import { NavigationService } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
-import { initDataOf } from '../../../../../local-platform/samples';
+import { initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { EavModelDetailBuilder } from '.';
 
@@ -60,17 +60,26 @@ test('asks for the record and its application, and shows fields that open for no
   expect(sent('/api/eav/bid')).toEqual(['GET', 'GET']);
 });
 
-test('an application without an edit page has no button for it', async () => {
-  expect((await open('deal')).isEditByRightButton).toBe(false);
+test.each([
+  { case: 'an application without an edit page', alias: 'deal', edit: 1 },
+  { case: 'a record that the user may only view', alias: 'bid', edit: 0 },
+])('$case has no pencil', async ({ alias, edit }) => {
+  const data = { ...sampleRecord(alias, 5), model_rights: { view: 1, edit } };
+  platform.control.answer(`/api/eav/${alias}/5`, { status: 200, body: { data } });
+  const page = await open(alias);
+  expect([page.failureText, page.isEditByRightButton]).toEqual([undefined, false]);
 });
 
 test.each([
   { answer: 'offline' as const, toast: 'Нет соединения с сервером, проверьте интернет' },
   { answer: 403 as const, toast: 'Нет доступа' },
-])('says why there is no card: $answer', async ({ answer, toast }) => {
+  { answer: { status: 200, body: { data: null } }, toast: 'Внутренняя ошибка приложения' },
+])('says why there is no card, and tries again: $answer', async ({ answer, toast }) => {
   platform.control.answer('/api/eav/bid/5', answer);
   const page = await open();
-  expect([page.store, said()]).toEqual([undefined, [toast]]);
+  expect([page.store, page.failureText, said()]).toEqual([undefined, toast, [toast]]);
+  await page.init('screen');
+  expect([Boolean(page.store), page.failureText]).toEqual([true, undefined]);
 });
 
 test('what opened the card decides what it has to ask for', async () => {

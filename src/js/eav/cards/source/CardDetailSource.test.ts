@@ -1,11 +1,14 @@
 /** @jest-environment node */
+import { when } from 'mobx';
 import type { AbstractFieldTextFormController, FormGeneratorConfig } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
+import { CrashAnalyticsService } from '@/services/analytics';
 import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { CardDetailSource, type CardSourceProps } from './CardDetailSource';
+import { type CardDetailStoreProps, GroupsBlocksFieldsStore } from './CardDetailStore';
 
 // No input has the focus here.
 Object.assign(globalThis, { document: { activeElement: null } });
@@ -78,11 +81,39 @@ describe('opening', () => {
     { answer: 403 as const, toast: 'Нет доступа' },
     { answer: 404 as const, toast: 'Нет данных' },
     { answer: 'offline' as const, toast: 'Нет соединения с сервером, проверьте интернет' },
-  ])('says why there is no card: $answer', async ({ answer, toast }) => {
+  ])('says why there is no card, and tries again: $answer', async ({ answer, toast }) => {
     platform.control.answer('/api/eav/deal/5', answer);
     const source = await open();
-    expect([source.loading, source.fields, said()]).toEqual([false, undefined, [toast]]);
+    expect([source.loading, source.fields, source.failureText, said()]).toEqual([
+      false,
+      undefined,
+      toast,
+      [toast],
+    ]);
+    await source.load();
+    expect([source.failureText, source.cardInfo?.id]).toEqual([undefined, 5]);
   });
+
+  test.each(['at once', 'later'])(
+    'a card that cannot be built %s says so and is reported',
+    async (moment) => {
+      const reports = jest.spyOn(CrashAnalyticsService, 'reportError').mockClear();
+      let isBroken = moment === 'at once';
+      const source = new CardDetailSource({
+        cardProps: { card: { id: 5 }, applicationInfo },
+        mainFormGeneratorConfig: config,
+        customParseStore: (props) => new GroupsBlocksFieldsStore(isBroken ? (null as never) : props),
+      });
+      await source.load();
+      isBroken = true;
+      if (moment === 'later') source.setCardInitData(aRecord('deal'));
+      expect([source.fields, source.failureText]).toEqual([undefined, 'Внутренняя ошибка приложения']);
+      expect(reports).toHaveBeenCalledTimes(1);
+      isBroken = false;
+      await source.load();
+      expect([source.failureText, source.cardInfo?.id]).toEqual([undefined, 5]);
+    },
+  );
 
   test.each([
     { marker_id: 3, marker_color: '#8A45FC' },
@@ -184,6 +215,45 @@ describe('editing', () => {
   });
 });
 
+describe('other inputs', () => {
+  class OtherStore extends GroupsBlocksFieldsStore {}
+  const customParseStore = (props: CardDetailStoreProps) => new OtherStore(props);
+
+  test.each([
+    { case: 'a configuration', inputs: { mainFormGeneratorConfig: { ...config } }, isNew: true },
+    { case: 'header fields', inputs: { headerFields: [{ external_id: 'contact' }] }, isNew: true },
+    { case: 'extra controllers', inputs: { additionalFieldControllers: [] }, isNew: true },
+    { case: 'a maker of the store', inputs: { customParseStore }, isNew: true },
+    { case: 'the same', inputs: {}, isNew: false },
+  ])('$case: new fields are $isNew', async ({ inputs, isNew }) => {
+    const source = await open();
+    const { fields } = source;
+    source.configure({ mainFormGeneratorConfig: config, ...inputs });
+    expect(source.fields !== fields).toBe(isNew);
+  });
+
+  test('wait for what the user is changing', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    source.configure({ mainFormGeneratorConfig: config, customParseStore });
+    expect(textOf(source, 'name')).toBe('Дача');
+    await source.toInitData();
+    expect(source.fields?.store).toBeInstanceOf(OtherStore);
+  });
+
+  test('ask for the record again when a save was answered without it', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    platform.control.answer('POST /api/eav/deal/5', { status: 200, body: {} });
+    await source.applyChanges();
+    const data = aRecord('deal', { name: 'Дача' });
+    platform.control.answer('GET /api/eav/deal/5', { status: 200, body: { data } });
+    source.configure({ mainFormGeneratorConfig: config, customParseStore });
+    await when(() => source.fields?.store instanceof OtherStore);
+    expect(textOf(source, 'name')).toBe('Дача');
+  });
+});
+
 describe('a marker', () => {
   test('chosen while fields are edited is shown, and the edits can be saved after it', async () => {
     const source = await open();
@@ -197,6 +267,25 @@ describe('a marker', () => {
     await source.applyChanges();
     expect(bodies()).toEqual([{ marker_id: '3' }, { name: 'Дача' }]);
     expect([textOf(source, 'name'), source.cardInfo?.marker_color]).toEqual(['Дача', '#8A45FC']);
+  });
+
+  test('does not bring the old value of a field back after a save that was answered without the record', async () => {
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    await toMarker(source, '3');
+    platform.control.answer('POST /api/eav/deal/5', { status: 200, body: {} });
+    await source.applyChanges();
+    await type(source, 'failReason', 'Передумал');
+    await source.toInitData();
+    expect(textOf(source, 'name')).toBe('Дача');
+  });
+
+  test('brings new fields when only a rule of the store has changed the old ones', async () => {
+    const source = await open();
+    const { fields } = source;
+    fieldOf(source, 'name').store.selectedItems[0]!.setValue('По правилу');
+    await toMarker(source, '3');
+    expect(source.fields).not.toBe(fields);
   });
 
   test('waits for a save that is on its way', async () => {

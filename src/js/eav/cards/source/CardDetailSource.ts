@@ -133,7 +133,11 @@ export class CardDetailSource {
   configure(config: CardStoreConfig) {
     if (isSameForm(config, this.config)) return;
     this.config = { ...this.config, ...config };
-    this.renewUnlessEdited();
+    const { cardInitData: model, hasOlderRecord } = this;
+    // Built from the record at hand, the fields would lose what was saved since.
+    if (model && hasOlderRecord)
+      void this.inTurn(() => this.loadRecord(model.application.alias, String(model.id)));
+    else this.renewUnlessEdited();
   }
 
   /** Shows the record as an action has left it. */
@@ -238,6 +242,7 @@ export class CardDetailSource {
     if (!model || !initData || this.hasOlderRecord) return;
     this.hasOlderFields = false;
     this.fields = makeCardStore({ ...config, model, initData, listRef });
+    this.failureText = this.fields ? undefined : INTERNAL_ERROR;
   }
 
   private hasUnsentChanges() {

@@ -1,6 +1,7 @@
 import {
   type AbstractFilterFormController,
   type FieldConfigItem,
+  type FieldViewName,
   type FormGeneratorConfig,
   type FormProps,
   getDefaultPropsForConverter,
@@ -44,6 +45,13 @@ const isRange = ({ config }: FieldRecord) => config?.filter_type_structure === S
 
 /** Fields that a list's configuration may show in a view of its own choice. */
 const configurableViews: ReadonlySet<FilterKind> = new Set(['address', 'category', 'date']);
+
+/** A configuration names a view without knowing the field's type, and relation chips can draw relations alone. */
+function configuredView(kind: FilterKind, view: FieldViewName | undefined): FieldViewName | undefined {
+  if (!configurableViews.has(kind)) return undefined;
+  if (view !== 'WrapRelationChipsFilterRelationComponent') return view;
+  return kind === 'category' ? 'WrapRelationChipsFilterCategoryComponent' : undefined;
+}
 
 /** What single kinds add to the properties that fields have on every page. */
 const ownProps: { [K in FilterKind]?: (props: FormProps, field: FieldRecord) => Partial<FormProps> } = {
@@ -94,6 +102,6 @@ function makeController<K extends FilterKind>(kind: K, props: FilterFieldProps) 
       isRange: isRange(field),
       timezone: mainUserInfoStore.timezone,
     }),
-    Component: (configurableViews.has(kind) && item?.component) || registered.Component,
+    Component: configuredView(kind, item?.component) ?? registered.Component,
   });
 }

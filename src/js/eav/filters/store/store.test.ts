@@ -5,6 +5,7 @@ import type { AbstractFilterFormController, FormGeneratorConfig } from '@/eav/fo
 import { BlockForFormsStore } from '@/eav/forms';
 import { EAVInitApplicationData, type FieldConfig, type FieldRecord, type InitData } from '@/eav/model';
 import { getDefaultFilterSpecialItems } from '@/eav/relations';
+import { CrashAnalyticsService } from '@/services/analytics';
 import '../kinds';
 import {
   type AddressItem,
@@ -108,6 +109,24 @@ test('only addresses, categories and dates are shown as the configuration says',
   );
   const shown = fields.map((type) => fields_map.get(type)?.Component === component);
   expect(shown).toEqual([true, true, true, false, false, false]);
+});
+
+test.each([
+  ['category', 'WrapRelationChipsFilterCategoryComponent'],
+  ['date', 'StandardFilterDateComponent'],
+  ['address', 'StandardFilterAddressComponent'],
+] as const)('a %s that the configuration takes for a relation gets a view that can draw it', (type, view) => {
+  const component = 'WrapRelationChipsFilterRelationComponent';
+  const { fields_map } = build([field('source', type)], { fields: [[{ external_id: 'source', component }]] });
+  expect(fields_map.get('source')?.Component).toBe(view);
+});
+
+test('a field that cannot be built is left out and reported, and its neighbours stay', () => {
+  const reports = jest.spyOn(CrashAnalyticsService, 'reportError');
+  const odd = field('odd', 'category');
+  Object.defineProperty(odd.config, 'settings', { get: () => JSON.parse('{') });
+  expect([...build([odd, field('title', 'string')]).fields_map.keys()]).toEqual(['title']);
+  expect(reports.mock.calls.map(([{ error }]) => error.message)).toEqual([expect.stringContaining('"odd"')]);
 });
 
 test('a page’s own filter takes the place of the saved one, for every field', () => {

@@ -44,7 +44,6 @@ export class DefaultBlocksOfFieldsStore {
       blocks: observable.shallow,
       selectedSize: computed,
       selected: computed,
-      leftOut: computed,
       clear: action,
       clearError: action,
       setErrors: action,
@@ -60,11 +59,6 @@ export class DefaultBlocksOfFieldsStore {
 
   get selected(): boolean {
     return this.selectedSize > 0;
-  }
-
-  /** What a save would leave out, in words for the user: a photo that was not uploaded. */
-  get leftOut(): string | undefined {
-    return this.allForms.find((form) => form.leftOut)?.leftOut;
   }
 
   readonly allFormsFilled = answerByKey((except: ReadonlySet<string> | undefined) =>

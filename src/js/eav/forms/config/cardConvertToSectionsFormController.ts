@@ -54,6 +54,19 @@ function makeGroup(item: CompositionConfigItem, controllers: Map<string, Abstrac
   return makeComposition(item, controllers);
 }
 
+const membersOfGroups = ({ fields }: FormGeneratorConfig) =>
+  new Set(
+    fields
+      .flat()
+      .flatMap((item) => ('fields' in item ? item.fields.map(({ external_id }) => external_id) : [])),
+  );
+
+function readOnlyCopy(controller: AbstractFilterFormController) {
+  const copy = controller.getClone();
+  copy.Component = 'InformationString';
+  return copy;
+}
+
 /** Makes room at the position: what stood there and after moves one place on. */
 function insertSection<T>(sections: SectionList<T>, position: number, section: SectionList<T>[number]) {
   if (sections.length < position) sections.length = position;
@@ -92,6 +105,7 @@ export function cardConvertToSectionsFormController(props: CardSectionsProps): C
   const system: AbstractFilterFormController[] = [];
   const dates: AbstractFilterFormController[] = [];
   const others: AbstractFilterFormController[] = [];
+  const grouped = membersOfGroups(config);
 
   for (const [external_id, controller] of controllers) {
     const sortOptions = placedField(places, external_id)?.sortOptions;
@@ -105,7 +119,8 @@ export function cardConvertToSectionsFormController(props: CardSectionsProps): C
         : formOptions.type === 'date'
           ? dates
           : others;
-      group.push(controller);
+      // A group of the card gives its members other views, some of which open the field.
+      group.push(grouped.has(external_id) ? readOnlyCopy(controller) : controller);
     }
   }
 

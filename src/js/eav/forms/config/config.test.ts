@@ -191,10 +191,23 @@ describe('a card', () => {
       ['Системные', ['created_at']],
       ['Остальные', ['kicker', 'shaft_plan']],
     ]);
-    // The group shows the very field that the service information has.
     const [people] = main_controllers[3] as AbstractCompositionCustomForm[];
-    expect(people?.forms).toEqual([service_controllers[1]!.forms[0]]);
-    expect(people?.forms[0]?.Component).toBe('InformationString');
+    expect(people?.forms.map(({ key, Component }) => [key, Component])).toEqual([
+      ['kicker', 'InformationString'],
+    ]);
+  });
+
+  test('the service information only tells of a field that a group lets the user change', () => {
+    const fields = [{ external_id: 'agent', component: 'InlineRelationComponent' as const }];
+    const { main_controllers, service_controllers } = make(
+      config([[{ type: 'composition', external_id: 'people', fields }]], {
+        serviceFields: new Set(['agent']),
+      }),
+    );
+    const [member] = (main_controllers[0]![0] as AbstractCompositionCustomForm).forms;
+    const [row] = service_controllers[0]!.forms;
+    expect([member?.Component, row?.Component]).toEqual(['InlineRelationComponent', 'InformationString']);
+    expect([row?.title, row?.text]).toEqual([member?.title, member?.text]);
   });
 
   test('hides what the user has no ability for, and puts unnamed fields last when it keeps them', () => {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { when } from 'mobx';
+import { autorun, when } from 'mobx';
 import type { FilterEntry } from '@/eav/model';
 import type { Platform } from '../../../../../local-platform/createPlatform';
 import { signedInPlatform } from '../../../../../test/unit/platform';
@@ -161,6 +161,24 @@ test('a late answer to an older search changes nothing', async () => {
   oldest.sort.setCurrentSortField(fields[1]);
   await settled(oldest.search);
   expect(shown).toEqual(oldest.search.data.map(({ id }) => id));
+});
+
+test('the failure of a search that was replaced does not mark the list', async () => {
+  const { search, sort } = await openList();
+  const { fetch } = globalThis;
+  const lateFailure = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    if (!String(init?.body).includes('"sort_direction":"desc"')) return fetch(url, init);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    throw new TypeError('Failed to fetch');
+  });
+  const marks: boolean[] = [];
+  const stop = autorun(() => marks.push(search.shown.bidSearchItemHasError));
+  sort.setCurrentSortField(fields[0]);
+  sort.setCurrentSortField(fields[1]);
+  await settled(search);
+  stop();
+  lateFailure.mockRestore();
+  expect(marks).not.toContain(true);
 });
 
 test('only an answer can say that there is nothing', async () => {

@@ -10,6 +10,8 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   readonly modelId: number;
   readonly store = new EavModelDocsStore();
   readonly networkService: EavDocsNetworkLayer;
+  /** A list that was asked for before a deletion still names the file. */
+  private readonly deleted = new Set<number>();
 
   constructor(alias: string, modelId: number) {
     super({
@@ -39,8 +41,10 @@ export class EavModelDocsModel extends AbstractModelPageTab {
     return this.networkService.deleteFile(id);
   }
 
-  handleDeleteFile(id: number): Promise<boolean> {
-    return this.networkService.handleDeleteFile(id, this.store);
+  async handleDeleteFile(id: number): Promise<boolean> {
+    const isGone = await this.networkService.handleDeleteFile(id, this.store);
+    if (isGone) this.deleted.add(id);
+    return isGone;
   }
 
   /** Takes a file off the record: at the platform, if it has come there. Never rejects. */
@@ -52,9 +56,10 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   private async load() {
     const waiting = this.store.files.filter(({ uploaded }) => !uploaded);
     const list = await this.networkService.fetchUploads();
+    const uploads = list.uploads.filter(({ id }) => !this.deleted.has(id));
     runInAction(() => {
-      this.setCount(list.uploads.length);
-      this.initStore(list, waiting);
+      this.setCount(uploads.length);
+      this.initStore({ uploads }, waiting);
     });
   }
 }

@@ -139,7 +139,15 @@ export class EavModelDocsStore {
       const temporaryId = file.id;
       await file.uploadFile(alias, modelId);
       this.renameSelected(temporaryId, file.id);
+      this.dropListedTwin(file);
     });
+  }
+
+  /** A list that has overtaken the upload's reply has brought the same file under its real id. */
+  private dropListedTwin(file: ObservableFile) {
+    const isTwin = (other: ObservableFile) => other !== file && other.id === file.id;
+    if (this.files.includes(file) && this.files.some(isTwin))
+      this.files = this.files.filter((other) => !isTwin(other));
   }
 
   /** A selected file stays selected when the platform gives it an id. */

@@ -2,6 +2,7 @@
 import { type EavFile, FileStatus, ObservableFile } from '@/components/media';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../../../test/unit/platform';
+import type { FileList } from './EavDocsNetworkLayer';
 import { EavModelDocsModel } from './EavModelDocsModel';
 import { EavModelDocsStore } from './EavModelDocsStore';
 
@@ -87,6 +88,17 @@ test('a file that arrives while the list is asked for stays in it', async () => 
   expect(model.store.files.map(({ id }) => id)).toEqual([5, 100]);
 });
 
+test('a file that the list names before its upload is answered ends up in it once', async () => {
+  const running = watchUploads();
+  const store = new EavModelDocsStore();
+  const uploading = store.setFilesWithUpload([local('a')], 'deal', 1);
+  await settle();
+  store.setData({ uploads: [file(5), file(100)] });
+  running[0]!.end(100);
+  await uploading;
+  expect(store.files.map(({ id }) => id)).toEqual([5, 100]);
+});
+
 describe('deleting', () => {
   const open = async () => {
     const platform = await signedInPlatform();
@@ -109,6 +121,22 @@ describe('deleting', () => {
     await model.removeFile(first!.id);
     expect(model.store.files).toHaveLength(1);
     expect(deletions()).toHaveLength(3);
+  });
+
+  test('a list that was asked for before does not bring the file back', async () => {
+    const { model } = await open();
+    const ids = model.store.files.map(({ id }) => id);
+    let resolve = (_: FileList) => {};
+    jest.spyOn(model.networkService, 'fetchUploads').mockReturnValue(
+      new Promise((answer) => {
+        resolve = answer;
+      }),
+    );
+    model.init();
+    await model.removeFile(ids[0]!);
+    resolve({ uploads: ids.map((id) => file(id)) });
+    await settle();
+    expect([model.store.files.map(({ id }) => id), model.count]).toEqual([ids.slice(1), ids.length - 1]);
   });
 
   test('a file that has not arrived is only taken off the list, and its upload ends', async () => {

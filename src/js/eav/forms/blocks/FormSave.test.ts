@@ -1,0 +1,100 @@
+import { localNotifyService } from '@/services/toasts';
+import {
+  AbstractCompositionCustomForm,
+  AbstractFieldTextFormController,
+  AbstractFilterFormController,
+  BlockForFormsStore,
+  BlocksOfFieldsStore,
+  FormSave,
+} from '..';
+
+const toasts = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+const said = () => toasts.mock.calls.map(([{ text }]) => text);
+beforeEach(() => toasts.mockClear());
+
+const text = (key: string, value = '', required = false) =>
+  new AbstractFieldTextFormController({
+    ...AbstractFilterFormController.getRandomConstructorProps({ key, formOptions: { required } }),
+    storeProps: { value },
+  });
+const blocks = (...all: AbstractFilterFormController[][]) =>
+  all.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) }));
+
+/** Two current steps, and a required field that neither of them asks for. */
+function withSteps() {
+  const [name, note, agent] = [text('name', 'Иван', true), text('note'), text('agent', '', true)];
+  const store = new BlocksOfFieldsStore({ blocks: blocks([name, note, agent]) });
+  const group = new AbstractCompositionCustomForm({ key: 'more', forms: [note] });
+  store.templateBlocksMap = new Map([[store.defaultTemplateId, blocks([name], [group])]]);
+  return { store, name, note };
+}
+
+test('only the current steps are required and sent, once for two presses', async () => {
+  const { store } = withSteps();
+  const save = new FormSave();
+  const send = jest.fn(async () => 'record');
+  const presses = [1, 2].map(() => save.create(store, { send }));
+  expect(await Promise.all(presses)).toEqual([{ outcome: 'saved', reply: 'record' }, { outcome: 'unsent' }]);
+  expect([send.mock.calls, save.saving, said()]).toEqual([[[{ name: 'Иван' }]], false, []]);
+});
+
+test.each([
+  {
+    case: 'a required field is empty',
+    spoil: (field: AbstractFilterFormController) => field.clear(),
+    toast: 'Заполните поля',
+  },
+  {
+    case: 'a photo still uploads',
+    spoil: (field: AbstractFilterFormController) =>
+      jest.spyOn(field, 'checkCouldUpdate').mockReturnValue(false),
+    toast: 'Дождитесь, когда все поля будут готовы',
+  },
+])('nothing is created or updated while $case', async ({ spoil, toast }) => {
+  const { store, name } = withSteps();
+  const send = jest.fn();
+  spoil(name);
+  await new FormSave().create(store, { send });
+  await new FormSave().update(store, { send });
+  expect([send.mock.calls, said()]).toEqual([[], [toast, toast]]);
+});
+
+test('a photo that was left out is told of after the success', async () => {
+  const { store, note } = withSteps();
+  Object.defineProperty(note, 'leftOut', { value: 'Не удалось загрузить фотографию' });
+  await new FormSave().create(store, { send: () => localNotifyService.showSuccess('Готово') });
+  expect(said()).toEqual(['Готово', 'Не удалось загрузить фотографию']);
+});
+
+test('a change stays one until the platform has taken it', async () => {
+  const { store, note } = withSteps();
+  note.store.selectedItems[0]!.setValue('Торопится');
+  const failure = { status: 500, server_error: true };
+  const send = jest.fn().mockRejectedValueOnce(failure);
+  const save = new FormSave();
+  expect(await save.update(store, { send })).toEqual({ outcome: 'failed', failure });
+  await save.update(store, { send });
+  expect(send.mock.calls).toEqual([[{ note: 'Торопится' }], [{ note: 'Торопится' }]]);
+  expect(await store.checkDidChange()).toBe(false);
+});
+
+test.each([
+  {
+    case: 'a member of a group',
+    errors: { note: ['Коротко'] },
+    mark: 'Коротко',
+    toast: 'Исправьте подсвеченные поля',
+  },
+  {
+    case: 'fields of no current step',
+    errors: { agent: ['Уволен.'], other: ['Занято.'], note: ['Коротко'] },
+    mark: 'Коротко',
+    toast: 'Уволен. Занято.',
+  },
+  { case: 'no field', errors: null, mark: undefined, toast: 'Не удалось сохранить данные' },
+])('a refusal that names $case is seen', async ({ errors, mark, toast }) => {
+  const { store, note } = withSteps();
+  const send = () => Promise.reject({ status: 422, attribute_json: { errors } });
+  const { outcome } = await new FormSave().create(store, { send });
+  expect([outcome, note.errorText, said()]).toEqual(['refused', mark, [toast]]);
+});
