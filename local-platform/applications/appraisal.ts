@@ -1,7 +1,10 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
-import { aHouse, CATEGORIES } from '../samples/realty';
+import { anObjectCase, lifeIn } from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { aColleague } from '../samples/people';
+import { CATEGORIES } from '../samples/realty';
 
 const PAYMENT = ['Не оплачено', 'Оплачено'];
 
@@ -45,20 +48,29 @@ export default application({
   title: (text, row) => text('address_object').replace(/^Россия, /, '') || `Оценка № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
+      const step = index % 4;
+      const one = anObjectCase(dice, ({ need }) => need === NEED.sell);
+      const life = lifeIn(dice, one, step ? 60 : 5);
+      const created_at = life.next();
       yield {
-        status_id: 1700 + (index % 4),
-        created_at: -dice.number(1, 200),
-        client: dice.number(1, 400),
-        customer: dice.chance(0.5) ? 1 : dice.number(1, 40),
+        status_id: 1700 + step,
+        created_at,
+        author_id: one.agent,
+        client: one.client.id,
+        customer: one.agent,
+        lead_on_customer: one.bid,
+        valuation_broker: aColleague(dice, one.agent, 'Broker'),
         paymaster: dice.number(1, 3),
-        address_object: aHouse(dice),
-        category_realty: 1,
+        address_object: one.object.address,
+        category_realty: one.category.id,
+        desired_price: one.object.price,
         for_bank: dice.number(1, 8),
-        desired_due_date: dice.number(1, 14),
-        desired_price: dice.number(40, 300) * 100_000,
+        desired_due_date: Math.ceil(created_at) + dice.number(5, 14),
+        date_send_appraiser: life.nextIf(step > 0),
+        date_complete_report: life.nextIf(step === 2),
         price_appraisal: dice.number(4, 9) * 1000,
-        status_pay_appraisal: dice.number(1, 2),
-        lead_on_customer: dice.number(1, 1000),
+        status_pay_appraisal: step === 1 || step === 2 ? 2 : 1,
+        reason_reject: step === 3 ? dice.number(1, 2) : undefined,
       };
     }
   },

@@ -1,13 +1,16 @@
 import { application } from '../engine/application';
-import { atWork, platformDate } from '../engine/dates';
+import { platformDate, sampleMoment } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first, type Row } from '../engine/row';
 import { summaryOf, textOf, titleOf } from '../engine/show';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import type { World } from '../engine/world';
-import { agentNear, fullName } from '../samples/people';
-import { CATEGORIES, objectOfBid } from '../samples/realty';
+import { CASES, DEALS, hasCalls, isOpen, OBJECT, STAGE } from '../samples/cases';
+import { isOwner, isSale, NEED } from '../samples/contacts';
+import { aColleague, fullName } from '../samples/people';
+import { CATEGORIES, feeOf } from '../samples/realty';
+import { resultsFor } from '../samples/talk';
 import { OWNER_NOTES, SEEKER_NOTES } from '../samples/texts';
 
 const NEEDS = [
@@ -23,20 +26,6 @@ const REASONS = [
   'Не устроили условия договора',
   'Ошибочная заявка',
 ];
-/** What came of a contact with an owner, and with somebody who looks for an object. */
-const OFFERS = [
-  'Созвонились, договорились о показе в выходные.',
-  'Готов уступить 2 % при быстрой сделке.',
-  'Просит обновить фотографии: сделали уборку и убрали лишнюю мебель.',
-  'Не отвечает, перезвонить вечером.',
-];
-const SEEKS = [
-  'Созвонились, договорились о показе в выходные.',
-  'Просит подобрать ещё три варианта рядом с метро.',
-  'Подборка отправлена, ждёт решения супруга.',
-  'Не отвечает, перезвонить вечером.',
-];
-const resultsFor = (need: number | undefined) => (need === 1 || need === 2 ? OFFERS : SEEKS);
 
 interface Result {
   id: number;
@@ -48,27 +37,25 @@ interface Result {
 }
 
 const resultsOf = (row: Row, world: World) => {
-  row.more ??= { results: sampleResults(row, world.now().getTime()) };
+  row.more ??= { results: sampleResults(row, world) };
   return row.more.results as Result[];
 };
 
-/** Spread over the time since the bid came. */
-const sampleResults = (row: Row, now: number): Result[] => {
-  const count = row.id % 4;
-  const created = first<number>(row, 'created_at')!;
-  const step = (now - created) / (count + 1);
-  const texts = resultsFor(first<Reference>(row, 'need')?.id);
-  return Array.from({ length: count }, (_, index) => {
-    const at = atWork(created + (index + 1) * step, now);
-    return {
+/** Each contact was planned at the one before. */
+const sampleResults = (row: Row, { started }: World): Result[] => {
+  const one = CASES[row.id - 1];
+  if (!one) return [];
+  const moments = one.talks.map((days) => sampleMoment(days, started));
+  return moments
+    .map((at, index) => ({
       id: row.id * 10 + index,
       type: 'text' as const,
-      authorId: first<Reference>(row, 'agent')?.id ?? 1,
-      result: texts[(row.id + index) % texts.length]!,
-      next: at + step,
+      authorId: one.agent,
+      result: resultsFor(one.need)[index]!,
+      next: moments[index + 1] ?? first<number>(row, 'date_next_contact') ?? null,
       at,
-    };
-  }).reverse();
+    }))
+    .reverse();
 };
 
 const showResult = (world: World) => (one: Result) => ({
@@ -100,15 +87,12 @@ const objectOf = (row: Row, world: World) => {
 const days = (external_id: string, label: string) => f.date(external_id, label, { system: true });
 const sum = (external_id: string, label: string) => f.integer(external_id, label, { system: true });
 
-/** How much of the longest time a bid in this status has taken at most. */
-const AGES: Record<number, number> = { 600: 0.02, 602: 0.1, 603: 0.2, 604: 0.3 };
-
 export default application({
   statuses: [
     status(600, 'bid_first_contact', 'Первый контакт', 5),
     status(602, 'bid_selection', 'Подобраны объекты', 7),
-    status(603, 'bid_shows', 'Были показы', 6),
-    status(604, 'bid_attached', 'Подготовка к сделке', 4),
+    status(603, 'bid_shows', 'Были показы', 4),
+    status(604, 'bid_attached', 'Подготовка к сделке', 8),
     status(605, 'bid_deal', 'Сделка завершена', 3, { closed: true }),
     status(606, 'bid_reject', 'Срыв', 2, { closed: true }),
   ],
@@ -197,57 +181,54 @@ export default application({
       const next = first<number>(row, 'date_next_contact') ?? null;
       const id = 1_000_000 + (at % 1_000_000);
       resultsOf(row, world).unshift({ id, type: 'text', authorId: user.id, result: text, next, at });
-      row.values.date_last_contact = [at];
+      Object.assign(row.values, { date_last_contact: [at], contact_res_sum: [resultsOf(row, world).length] });
     }
   },
-  *samples(dice, world) {
-    const objects = world.application('object-realty')!.rows;
-    for (let index = 0; index < 1150; index++) {
-      // Somebody has called and nobody knows yet who it was.
-      const isUnknown = index % 97 === 5;
-      const status_id = isUnknown ? 600 : dice.pick([600, 600, 600, 602, 602, 603, 603, 604, 605, 606]);
-      const open = status_id < 605;
-      // Whoever is new has not been waiting for a year.
-      const created = Math.ceil(dice.number(1, 400) * (AGES[status_id] ?? 1));
-      const object = objects.get(objectOfBid(index + 1) ?? 0);
-      const need =
-        (object && first<Reference>(object, 'type_deal')?.id) ??
-        (isUnknown ? 3 : dice.pick([1, 2, 3, 3, 3, 4]));
+  *samples(dice) {
+    for (const one of CASES) {
+      const { need, stage, agent, object, talks } = one;
+      const isLost = stage === STAGE.lost;
+      const kicker = dice.chance(0.2) ? aColleague(dice, agent, 'Agent') : undefined;
       yield {
-        status_id,
-        created_at: -created - dice.next(),
-        updated_at: -dice.next() * created,
-        author_id: dice.number(1, 30),
+        status_id: stage,
+        created_at: one.came,
+        // Most agents enter their clients themselves; a recommended one is entered by who recommends.
+        author_id: kicker ?? agent,
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,
-        client: isUnknown ? undefined : dice.number(1, 400),
-        agent: isUnknown || dice.chance(0.35) ? 1 : agentNear(dice.number(1, 60)),
-        category_realty:
-          (object && first<Reference>(object, 'category_realty')?.id) ??
-          dice.pick([1, 1, 1, 1, 1, 2, 3, 3, 5, 8, 9]),
-        type_client: need < 3 ? dice.number(1, 2) : dice.number(2, 3),
-        ad_channel: dice.number(1, 7),
-        note: dice.chance(0.5) ? dice.pick(need < 3 ? OWNER_NOTES : SEEKER_NOTES) : undefined,
+        client: one.client?.id,
+        agent,
+        category_realty: one.category.id,
+        type_client: isOwner(need) ? dice.number(1, 2) : dice.number(2, 3),
+        ad_channel: kicker ? 5 : dice.pick([1, 2, 3, 4, 6, 7]),
+        note: dice.chance(0.5) ? dice.pick(isOwner(need) ? OWNER_NOTES : SEEKER_NOTES) : undefined,
         'object-realty': object?.id,
-        date_next_contact: open ? dice.number(-3, 12) + dice.number(0, 8) / 24 : undefined,
-        result_last_contact: dice.chance(0.5) ? dice.pick(resultsFor(need)) : undefined,
-        date_deal_plan: dice.chance(0.5) ? dice.number(5, 90) : undefined,
-        kicker: dice.chance(0.2) ? [dice.number(7, 60)] : undefined,
-        cv_kicker_percent: dice.chance(0.2) ? 20 : undefined,
-        like_newbuilder: dice.chance(0.4),
-        like_mortgage: dice.chance(0.4),
-        date_first_meeting: dice.chance(0.5) ? -dice.number(0, created) : undefined,
-        date_last_view: status_id === 603 ? -dice.number(0, Math.min(created, 20)) : undefined,
-        reason_reject: status_id === 606 ? dice.number(1, 5) : undefined,
-        date_reject: status_id === 606 ? -dice.next() * created : undefined,
-        source_lead: dice.number(1, 4),
+        is_object: Boolean(object),
+        is_advertise: object?.status === OBJECT.active,
+        kicker: kicker && [kicker],
+        cv_kicker_percent: kicker && 20,
+        like_newbuilder: need === NEED.buy && one.category.code === 'flat' && dice.chance(0.5),
+        like_mortgage: isSale(need) && dice.chance(0.5),
+        source_lead: kicker ? 4 : dice.number(1, 3),
         created_via: dice.number(1, 4),
-        shaft_plan: dice.chance(0.5) ? dice.number(50, 900) * 1000 : undefined,
-        days_in_work: created,
-        sum_communication: dice.number(0, 25),
-        quantity_views: dice.number(0, 9),
-        deal_created: status_id === 605,
-        is_advertise: dice.chance(0.5),
+        shaft_plan: object && feeOf(object.price, isSale(need)),
+        date_first_meeting: one.met,
+        [object ? 'date_created_object' : 'date_last_selection']: one.offered,
+        date_last_view: one.shown,
+        quantity_views: one.shown ? dice.number(1, 9) : 0,
+        deal_created: Boolean(one.deal),
+        date_created_deal: one.agreed,
+        date_sign_act: isLost ? undefined : one.closed,
+        days_in_work: Math.floor((one.closed ?? 0) - one.came),
+        sum_communication: Number(hasCalls(one)),
+        contact_res_sum: talks.length,
+        date_last_contact: talks.at(-1),
+        result_last_contact: resultsFor(need)[talks.length - 1],
+        ...(isLost && { reason_reject: dice.number(1, one.met ? 4 : 5), date_reject: one.closed }),
+        ...(isOpen(one) && {
+          date_next_contact: Math.max(dice.number(-3, 12), Math.ceil(talks.at(-1) ?? one.came) + 1),
+          date_deal_plan: one.deal ? DEALS[one.deal - 1]!.day : one.shown && dice.number(14, 90),
+        }),
       };
     }
   },

@@ -1,7 +1,21 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
-import { aName, fullName } from '../samples/people';
+import {
+  anObjectCase,
+  CASES,
+  type Case,
+  COMMUNICATIONS,
+  hasCalls,
+  lifeIn,
+  OBJECT,
+  publishedOn,
+} from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { callsOf } from '../samples/documents';
+import { Life } from '../samples/life';
+import { AGENT, aColleague, aName, aPhone, fullName } from '../samples/people';
+import type { Dice } from '../samples/random';
 import { CATEGORIES } from '../samples/realty';
 
 const TYPES = [
@@ -14,6 +28,70 @@ const RESULTS = [
   { id: 1270, text: 'Создан новый документ' },
   { id: 1271, text: 'Связан с существующим' },
 ];
+
+/** The options of `need` stand in another order here than in a bid. */
+const NEEDS = { [NEED.buy]: 1, [NEED.sell]: 2, [NEED.rent]: 3, [NEED.let]: 4 };
+
+/** A client of a bid on the phone. */
+const aCall = (dice: Dice, one: Case) => {
+  const at = lifeIn(dice, one).next();
+  return {
+    status_id: 2102,
+    created_at: at,
+    event_at: at,
+    author_id: one.agent,
+    type: dice.number(1, 2),
+    phone: one.client!.phone,
+    fio: fullName(one.client!),
+    agent: one.agent,
+    goal: one.object?.id,
+    category_realty: one.category.id,
+    need: NEEDS[one.need],
+    connected: true,
+    call_duration: callsOf(one.bid)[0],
+    result: dice.number(1, 2),
+    result_action: 1271,
+    result_card: one.bid,
+    result_client: one.client!.id,
+  };
+};
+
+/** A stranger who writes about an advertised flat. */
+const aChat = (dice: Dice, isAgents: boolean) => {
+  const one = anObjectCase(
+    dice,
+    ({ object, category, need, agent }) =>
+      object.status === OBJECT.active &&
+      category.code === 'flat' &&
+      need === NEED.sell &&
+      (agent === AGENT) === isAgents,
+  );
+  const life = new Life(dice, Math.max(publishedOn(one), -dice.number(1, 40)));
+  const at = life.next();
+  const isClosed = dice.chance(0.3);
+  const unread = isClosed ? 0 : dice.pick([0, 1, 3]);
+  return {
+    status_id: isClosed ? 2102 : unread ? 2100 : 2101,
+    created_at: at,
+    event_at: at,
+    author_id: one.agent,
+    type: 6,
+    phone: aPhone(dice),
+    fio: fullName(aName(dice)),
+    agent: one.agent,
+    goal: one.object.id,
+    category_realty: one.category.id,
+    need: NEEDS[NEED.buy],
+    last_dialog_message: dice.pick([
+      'Здравствуйте! Квартира ещё продаётся?',
+      'Спасибо, жду звонка.',
+      'Можно посмотреть сегодня вечером?',
+    ]),
+    last_dialog_message_at: life.next(),
+    unread_message_count: unread,
+    dialog_closed: isClosed,
+  };
+};
 
 export default application({
   statuses: [
@@ -61,36 +139,9 @@ export default application({
   title: (text, row) => text('fio') || `Коммуникация № ${row.id}`,
   badge: [['adv_channel', 'ad_channel'], 'phone'],
   *samples(dice) {
-    for (let index = 0; index < 60; index++) {
-      const isChat = index % 3 === 0;
-      const at = -dice.next() * 40;
-      yield {
-        status_id: 2100 + (index % 3),
-        created_at: at - 1,
-        type: isChat ? 6 : dice.number(1, 2),
-        phone: `9${dice.number(100_000_000, 999_999_999)}`,
-        fio: fullName(aName(dice)),
-        operator: dice.number(7, 30),
-        result: dice.number(1, 3),
-        ad_channel: dice.number(1, 7),
-        goal: { alias: 'object-realty', id: dice.number(1, 300) },
-        agent: dice.chance(0.6) ? 1 : dice.number(1, 40),
-        connected: dice.chance(0.7),
-        category_realty: 1,
-        need: dice.number(1, 4),
-        event_at: at,
-        call_duration: isChat ? undefined : dice.number(10, 600),
-        ...(isChat && {
-          last_dialog_message: dice.pick([
-            'Здравствуйте! Квартира ещё продаётся?',
-            'Спасибо, жду звонка.',
-            'Можно посмотреть сегодня вечером?',
-          ]),
-          last_dialog_message_at: at,
-          unread_message_count: dice.pick([0, 0, 1, 3]),
-          dialog_closed: dice.chance(0.3),
-        }),
-      };
+    for (const one of CASES.slice(0, COMMUNICATIONS)) {
+      const told = hasCalls(one) ? aCall(dice, one) : aChat(dice, one.bid % 4 > 0);
+      yield { ...told, operator: aColleague(dice, told.agent, 'Agent'), ad_channel: dice.number(1, 4) };
     }
   },
 });

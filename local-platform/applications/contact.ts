@@ -1,9 +1,15 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
-import { agentNear, aName } from '../samples/people';
+import { CITIES } from '../geo/cities';
+import { CASES } from '../samples/cases';
+import { CONTACTS, isOwner, isSale, NEED } from '../samples/contacts';
+import { daysAgo } from '../samples/life';
+import { aPhone, cityOf } from '../samples/people';
 import { OWNER_NOTES, SEEKER_NOTES } from '../samples/texts';
 
 const CLIENT_TYPES = ['Собственник', 'Покупатель', 'Арендатор', 'Партнёр', 'Застройщик'];
+/** The type of a client with each need. */
+const TYPE_OF = { [NEED.sell]: 1, [NEED.let]: 1, [NEED.buy]: 2, [NEED.rent]: 3 };
 const place = (prefix: string, of: string) => [
   f.string(`${prefix}location_country`, `Страна${of}`),
   f.string(`${prefix}location_region`, `Регион${of}`),
@@ -81,34 +87,32 @@ export default application({
   title: (text) => [text('last_name'), text('first_name'), text('third_name')].filter(Boolean).join(' '),
   badge: ['first_name', 'last_name', 'third_name', 'main_phone', 'phone'],
   *samples(dice) {
-    for (let index = 0; index < 400; index++) {
-      const name = aName(dice);
-      const person = {
-        created_at: -dice.number(1, 900),
-        author_id: dice.number(1, 20),
-        last_name: dice.chance(0.9) ? name.lastname : undefined,
-        first_name: name.firstname,
-        third_name: name.secondname || undefined,
-        main_phone: `9${dice.number(100_000_000, 999_999_999)}`,
-        phone: dice.chance(0.3) ? [`9${dice.number(100_000_000, 999_999_999)}`] : undefined,
-        main_email: dice.chance(0.5) ? `client${index + 1}@example.ru` : undefined,
-        answerable: [dice.chance(0.4) ? 1 : agentNear(dice.number(1, 60))],
-      };
-      const type = dice.pick(CLIENT_TYPES);
+    const firstCame = new Map<number | undefined, number>();
+    for (const { client, came } of CASES)
+      firstCame.set(client?.id, Math.min(came, firstCame.get(client?.id) ?? 0));
+    for (const { id, need, agent, ...one } of CONTACTS) {
       yield {
-        ...person,
-        type_client: [type],
-        type_deal: dice.pick(['Продажа', 'Аренда']),
-        note: dice.chance(0.4)
-          ? dice.pick(type === 'Покупатель' || type === 'Арендатор' ? SEEKER_NOTES : OWNER_NOTES)
-          : undefined,
-        is_kicker: dice.chance(0.1),
+        created_at: firstCame.get(id) ?? daysAgo(dice, 1, 900),
+        author_id: agent,
+        last_name: id % 10 ? one.lastname : undefined,
+        first_name: one.firstname,
+        third_name: one.secondname || undefined,
+        main_phone: one.phone,
+        phone: id % 3 === 1 ? [aPhone(dice)] : undefined,
+        main_email: dice.chance(0.5) ? `client${id}@example.ru` : undefined,
+        answerable: [agent],
+        type_client: [need ? TYPE_OF[need] : dice.number(4, 5)],
+        type_deal: need && (isSale(need) ? 'Продажа' : 'Аренда'),
+        note: need && dice.chance(0.4) ? dice.pick(isOwner(need) ? OWNER_NOTES : SEEKER_NOTES) : undefined,
+        is_kicker: !need,
         birthday: dice.chance(0.5) ? -dice.number(8000, 26_000) : undefined,
-        sex: name.gender === 'male' ? 'Мужской' : 'Женский',
+        sex: one.gender === 'male' ? 'Мужской' : 'Женский',
         citizenship: 1,
-        passport_series: index % 3 ? undefined : '4500',
-        passport_number: index % 3 ? undefined : String(dice.number(100_000, 999_999)),
-        location_town: 'Москва',
+        ...(id % 3 === 1 && {
+          passport_series: '4500',
+          passport_number: String(dice.number(100_000, 999_999)),
+        }),
+        location_town: CITIES[cityOf(agent)]!.name,
         marital_status: dice.number(1, 3),
         proof_income: dice.chance(0.3) ? dice.number(60, 400) * 1000 : undefined,
       };

@@ -1,6 +1,11 @@
 import { application, type TemplateSpec } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { CASES, type Case, DEALS, isOpen, lifeIn, STAGE } from '../samples/cases';
+import { isSale, NEED } from '../samples/contacts';
+import { AGENT, cityOf } from '../samples/people';
+import type { Dice } from '../samples/random';
+import { feeOf, feePercent } from '../samples/realty';
 
 const TYPES = [
   { id: 1, text: 'Договор услуг', code: 'contract_service' },
@@ -23,6 +28,48 @@ const template = (id: number, name: keyof typeof OWN, title: string): TemplateSp
   alias: `contract-${name}`,
   title,
   fields: OWN[name].split(' '),
+});
+
+/** The name of the contract that each need asks for. */
+const NAMES = { [NEED.sell]: 1, [NEED.let]: 21, [NEED.buy]: 2, [NEED.rent]: 2 };
+
+const service = (dice: Dice, one: Case) => {
+  const start = lifeIn(dice, one).next();
+  const price = one.object?.price;
+  return {
+    template: 'contract-contract',
+    documentType: 1,
+    documentName: NAMES[one.need],
+    status_id: { [STAGE.done]: 1303, [STAGE.lost]: 1304 }[one.stage] ?? dice.number(1300, 1302),
+    created_at: start,
+    dateEnd: Math.ceil(start) + 180,
+    bid: one.bid,
+    objectRealty: one.object?.id,
+    ...(price && { price, feePercent: feePercent(isSale(one.need)), fee: feeOf(price, isSale(one.need)) }),
+    [one.stage === STAGE.lost ? 'failDate' : 'successDate']: one.closed,
+  };
+};
+
+const act = (one: Case, parentContract: number) => ({
+  template: 'contract-act',
+  documentType: 2,
+  documentName: 50,
+  status_id: 1303,
+  created_at: one.closed,
+  parentContract,
+  fullyPaid: true,
+});
+
+const advance = (dice: Dice, one: Case) => ({
+  template: 'contract-advance',
+  documentType: 4,
+  documentName: 30,
+  status_id: dice.number(1300, 1302),
+  created_at: one.agreed,
+  dateEnd: Math.max(DEALS[one.deal! - 1]!.day, 1),
+  bid: one.bid,
+  objectRealty: one.object!.id,
+  sum: dice.number(5, 20) * 10_000,
 });
 
 export default application({
@@ -98,32 +145,32 @@ export default application({
   badge: ['dateStart', 'dateEnd'],
   *samples(dice, world) {
     const year = world.now().getFullYear() % 100;
-    for (let index = 0; index < 80; index++) {
-      const type = dice.pick([1, 1, 1, 2, 4]);
-      yield {
-        template: { 1: 'contract-contract', 2: 'contract-act', 4: 'contract-advance' }[type],
-        status_id: 1300 + (index % 5),
-        created_at: -dice.number(1, 300),
-        number: `${index + 101}/${year}`,
-        documentType: type,
-        documentName: type === 1 ? dice.pick([1, 2, 21]) : type === 2 ? 50 : 30,
-        agent: dice.chance(0.5) ? 1 : dice.number(1, 50),
-        dateStart: -dice.number(1, 90),
-        formsAcceptedUser: 1,
-        legalEntity: 1,
-        company: 31,
-        ...(type !== 2 && {
-          bid: dice.number(1, 1000),
-          dateEnd: dice.number(5, 200),
-          objectRealty: dice.number(1, 300),
-        }),
-        ...(type === 1 && {
-          price: dice.number(30, 300) * 100_000,
-          feePercent: 3,
-          fee: dice.number(9, 90) * 10_000,
-        }),
-        ...(type === 4 && { sum: dice.number(5, 20) * 10_000 }),
-      };
+    const taken = new Set<Case>();
+    const take = (fits: (one: Case) => boolean) => {
+      const one = dice.find(CASES, (one) => !taken.has(one) && one.met !== undefined && fits(one));
+      taken.add(one);
+      return one;
+    };
+    let id = 0;
+    const of = ({ agent }: Case, told: { created_at?: number }) => ({
+      ...told,
+      number: `${++id + 100}/${year}`,
+      dateStart: told.created_at,
+      author_id: agent,
+      agent,
+      formsAcceptedUser: agent,
+      legalEntity: cityOf(agent) + 1,
+      company: world.person(agent)!.companyId,
+    });
+    while (id < 80) {
+      for (const one of [take((one) => one.agent === AGENT && isOpen(one)), take(() => true)]) {
+        yield of(one, service(dice, one));
+      }
+      const done = take(({ stage }) => stage === STAGE.done);
+      yield of(done, service(dice, done));
+      yield of(done, act(done, id));
+      const agreed = take(({ stage, need }) => stage === STAGE.agreed && need === NEED.sell);
+      yield of(agreed, advance(dice, agreed));
     }
   },
 });

@@ -1,10 +1,13 @@
 import { application, type TemplateSpec } from '../engine/application';
-import type { Reference } from '../engine/fieldTypes/relation';
-import { first, type Row } from '../engine/row';
+import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
-import { agentNear } from '../samples/people';
-import { bidOfObject } from '../samples/realty';
+import { type Case, DEAL, DEALS } from '../samples/cases';
+import { isSale } from '../samples/contacts';
+import { Life } from '../samples/life';
+import { aColleague, cityOf } from '../samples/people';
+import type { Dice } from '../samples/random';
+import { feeOf, NEW_BUILDINGS, roomsOf } from '../samples/realty';
 
 const TYPES = [
   { id: 1, text: 'Сделка на вторичном рынке', code: 'deal-regular' },
@@ -41,6 +44,38 @@ const OF_WHAT: Record<number, string> = {
   9: 'гаража',
 };
 
+/** What is sold or let by an owner. */
+const fromOwner = (dice: Dice, { object, need }: Case) => ({
+  type: isSale(need) ? 1 : 3,
+  cost: object!.price,
+  object: object!.id,
+  countSellers: dice.number(1, 3),
+  ...(isSale(need) && {
+    eRegistration: dice.chance(0.6),
+    isPledged: dice.chance(0.2),
+    lawTaxation: 'Налог не возникает: объект в собственности более пяти лет.',
+  }),
+});
+
+/** A flat in a new building of the buyer's city. */
+const fromDeveloper = (dice: Dice, { agent }: Case) => {
+  const building = dice.find(NEW_BUILDINGS, ({ city }) => city === cityOf(agent));
+  const square = dice.number(280, 1000) / 10;
+  return {
+    type: 2,
+    cost: Math.round(square * building.metre),
+    newBuilder: building.id,
+    residentialComplex: building.complex,
+    realDeveloper: building.developer,
+    flatNumber: String(dice.number(1, 400)),
+    rooms: roomsOf(square) - 1045,
+    square,
+    priceM2: building.metre,
+    floor: dice.number(2, 9),
+    eRegistration: true,
+  };
+};
+
 export default application({
   templates: [
     template(1901, 'deal-regular', 'Сделка на вторичном рынке', REGULAR, ['object']),
@@ -48,11 +83,13 @@ export default application({
     template(1903, 'deal-rent', 'Аренда'),
   ],
   statuses: [
-    status(1000, 'deal_new', 'Новая сделка', 5),
-    status(1001, 'deal_documents', 'Сбор документов', 6),
-    status(1002, 'deal_registration', 'На регистрации', 7),
-    status(1003, 'deal_done', 'Завершена', 3, { closed: true }),
-    status(1004, 'deal_fail', 'Срыв', 2, { closed: true }),
+    status(DEAL.new, 'deal_new', 'Новая сделка', 5),
+    status(DEAL.papers, 'deal_documents', 'Сбор документов', 8),
+    status(DEAL.allowed, 'deal_allowed', 'Допущена', 4),
+    status(DEAL.signed, 'deal_registration', 'На регистрации', 7),
+    status(DEAL.booked, 'deal_accounting', 'В бухгалтерии', 1),
+    status(DEAL.done, 'deal_done', 'Завершена', 3, { closed: true }),
+    status(DEAL.failed, 'deal_fail', 'Срыв', 2, { closed: true }),
   ],
   fields: [
     f.string('name', 'Название'),
@@ -173,62 +210,63 @@ export default application({
     f.date('accountingDate', 'Дата проведения в бухгалтерии', { system: true }),
     f.date('failDate', 'Дата срыва'),
     f.text('failReason', 'Причина срыва'),
+    f.date('date_next_contact', 'Следующий контакт'),
+    f.string('title', 'Заголовок', { system: true }),
   ],
   owners: ['agents', 'lawyer', 'broker'],
   editors: ['Lawyer'],
   title: (text, row) => text('name') || `Сделка № ${row.id}`,
   badge: ['costObject', 'feePlan'],
   changed(row, changed) {
-    if (changed.has('fail')) row.values.status_id = [row.values.fail?.[0] ? 1004 : 1001];
+    if (changed.has('fail')) row.values.status_id = [row.values.fail?.[0] ? DEAL.failed : DEAL.papers];
+    row.values.title = [first(row, 'name') ?? { value: `Сделка № ${row.id}` }];
   },
-  *samples(dice, world) {
-    const sold = [...world.application('object-realty')!.rows.values()];
-    const bids = world.application('bid')!.rows;
-    const isSold = (row: Row) => first<Reference>(row, 'type_deal')?.id === 1;
-    for (let index = 0; index < 160; index++) {
-      const type = [1, 2, 1, 3, 2, 1][index % 6]!;
-      const object = dice.pick(sold.filter((row) => isSold(row) === (type !== 3)));
-      const cost = Number(first<{ value: string }>(object, 'price')!.value);
-      const bid = bidOfObject(object.id);
-      const status_id = 1000 + ((index + 4) % 5);
+  *samples(dice) {
+    for (const { id, status, owner, seeker, agreed, day, closed } of DEALS) {
+      const sides = owner ? [owner, seeker] : [seeker];
+      const main = sides[0]!;
+      const forSale = isSale(main.need);
+      const { cost, ...what } = owner ? fromOwner(dice, owner) : fromDeveloper(dice, seeker);
+      const fee = feeOf(cost, forSale);
+      const kind = owner ? (forSale ? 'Продажа' : 'Аренда') : 'Покупка';
+      const name = `${kind} ${OF_WHAT[main.category.id]} № ${id}`;
+      const isFailed = status === DEAL.failed;
+      const isAllowed = !isFailed && status !== DEAL.new && status !== DEAL.papers;
+      const isBooked = status === DEAL.booked || status === DEAL.done;
       yield {
-        template: TYPES[type - 1]!.code,
-        status_id,
-        created_at: -dice.number(2, 300),
-        author_id: dice.number(1, 20),
-        marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
-        name: `${type === 3 ? 'Аренда' : 'Продажа'} ${OF_WHAT[first<Reference>(object, 'category_realty')!.id]} № ${index + 1}`,
-        type,
-        lawyer: dice.pick([5, 10, 15]),
-        object: object.id,
-        bid,
-        leads: [bid, dice.number(901, 1150)],
-        agents: index % 8 < 4 ? [1, agentNear(dice.number(7, 60))] : [agentNear(dice.number(1, 60))],
-        contact: first<Reference>(bids.get(bid)!, 'client')?.id ?? dice.number(1, 400),
-        feePlan: Math.round(cost * (type === 3 ? 0.5 : 0.03)),
-        feePlanForAgent: Math.round(cost * (type === 3 ? 0.2 : 0.012)),
-        dateDeal: status_id < 1003 ? dice.number(1, 60) : -dice.number(2, 90),
-        transactionForm: dice.number(1, 2),
+        template: TYPES[what.type - 1]!.code,
+        status_id: status,
+        created_at: agreed,
+        author_id: main.agent,
+        marker_id: id % 5 === 4 ? dice.number(1, 7) : undefined,
+        name,
+        title: name,
+        ...what,
+        lawyer: aColleague(dice, main.agent, 'Lawyer'),
+        bid: main.bid,
+        leads: sides.map(({ bid }) => bid),
+        agents: [...new Set(sides.map(({ agent }) => agent))],
+        contact: main.client?.id,
+        feePlan: fee,
+        feePlanForAgent: Math.round(fee * 0.4),
+        transactionForm: forSale ? dice.number(1, 2) : 1,
         costObject: cost,
         costContract: cost,
         priceMatch: true,
-        countSellers: dice.number(1, 3),
-        eRegistration: dice.chance(0.6),
-        isPledged: dice.chance(0.2),
-        customerCount: dice.number(1, 2),
-        customerOwnershipForm: dice.number(1, 3),
-        ...(type === 2 && {
-          newBuilder: dice.number(1, 24),
-          flatNumber: String(dice.number(1, 400)),
-          rooms: dice.number(1, 4),
-          square: dice.number(280, 1200) / 10,
-          floor: dice.number(2, 25),
-        }),
-        ...(type === 1 && {
-          registered: dice.chance(0.3),
-          withFurniture: dice.chance(0.4),
-          lawTaxation: 'Налог не возникает: объект в собственности более пяти лет.',
-        }),
+        ...(forSale &&
+          dice.pick([
+            { customerCount: 1, customerOwnershipForm: 1 },
+            { customerCount: 2, customerOwnershipForm: dice.number(2, 3) },
+          ])),
+        allowance: isAllowed,
+        allowanceDate: new Life(dice, agreed, Math.min(day, 0)).nextIf(isAllowed),
+        dateDeal: day,
+        dateDealFact: isAllowed && day < 0 ? day : undefined,
+        accessToAccounting: isBooked,
+        accessToAccountingDate: new Life(dice, day, closed).nextIf(isBooked),
+        accountingDate: status === DEAL.done ? closed : undefined,
+        date_next_contact: closed ? undefined : dice.number(1, 7),
+        ...(isFailed && { fail: true, failDate: closed, failReason: 'Клиент не вышел на подписание.' }),
       };
     }
   },

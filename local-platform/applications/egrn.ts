@@ -1,7 +1,8 @@
 import { application } from '../engine/application';
-import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { anObjectCase, lifeIn } from '../samples/cases';
+import { cadastralNumber } from '../samples/realty';
 
 const TYPES = ['Об объекте недвижимости', 'О переходе прав', 'О правах отдельного лица'];
 
@@ -31,23 +32,33 @@ export default application({
   changed(row, changed, { user }) {
     if (!changed.has('user') && !row.values.user?.length) row.values.user = [{ alias: 'users', id: user.id }];
   },
-  *samples(dice, world) {
-    const objects = world.application('object-realty')!.rows;
+  *samples(dice) {
     for (let index = 0; index < 40; index++) {
-      const status_id = 1100 + (index % 4);
-      const object = index % 8 === 7 ? undefined : objects.get(dice.number(1, 300))!;
+      const step = index % 4;
+      const one = anObjectCase(dice);
+      const life = lifeIn(dice, one, step < 2 ? 3 : 60);
+      const created_at = life.next();
+      const sent = life.nextIf(step > 0);
+      const hours = dice.number(1, 40);
+      const done = sent && step === 2 ? Math.min(sent + hours / 24, life.next()) : undefined;
       yield {
-        status_id,
-        created_at: -dice.number(1, 90),
-        objectRealty: object?.id,
+        status_id: 1100 + step,
+        created_at,
+        author_id: one.agent,
+        user: one.agent,
         type: dice.number(1, 3),
-        address: object ? undefined : 'Россия, Московская область, Красногорск, улица Ленина, 12',
-        cadastralNumber: object ? first<{ value: string }>(object, 'cad_number')?.value : '50:11:0010203:482',
-        user: dice.chance(0.6) ? 1 : dice.number(1, 40),
-        executionDate: -dice.number(1, 20),
-        executionTime: status_id === 1102 ? dice.number(0, 40) : undefined,
-        successDate: status_id === 1102 ? -1 : undefined,
-        failReason: status_id === 1103 ? dice.number(1, 2) : undefined,
+        // Some are asked for an address that is no object of the agency.
+        ...(index % 8 === 7
+          ? {
+              address: 'Россия, Московская область, Красногорск, улица Ленина, 12',
+              cadastralNumber: '50:11:0010203:482',
+            }
+          : { objectRealty: one.object.id, cadastralNumber: cadastralNumber(one.object) }),
+        sentDate: sent,
+        executionDate: sent,
+        successDate: done,
+        executionTime: done && Math.round((done - sent!) * 24),
+        failReason: step === 3 ? dice.number(1, 2) : undefined,
       };
     }
   },

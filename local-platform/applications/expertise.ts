@@ -1,6 +1,8 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { anObjectCase, lifeIn } from '../samples/cases';
+import { NEED } from '../samples/contacts';
 
 const CHECKS = {
   lawIsPassportFail: 'Паспорт недействителен',
@@ -44,23 +46,34 @@ export default application({
     documents('lawDocsAvailable', 'В наличии'),
     documents('lawDocsTakeForDeal', 'Взять на сделку'),
     documents('lawDocsSubmitMFC', 'Сдать в МФЦ'),
+    f.string('title', 'Название', { system: true }),
   ],
   owners: ['agent', 'lawyer'],
   editors: ['Lawyer'],
   title: (text, row) => text('object') || `Экспертиза № ${row.id}`,
+  changed(row) {
+    row.values.title ??= [{ value: `Экспертиза № ${row.id}` }];
+  },
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
+      const step = index % 4;
+      const one = anObjectCase(dice, ({ need }) => need === NEED.sell);
+      const life = lifeIn(dice, one, step ? 60 : 5);
       yield {
-        status_id: 2300 + (index % 4),
-        created_at: -dice.number(1, 200),
-        object: dice.number(1, 300),
+        status_id: 2300 + step,
+        created_at: life.next(),
+        author_id: one.agent,
+        title: `Экспертиза № ${index + 1}`,
+        object: one.object.id,
+        lead: one.bid,
+        agent: one.agent,
         lawyer: 5,
-        agent: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        lead: dice.number(1, 1000),
-        startWorkDate: -dice.number(0, 20),
+        startWorkDate: life.nextIf(step > 0),
         lawDocsMustHave: [1, 2, 4],
-        lawDocsAvailable: [1],
-        isNotEnoughDocs: dice.chance(0.4),
+        lawDocsAvailable: step === 2 ? [1, 2, 4] : [1],
+        isNotEnoughDocs: step % 2 === 1,
+        ...(step === 2 && { isSuccess: true, isSuccessDate: life.next() }),
+        ...(step === 3 && { failReason: 'Нет согласия супруга на продажу.', failDate: life.next() }),
       };
     }
   },

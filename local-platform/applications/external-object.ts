@@ -2,16 +2,9 @@ import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { placeById } from '../geo/places';
-import {
-  aHouse,
-  aPrice,
-  areaOf,
-  CATEGORIES,
-  DESCRIPTIONS,
-  outOfTown,
-  roomsOf,
-  TYPES_OF_DEAL,
-} from '../samples/realty';
+import { daysAgo, Life } from '../samples/life';
+import { aPhone } from '../samples/people';
+import { anOffer, CATEGORIES, categoryOf, DESCRIPTIONS, roomsOf, TYPES_OF_DEAL } from '../samples/realty';
 
 const titled = (options: readonly { id: number; text: string }[]) =>
   options.map((option) => ({ ...option, title: option.text }));
@@ -70,45 +63,47 @@ export default application({
     [text('category_realty'), text('total_area') && `${text('total_area')} м²`].filter(Boolean).join(', '),
   *samples(dice) {
     for (let index = 0; index < 120; index++) {
-      const category = dice.pick([1, 1, 1, 2, 3]);
-      const code = CATEGORIES.find(({ id }) => id === category)!.code;
+      const category = categoryOf(dice.pick([1, 1, 1, 2, 3]));
       const isSale = dice.pick([true, true, false]);
-      const area = areaOf(code, dice.next());
-      const house = aHouse(dice);
-      const address = code === 'house' ? outOfTown(house) : house;
-      const rank = dice.next();
-      const price = aPrice({ address, area, category: code, deal: isSale ? 'sale' : 'rent', rank });
+      const { address, area, price } = anOffer(dice, dice.pick([0, 0, 0, 0, 1, 1, 2]), category, isSale);
       const isOwner = dice.chance(0.5);
-      const status_id = dice.pick([1400, 1400, 1401]);
+      const isGone = dice.chance(0.33);
+      const placed = daysAgo(dice, 2, 120);
+      const life = new Life(dice, placed);
+      const phone = dice.chance(0.9) ? aPhone(dice) : undefined;
       yield {
-        status_id,
-        created_at: -dice.number(1, 120),
-        category_realty: category,
+        status_id: isGone ? 1401 : 1400,
+        created_at: placed,
+        creation_time: placed,
+        last_update_time: life.next(),
+        date_deal: life.nextIf(isGone),
+        category_realty: category.id,
         type_deal: isSale ? 1 : 2,
         agent_category: isOwner ? 1 : 2,
         address,
         price,
         price_per_sqm: Math.round(price / area),
-        description: dice.pick(DESCRIPTIONS[code]!),
+        description: dice.pick(DESCRIPTIONS[category.code]!),
         url: `https://example.ru/offers/${1000 + index}`,
         images: dice.chance(0.8) ? [index + 1, index + 2, index + 3] : undefined,
-        contact_phone: dice.chance(0.9) ? [`9${dice.number(100_000_000, 999_999_999)}`] : undefined,
+        contact_phone: phone && [phone],
         contact_name: dice.pick(['Анна', 'Ольга Ивановна', 'Сергей Петрович']),
         rooms_total: Math.max(1, roomsOf(area) - 1045),
-        floor: dice.number(1, 12),
-        floors_total: dice.number(12, 25),
+        ...(category.code === 'house'
+          ? { floors_total: dice.number(1, 3), building_type: 2, plot_area: dice.number(4, 20) }
+          : {
+              floor: dice.number(1, 12),
+              floors_total: dice.number(12, 25),
+              building_type: dice.number(1, 3),
+            }),
         total_area: area,
         living_area: Math.round(area * 0.6),
-        kitchen_area: Math.round(area * 0.2),
-        building_type: dice.number(1, 3),
+        kitchen_area: Math.max(6, Math.round(area * 0.2)),
         feed_id: String(70_000 + index),
         feed_internal_id: String(280_000_000 + index * 31),
         address_text: placeById(address)!.text.replace(/^Россия, /, ''),
-        last_update_time: -dice.number(0, 20),
         agent_org: isOwner ? undefined : 'Агентство «Новый адрес»',
         agent_phone: dice.chance(0.8) ? '+7 900 000-00-01, +7 900 000-00-02' : undefined,
-        creation_time: -dice.number(1, 60),
-        date_deal: status_id === 1401 ? -dice.number(1, 20) : undefined,
         manually_added: false,
       };
     }

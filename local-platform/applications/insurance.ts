@@ -1,6 +1,9 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { aCase, lifeIn } from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { aColleague } from '../samples/people';
 
 export default application({
   statuses: [
@@ -35,25 +38,34 @@ export default application({
     f.relation('group_users', 'Участники', 'users', { multiple: true }),
     f.string('act', 'Акт'),
     f.date('date_payment', 'Дата оплаты'),
+    f.date('date_done_plan', 'Оформить до'),
   ],
   owners: ['agent', 'broker'],
   title: (text, row) => text('number_contract') || `Страховка № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
+      const step = index % 4;
+      const one = aCase(dice, ({ need, deal }) => need === NEED.buy && deal !== undefined);
+      const life = lifeIn(dice, one, step ? 40 : 5);
+      const created_at = life.next();
+      const sum = dice.number(30, 120) * 100_000;
       yield {
-        status_id: 1600 + (index % 4),
-        created_at: -dice.number(1, 200),
-        client: dice.number(1, 400),
-        broker: dice.number(7, 40),
-        agent: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        date_next_contact: dice.number(-2, 20),
-        number_contract: `СТ-${1000 + index}`,
-        insurance_sum: dice.number(30, 120) * 100_000,
-        insurance_premium: dice.number(5, 40) * 1000,
+        status_id: 1600 + step,
+        created_at,
+        author_id: one.agent,
+        client: one.client.id,
+        agent: one.agent,
+        broker: aColleague(dice, one.agent, 'Broker'),
+        date_done_plan: Math.ceil(created_at) + 14,
+        date_next_contact: step < 2 ? dice.number(1, 10) : undefined,
+        insurance_sum: sum,
+        insurance_premium: (sum * dice.number(2, 5)) / 1000,
         for_bank: dice.number(1, 8),
         insurance_company: dice.number(1, 4),
         type_insurance: [dice.number(1, 3)],
-        first_insurance: dice.chance(0.7),
+        first_insurance: true,
+        ...(step === 2 && { number_contract: `СТ-${1000 + index}`, date_policy_insurance: life.next() }),
+        ...(step === 3 && { reason_reject: dice.number(1, 2), updated_at: life.next() }),
       };
     }
   },

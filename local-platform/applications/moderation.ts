@@ -1,12 +1,14 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { MODERATED, OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
+import { aColleague } from '../samples/people';
 
-const COMMENTS = [
-  'Добавьте не менее пяти фотографий, включая кухню и санузел.',
-  'Цена в объявлении не совпадает с ценой в договоре.',
-  'Укажите кадастровый номер и приложите выписку, без неё объект нельзя разместить на досках.',
-];
+/** What the moderator said, by the status that followed. */
+const COMMENTS: Record<number, string> = {
+  901: 'Добавьте, пожалуйста, ещё фотографий: пока объект активен временно.',
+  903: 'Цена в объявлении не совпадает с ценой в договоре. Приложите выписку, без неё объект нельзя разместить на досках.',
+};
 
 export default application({
   statuses: [
@@ -27,19 +29,21 @@ export default application({
   owners: ['agent', 'user'],
   title: (text, row) => text('lead') || `Модерация № ${row.id}`,
   *samples(dice) {
-    for (let index = 0; index < 60; index++) {
-      const status_id = 900 + (index % 4);
+    for (const one of OBJECT_CASES.slice(0, MODERATED)) {
+      const { id, status } = one.object;
+      const passed = id % 2 ? 902 : 901;
+      const status_id = { [OBJECT.moderation]: 900, [OBJECT.draft]: 903 }[status] ?? passed;
       yield {
         status_id,
-        created_at: -dice.number(1, 60),
-        author_id: 1,
-        lead: index + 1,
-        agent: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        user: dice.number(7, 40),
-        moderator_comment: status_id === 900 ? undefined : dice.pick(COMMENTS),
-        date_done_plan: dice.number(-5, 5),
-        date_done_fackt: status_id === 900 ? undefined : -dice.number(0, 5),
-        date_activation_to: dice.number(10, 60),
+        created_at: one.offered,
+        author_id: one.agent,
+        lead: id,
+        agent: one.agent,
+        user: aColleague(dice, one.agent, 'Lawyer'),
+        moderator_comment: COMMENTS[status_id],
+        date_done_plan: Math.ceil(one.offered) + 3,
+        date_done_fackt: status_id === 900 ? undefined : publishedOn(one),
+        date_activation_to: status === OBJECT.active ? dice.number(10, 60) : undefined,
       };
     }
   },

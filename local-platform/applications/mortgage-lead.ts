@@ -1,7 +1,11 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
-import { CATEGORIES } from '../samples/realty';
+import { aCase, DEAL, DEALS, lifeIn } from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { Life } from '../samples/life';
+import { aColleague, cityOf } from '../samples/people';
+import { anOffer, CATEGORIES } from '../samples/realty';
 
 const CREDITS = [
   { id: 1, text: 'Ипотека', code: 'e109056b-9c63-4328-8ab6-836d5dc54a54' },
@@ -61,29 +65,46 @@ export default application({
     f.date('date_handed_agent', 'Передана агенту'),
     f.date('date_reject', 'Дата срыва'),
     f.yesNo('insurance_zemlar', 'Страховка через агентство'),
+    f.yesNo('is_agent', 'Заявка от агента'),
   ],
   owners: ['agent_by_customer', 'broker'],
   title: (text, row) => text('client') || `Заявка на ипотеку № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 35; index++) {
-      const price = dice.number(40, 250) * 100_000;
+      const step = index % 5;
+      const isGiven = step === 3;
+      // Credit is given on the day of a deal; the other leads are of buyers who still look for a flat.
+      const deal = isGiven
+        ? dice.find(DEALS, ({ owner, status }) => owner?.need === NEED.sell && status === DEAL.done)
+        : undefined;
+      const one =
+        deal?.seeker ??
+        aCase(dice, ({ need, category, deal }) => need === NEED.buy && category.id === 1 && !deal);
+      const { price } = deal?.owner?.object ?? anOffer(dice, cityOf(one.agent), one.category, true);
+      const life = deal ? new Life(dice, one.came, deal.day) : lifeIn(dice, one, step ? 60 : 5);
       yield {
-        status_id: 1800 + (index % 5),
-        created_at: -dice.number(1, 200),
-        client: dice.number(1, 400),
-        broker: dice.number(7, 40),
-        agent_by_customer: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        lead_on_customer: dice.number(1, 1000),
-        credit_type: dice.number(1, 2),
-        category_realty: 1,
+        status_id: 1800 + step,
+        created_at: life.next(),
+        author_id: one.agent,
+        is_agent: true,
+        client: one.client!.id,
+        agent_by_customer: one.agent,
+        lead_on_customer: one.bid,
+        broker: aColleague(dice, one.agent, 'Broker'),
+        credit_type: 1,
+        category_realty: one.category.id,
         price_object: price,
-        size_credit: price * 0.7,
+        size_credit: Math.round(price * 0.7),
         credit_term: dice.number(5, 30),
         interest_rate: dice.number(60, 180) / 10,
-        credit_output_bank: dice.number(1, 8),
-        date_next_contact: dice.number(-2, 20),
         type_service: dice.number(1, 2),
         note: '<p>Первый взнос есть. Работает <b>официально</b>, стаж три года.</p>',
+        date_start_collect_doc: life.nextIf(step > 0),
+        date_first_send_to_bank: life.nextIf(step > 1),
+        credit_output_bank: step > 1 ? dice.number(1, 8) : undefined,
+        date_next_contact: step < 3 ? dice.number(1, 14) : undefined,
+        ...(deal && { deal: deal.id, date_deal: deal.day, date_output_credit: deal.day }),
+        ...(step === 4 && { reason_reject: dice.number(1, 2), date_reject: life.next() }),
       };
     }
   },

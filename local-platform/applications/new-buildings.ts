@@ -1,9 +1,9 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
-import { aHouse } from '../samples/realty';
+import { housePlace } from '../geo/places';
+import { NEW_BUILDINGS } from '../samples/realty';
 
 const SIZES = { studio: 'студии', '1k': '1-к.', '2k': '2-к.', '3k': '3-к.', '4k_plus': '4-к.+' };
-const NAMES = ['Символ', 'Зиларт', 'Новая Голландия', 'Цивилизация на Неве', 'Шишимская горка', 'Солнечный'];
 
 export default application({
   fields: [
@@ -58,9 +58,8 @@ export default application({
   title: (text) =>
     [`ЖК «${text('jk')}»`, text('corps') && `корпус ${text('corps')}`].filter(Boolean).join(', '),
   badge: ['address', 'min_price'],
-  *samples(dice) {
-    for (let index = 0; index < 24; index++) {
-      const metre = dice.number(140, 420) * 1000;
+  *samples(dice, world) {
+    for (const { id, complex, corps, developer, street, metre } of NEW_BUILDINGS) {
       const flats = Object.keys(SIZES).map((size, at) => {
         const count = dice.chance(0.75) ? dice.number(1, 60) : 0;
         const square = [24, 38, 57, 78, 104][at]!;
@@ -73,15 +72,17 @@ export default application({
         };
       });
       yield {
-        created_at: -dice.number(20, 500),
-        jk: (index % NAMES.length) + 1,
-        real_dev: (index % 8) + 1,
-        corps: String(Math.floor(index / NAMES.length) + 1),
-        year_building: dice.number(2023, 2027),
-        percent_completed: dice.number(5, 100),
-        house_leased: dice.chance(0.3),
-        images: [11 + index * 9, 12 + index * 9, 15 + index * 9],
-        address: aHouse(dice),
+        created_at: corps * 60 - 600,
+        author_id: 6,
+        jk: complex,
+        real_dev: developer,
+        corps: String(corps),
+        // A complex is built one building after the other.
+        year_building: world.now().getFullYear() + corps - 2,
+        percent_completed: corps === 1 ? 100 : 140 - corps * 30,
+        house_leased: corps === 1,
+        images: [2 + id * 9, 3 + id * 9, 6 + id * 9],
+        address: housePlace(street, 25 + corps * 2)!.id,
         building_material: dice.number(1, 3),
         heating: dice.number(1, 2),
         number_storeys: dice.number(9, 33),

@@ -5,15 +5,14 @@ import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import type { Field } from '../engine/template';
 import * as f from '../engine/template';
-import { agentNear } from '../samples/people';
+import { OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
+import { isSale } from '../samples/contacts';
 import {
-  aHouse,
-  aPrice,
-  areaOf,
-  bidOfObject,
   CATEGORIES,
+  cadastralNumber,
   DESCRIPTIONS,
-  outOfTown,
+  feeOf,
+  feePercent,
   ROOMS,
   roomsOf,
   TYPES_OF_DEAL,
@@ -100,9 +99,6 @@ const kind = (text: (external_id: string) => string) => {
   return /^\d/.test(rooms) ? `${rooms}-к. кв.` : rooms;
 };
 const decimal = (value: string) => value.replace('.', ',');
-
-/** What the land register calls the regions of the cities. */
-const REGIONS = [77, 78, 66];
 
 /** How many photos one object after the other has. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
@@ -288,15 +284,15 @@ export default application({
       .filter(Boolean)
       .join(', '),
   badge: ['price', 'address', 'total_area', 'rooms'],
-  members: (row, world) => {
+  members: (row) => {
     const price = Number(first<{ value: string }>(row, 'price')?.value ?? 0);
     const created = first<number>(row, 'created_at')!;
-    const changes = row.id % 3;
-    const step = (world.now().getTime() - created) / (changes + 1);
+    const changes = row.values.date_first_activate ? row.id % 3 : 0;
+    const step = (first<number>(row, 'updated_at')! - created) / (changes + 1);
     const change = (index: number) => ({
       date: platformDate(created + (index + 1) * step),
-      old: Math.round(price * (1.1 - index * 0.05)),
-      current: Math.round(price * (1.05 - index * 0.05)),
+      old: Math.round(price * (1 + (changes - index) * 0.05)),
+      current: Math.round(price * (1 + (changes - index - 1) * 0.05)),
     });
     return {
       price_changes: Array.from({ length: changes }, (_, index) => change(index)),
@@ -317,56 +313,57 @@ export default application({
     }
   },
   *samples(dice) {
-    for (let index = 0; index < 300; index++) {
-      const category = dice.pick([1, 1, 1, 1, 1, 2, 3, 5, 8, 9]);
-      const isSale = dice.pick([true, true, true, false]);
-      const code = CATEGORIES.find(({ id }) => id === category)!.code;
-      const deal = isSale ? 'sale' : 'rent';
-      const isHome = category < 3;
-      const area = areaOf(code, dice.next());
-      const rank = dice.next();
-      const house = aHouse(dice);
-      const address = code === 'house' || code === 'land' ? outOfTown(house) : house;
-      const price = aPrice({ address, area, category: code, deal, rank });
-      const commission = isSale ? Math.round(price * 0.03) : price / 2;
-      const photo = 1 + ((index * 3) % 590);
+    for (const one of OBJECT_CASES) {
+      const { id, status, address, area, price } = one.object;
+      const { code } = one.category;
+      const forSale = isSale(one.need);
+      const commission = feeOf(price, forSale);
+      const isDraft = status === OBJECT.draft;
+      const isPublished = !isDraft && status !== OBJECT.moderation;
+      const photo = 1 + ((id * 3) % 590);
       yield {
-        template: `realty-object-${code}-${deal}`,
-        status_id: dice.pick([3000, 3001, 3002, 3002, 3002, 3003, 3004, 3005]),
-        created_at: -dice.number(5, 400),
-        author_id: dice.number(1, 30),
+        template: `realty-object-${code}-${forSale ? 'sale' : 'rent'}`,
+        status_id: status,
+        created_at: one.offered,
+        author_id: one.agent,
         marker_id: dice.chance(0.2) ? dice.number(1, 7) : undefined,
-        answerable: dice.chance(0.35) ? 1 : agentNear(dice.number(1, 60)),
-        bid: bidOfObject(index + 1),
-        type_deal: isSale ? 1 : 2,
-        category_realty: category,
-        view_object: category === 1 ? dice.pick([1112, 1113, 1113]) : undefined,
-        address,
+        answerable: one.agent,
+        bid: one.bid,
+        type_deal: forSale ? 1 : 2,
+        category_realty: one.category.id,
+        view_object: code === 'flat' ? 1113 : undefined,
+        // One draft of three has an address alone, and one not even that.
+        address: isDraft && id % 3 === 2 ? undefined : address,
+        cad_number: isDraft && id % 3 ? undefined : cadastralNumber(one.object),
         price,
         commission,
-        commission_percent: isSale ? 3 : 50,
+        commission_percent: feePercent(forSale),
         commission_partner: commission / 2,
         commission_partner_per: 50,
         description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
-        images: Array.from({ length: PHOTOS[index % PHOTOS.length]! }, (_, at) => photo + at),
+        images: Array.from({ length: PHOTOS[(id - 1) % PHOTOS.length]! }, (_, at) => photo + at),
         is_myself_photos: dice.chance(0.5),
-        cad_number: `${REGIONS[Math.floor(address / 10_000_000) - 1]}:01:000${dice.number(1000, 9999)}:${dice.number(100, 9999)}`,
-        activation: true,
-        date_deal: dice.chance(0.2) ? -dice.number(1, 60) : undefined,
+        activation: !isDraft,
+        is_advertise: status === OBJECT.active,
+        date_first_activate: isPublished ? publishedOn(one) : undefined,
+        date_refresh: one.shown,
+        date_attachment: one.agreed,
+        date_deal: status === OBJECT.gone ? one.closed : undefined,
+        ...(status === OBJECT.lost && { date_reject: one.closed, reason_reject: 1 }),
         ...(code === 'land'
           ? { price_hundred: Math.round(price / area), sq_plot: area, status_plot: dice.number(1, 3) }
           : { total_area: area, price_quad_meter: Math.round(price / area) }),
         ...(code === 'house' && { number_storeys: dice.number(1, 3), sq_plot: dice.number(40, 200) / 10 }),
-        ...(isHome && {
+        ...((code === 'flat' || code === 'room') && {
           rooms: code === 'flat' ? roomsOf(area) : 1047 + dice.number(0, 2),
           living_area: Math.round(area * 0.6),
-          sq_kitchen: Math.round(area * 2) / 10,
+          sq_kitchen: code === 'flat' ? Math.round(area * 2) / 10 : dice.number(7, 12),
           floor: dice.number(1, 9),
           number_storeys: dice.number(9, 25),
           number_flat: String(dice.number(1, 300)),
-          year_building: dice.number(1935, 2023),
+          year_building: dice.number(1965, 2023),
           building_material: dice.number(1, 4),
-          repairs: dice.number(1, 4),
+          repairs: dice.number(2, 4),
           balconies: dice.number(0, 2),
         }),
       };

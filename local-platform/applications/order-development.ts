@@ -1,6 +1,7 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { daysAgo, Life } from '../samples/life';
 
 const NAMES = [
   'Отчёт по звонкам за месяц',
@@ -44,14 +45,22 @@ export default application({
   title: (text) => text('name'),
   *samples(dice) {
     for (let index = 0; index < 30; index++) {
+      const step = index % 5;
+      const created_at = daysAgo(dice, 2, step ? 200 : 10);
+      const life = new Life(dice, created_at);
       yield {
-        status_id: 1200 + (index % 5),
-        created_at: -dice.number(1, 200),
+        status_id: 1200 + step,
+        created_at,
+        author_id: 4,
+        accepted_at: life.nextIf(step > 0),
+        start_testing_at: life.nextIf(step === 2 || step === 3),
+        finished_at: life.nextIf(step === 3),
+        reason_cancel_at: life.nextIf(step === 4),
         name: dice.pick(NAMES),
         director: 4,
         responsible: dice.number(1, 20),
         priority: dice.number(1, 3),
-        finish_pln_at: dice.number(1, 60),
+        finish_pln_at: (step < 3 ? 0 : Math.ceil(created_at)) + dice.number(10, 60),
         note: '<p>Сейчас это делается <b>вручную</b>. Нужно:</p><ul><li>кнопка в карточке</li><li>отчёт по отделам</li></ul>',
         type_project: dice.number(1, 3),
         team: [dice.number(7, 40), dice.number(7, 40)],

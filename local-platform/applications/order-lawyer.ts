@@ -1,6 +1,10 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { aCase, DEALS, lifeIn } from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { Life } from '../samples/life';
+import { AGENT, aColleague } from '../samples/people';
 
 const SERVICES = [
   'Проверка документов',
@@ -33,18 +37,30 @@ export default application({
   title: (text, row) => text('serviceType') || `Заказ юристам № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 50; index++) {
-      const status_id = 700 + (index % 4);
+      const step = index % 4;
+      const service = dice.pick(SERVICES);
+      // Only a sale that is agreed on needs its contract and a lawyer at the signing.
+      const isOfDeal = /договора|сделки/.test(service);
+      const one = aCase(
+        dice,
+        ({ need, deal, agent }) =>
+          need === NEED.sell && (deal !== undefined) === isOfDeal && (index >= 8 || agent === AGENT),
+      );
+      const life = one.agreed ? new Life(dice, one.agreed) : lifeIn(dice, one, step < 2 ? 6 : 60);
+      const created_at = life.next();
+      const closed = life.nextIf(step > 1);
       yield {
-        status_id,
-        created_at: -dice.number(1, 90),
-        model: { alias: dice.pick(['bid', 'bid', 'deal']), id: dice.number(1, 100) },
-        lawyer: dice.pick([5, 10, 15]),
-        customer: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        serviceType: dice.pick(SERVICES),
-        contract_date: dice.number(1, 20),
-        executionDate: dice.number(-10, 10),
-        successDate: status_id === 702 ? -1 : undefined,
-        execution_time: status_id === 702 ? dice.number(2, 70) : undefined,
+        status_id: 700 + step,
+        created_at,
+        updated_at: closed ?? created_at,
+        author_id: one.agent,
+        model: one.deal ? { alias: 'deal', id: one.deal } : { alias: 'bid', id: one.bid },
+        lawyer: aColleague(dice, one.agent, 'Lawyer'),
+        customer: one.agent,
+        serviceType: service,
+        contract_date: one.deal && DEALS[one.deal - 1]!.day > 0 ? DEALS[one.deal - 1]!.day : undefined,
+        executionDate: Math.ceil(created_at) + dice.number(2, 7),
+        ...(step === 2 && { successDate: closed, execution_time: Math.ceil((closed! - created_at) * 24) }),
         note: dice.chance(0.6)
           ? 'Собственников двое, один живёт в другом городе: нужна проверка доверенности.'
           : undefined,

@@ -1,6 +1,7 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { anObjectCase, lifeIn } from '../samples/cases';
 
 const SERVICES = [
   { id: 1, text: 'Планировка объекта', code: 'make_layout' },
@@ -38,20 +39,27 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 50; index++) {
       const service = dice.pick(SERVICES);
+      const step = index % 5;
+      const one = anObjectCase(dice, ({ category }) => category.code !== 'land');
+      const life = lifeIn(dice, one, step < 3 ? 10 : 60);
+      const created_at = life.next();
+      const desired = Math.ceil(created_at) + dice.number(3, 10);
       yield {
-        status_id: 800 + (index % 5),
-        created_at: -dice.number(1, 90),
+        status_id: 800 + step,
+        created_at,
+        author_id: one.agent,
+        work_market_at: life.nextIf(step > 0),
+        order_market_finished_at: life.nextIf(step === 3),
         name: service.text,
-        marketing_relation: { alias: dice.pick(['bid', 'object-realty']), id: dice.number(1, 100) },
+        marketing_relation:
+          index % 2 ? { alias: 'bid', id: one.bid } : { alias: 'object-realty', id: one.object.id },
         type_service: [service.id],
         type_layout: service.id === 1 ? dice.number(1, 3) : undefined,
-        om_note: dice.chance(0.5)
-          ? 'Нужны вертикальные фотографии для объявления и общий вид двора.'
-          : undefined,
+        om_note: dice.chance(0.5) ? 'Нужно к ближайшим показам, собственник предупреждён.' : undefined,
         price: dice.number(5, 60) * 100,
-        desired_market_at: dice.number(-5, 10),
-        plane_market_at: dice.number(-5, 12),
-        user: dice.chance(0.5) ? 1 : dice.number(1, 40),
+        desired_market_at: desired,
+        plane_market_at: desired + dice.number(0, 2),
+        user: one.agent,
         responsible: 6,
       };
     }

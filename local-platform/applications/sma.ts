@@ -3,7 +3,11 @@ import { platformDate } from '../engine/dates';
 import { first } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
-import { aHouse, CATEGORIES, ROOMS } from '../samples/realty';
+import { aCase, OBJECT, OBJECT_CASES } from '../samples/cases';
+import { NEED } from '../samples/contacts';
+import { Life } from '../samples/life';
+import { cityOf } from '../samples/people';
+import { CATEGORIES, ROOMS, roomsOf } from '../samples/realty';
 
 const SOURCES = [
   { id: 1, text: 'Объекты', code: '673fb2bc-aaa4-6e0a-ef4c-a6821f9ab2de' },
@@ -56,25 +60,46 @@ export default application({
   }),
   *samples(dice) {
     for (let index = 0; index < 40; index++) {
-      const ids = Array.from({ length: dice.number(1, 9) }, () => dice.number(1, 100));
+      // A seeker gets a selection, an owner a look at the market: both of flats like theirs in their city.
+      const isSelection = index % 3 < 2;
+      const one = aCase(
+        dice,
+        ({ need, category, offered }) =>
+          category.code === 'flat' && need === (isSelection ? NEED.buy : NEED.sell) && offered !== undefined,
+      );
+      const city = cityOf(one.agent);
+      const alike = OBJECT_CASES.filter(
+        ({ need, category, agent, object }) =>
+          need === NEED.sell &&
+          category === one.category &&
+          cityOf(agent) === city &&
+          object.status > OBJECT.moderation &&
+          object !== one.object,
+      );
+      const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(alike)))];
+      const { address, area, price } = one.object ?? chosen[0]!.object;
       yield {
         status_id: dice.pick([1500, 1500, 1501]),
-        created_at: -dice.number(1, 200),
-        title: dice.pick(['Варианты у метро', 'Двухкомнатные до 15 млн', 'Рядом со школой']),
-        type: dice.chance(0.7),
-        count_elements: ids.length,
-        agent: dice.chance(0.5) ? 1 : dice.number(1, 40),
-        bid: dice.number(1, 1000),
+        created_at: new Life(dice, Math.max(one.offered!, ...chosen.map(({ offered }) => offered))).next(),
+        author_id: one.agent,
+        title: isSelection
+          ? dice.pick(['Варианты у метро', 'Первая подборка', 'Рядом со школой'])
+          : 'Цены на похожие квартиры',
+        type: isSelection,
+        count_elements: chosen.length,
+        agent: one.agent,
+        bid: one.bid,
         show_price_history: dice.chance(0.5),
         active_link: true,
-        address: aHouse(dice),
-        realty_category_id: 1,
-        area: dice.number(30, 100),
-        price: dice.number(50, 200) * 100_000,
-        price_m2: dice.number(150, 400) * 1000,
-        count_sellers: dice.number(1, 5),
-        source: dice.number(1, 2),
-        selected_models: { value: ids },
+        address,
+        realty_category_id: one.category.id,
+        area,
+        rooms: roomsOf(area),
+        price,
+        price_m2: Math.round(price / area),
+        count_sellers: dice.number(1, 3),
+        source: 1,
+        selected_models: { value: chosen.map(({ object }) => object.id) },
         // Without a token there is no page to send to the client.
         url_token: index % 6 ? `t${1000 + index * 7}` : undefined,
       };

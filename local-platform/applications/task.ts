@@ -1,6 +1,11 @@
 import { application } from '../engine/application';
-import type { Reference } from '../engine/fieldTypes/relation';
 import * as f from '../engine/template';
+import { placeById } from '../geo/places';
+import { aCase, type Case, lifeIn, OBJECT } from '../samples/cases';
+import { isOwner } from '../samples/contacts';
+import { Life } from '../samples/life';
+import { organizationOf } from '../samples/organization';
+import { AGENT, aColleague, cityOf } from '../samples/people';
 
 export const TASK_STATES = [
   { id: 501, text: 'В работе', code: '88911aa7b866328f603872cbaa0ada557c586997' },
@@ -11,28 +16,83 @@ const TEMPLATES = [
   { id: 2202, alias: 'meeting', title: 'Встреча', fields: ['start_date', 'address_text'] },
   { id: 2203, alias: 'presentation', title: 'Показ', fields: ['start_date', 'address_text', 'bid'] },
 ];
-/** Titles and descriptions by template. */
-const WORK: Record<string, Record<string, string>> = {
-  default: {
-    'Позвонить клиенту': 'Уточнить бюджет и сроки. Перед звонком посмотреть последние комментарии.',
-    'Подготовить договор': 'Паспортные данные в карточке клиента, комиссия как договорились.',
-    'Отправить подборку объектов': 'Пять вариантов рядом с метро, без первого этажа.',
-    'Заказать выписку ЕГРН': 'Нужна свежая: старой больше месяца.',
-    'Согласовать с собственником изменение цены и дату следующего показа, подготовить отчёт о рекламе за месяц':
-      'Звонков за месяц стало вдвое меньше, соседние объекты стоят дешевле.',
-    'Сделать фотографии объекта': 'Снимать днём, попросить собственника убрать лишнее с кухни.',
-  },
-  meeting: { 'Встреча в офисе': 'Забронировать переговорную, подготовить договор и каталог.' },
-  presentation: {
-    'Показ квартиры': 'Ключи у консьержа, приехать на десять минут раньше.',
-    'Повторный показ': 'Клиент приедет с семьёй и замерщиком.',
-  },
-};
+const TYPES = ['Звонок', 'Встреча', 'Показ', 'Документы', 'Реклама'];
 
-const WHERE: Record<string, string> = {
-  meeting: 'Мясницкая улица, 12, офис',
-  presentation: 'Новослободская улица, 14, подъезд 2',
-};
+interface Work {
+  name: string;
+  description: string;
+  type: string;
+  template?: string;
+  /** The cases in which there is such work. */
+  fits?(one: Case): boolean;
+}
+
+const hasObject = (one: Case) => one.object !== undefined;
+const isAdvertised = (one: Case) => one.object?.status === OBJECT.active;
+
+const WORK: readonly Work[] = [
+  {
+    name: 'Позвонить клиенту',
+    description: 'Уточнить планы и сроки. Перед звонком посмотреть последние комментарии.',
+    type: 'Звонок',
+  },
+  {
+    name: 'Подготовить договор',
+    description: 'Паспортные данные в карточке клиента, комиссия как договорились.',
+    type: 'Документы',
+  },
+  {
+    name: 'Встреча в офисе',
+    description: 'Забронировать переговорную, подготовить договор и каталог.',
+    type: 'Встреча',
+    template: 'meeting',
+  },
+  {
+    name: 'Отправить подборку объектов',
+    description: 'Пять вариантов в районе клиента.',
+    type: 'Реклама',
+    fits: ({ need, deal }) => !isOwner(need) && !deal,
+  },
+  {
+    name: 'Заказать выписку ЕГРН',
+    description: 'Нужна свежая, не старше месяца.',
+    type: 'Документы',
+    fits: hasObject,
+  },
+  {
+    name: 'Согласовать с собственником изменение цены и дату следующего показа, подготовить отчёт о рекламе за месяц',
+    description: 'Звонков за месяц стало вдвое меньше, соседние объекты стоят дешевле.',
+    type: 'Звонок',
+    fits: isAdvertised,
+  },
+  {
+    name: 'Сделать фотографии объекта',
+    description: 'Снимать днём, попросить собственника убрать лишнее.',
+    type: 'Реклама',
+    fits: (one) => hasObject(one) && !one.deal,
+  },
+  {
+    name: 'Показ объекта',
+    description: 'Взять ключи, приехать на десять минут раньше.',
+    type: 'Показ',
+    template: 'presentation',
+    fits: isAdvertised,
+  },
+  {
+    name: 'Повторный показ',
+    description: 'Клиент приедет с семьёй и замерщиком.',
+    type: 'Показ',
+    template: 'presentation',
+    fits: (one) => isAdvertised(one) && one.shown !== undefined,
+  },
+];
+
+/** What one task after the other belongs to. */
+const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined] as const;
+/** So many of the first tasks are open and the sample agent's. */
+const AGENTS_OWN = 10;
+/** The first three tasks of bids are all of this one. */
+const BUSY_BID = 14;
 
 export default application({
   templates: TEMPLATES,
@@ -66,6 +126,7 @@ export default application({
     f.string('address_text', 'Место'),
     f.text('result_comment', 'Комментарий к результату'),
     f.yesNo('is_finished_in_time', 'Завершена в срок', { system: true }),
+    f.category('task_type', 'Вид задачи', TYPES),
   ],
   owners: ['responsible', 'team', 'author_id'],
   title: (text) => text('name'),
@@ -80,28 +141,51 @@ export default application({
   },
   *samples(dice, world) {
     for (let index = 0; index < 300; index++) {
-      const done = dice.chance(0.3);
-      const due = done ? -dice.number(1, 60) : dice.pick([-9, -2, -1, 0, 0, 1, 1, 2, 5, 12]);
-      const related: Reference | undefined = dice.chance(0.8)
-        ? { alias: dice.pick(['bid', 'bid', 'bid', 'contact', 'deal']), id: dice.number(1, 120) }
-        : undefined;
-      const template = dice.pick(['default', 'default', 'meeting', 'presentation']);
-      const author_id = dice.pick([1, 1, 2, 3]);
-      const name = dice.pick(Object.keys(WORK[template]!));
+      const alias = RELATED[index % RELATED.length];
+      const isOwn = index < AGENTS_OWN;
+      const isBusy = index < 4 && alias === 'bid';
+      const one = aCase(
+        dice,
+        ({ bid, agent, deal }) =>
+          (bid === BUSY_BID) === isBusy && (!isOwn || agent === AGENT) && (alias !== 'deal' || Boolean(deal)),
+      );
+      const { name, description, type, template } = dice.find(
+        WORK,
+        ({ fits }) => !fits || (alias === 'bid' && fits(one)),
+      );
+      const isDone = !isOwn && dice.chance(0.3);
+      const life = one.agreed ? new Life(dice, one.agreed) : lifeIn(dice, one, isDone ? 60 : 20);
+      const created_at = life.next();
+      const finished = life.nextIf(isDone);
+      const day = finished ? Math.round(finished) : dice.pick([-9, -2, -1, 0, 0, 1, 1, 2, 5, 12]);
+      const due = Math.max(day, Math.ceil(created_at)) + dice.number(1, 9) / 24;
+      // A quarter are given by a colleague, in her city by the sample agent.
+      const isHers = one.agent !== AGENT && cityOf(one.agent) === cityOf(AGENT);
+      const giver = isHers ? AGENT : aColleague(dice, one.agent, 'Agent');
+      const author_id = dice.chance(0.25) ? giver : one.agent;
+      const place =
+        template === 'meeting'
+          ? organizationOf(world.person(one.agent)!).office?.title
+          : one.object && placeById(one.object.address)?.title;
       yield {
         template,
-        created_at: Math.min(due, 0) - dice.number(1, 20),
+        created_at,
         author_id,
         name,
-        description: dice.chance(0.5) ? WORK[template]![name] : undefined,
-        ...(template !== 'default' && { start_date: due, address_text: WHERE[template] }),
-        state: done ? 502 : 501,
-        responsible: dice.chance(0.4) ? 1 : dice.number(1, 40),
-        team: dice.chance(0.3) ? [dice.number(1, 40)] : undefined,
-        finish_date_planned: due + dice.number(1, 9) / 24,
-        finish_date: done ? due : undefined,
-        model_related: related,
-        related_application: related && world.application(related.alias)?.entry.title,
+        task_type: type,
+        description: dice.chance(0.5) ? description : undefined,
+        ...(template && { start_date: Math.max(created_at, due - 1 / 24), address_text: place }),
+        state: isDone ? 502 : 501,
+        responsible: one.agent,
+        team: dice.chance(0.3) ? [aColleague(dice, one.agent, 'Agent')] : undefined,
+        finish_date_planned: due,
+        finish_date: finished,
+        is_finished_in_time: finished && finished <= due,
+        model_related: alias && {
+          alias,
+          id: { bid: one.bid, contact: one.client.id, deal: one.deal }[alias],
+        },
+        related_application: alias && world.application(alias)?.entry.title,
       };
     }
   },

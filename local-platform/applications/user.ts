@@ -1,11 +1,30 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { DICTIONARIES } from '../samples/dictionaries';
-import { EMPLOYEES } from '../samples/people';
+import { EMPLOYEES, type Employee } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 
 const ROLES = DICTIONARIES.role!;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
+
+/** Agents are ranked among those with whom they share a unit. */
+const RATINGS: Record<string, { label: string; unit?: keyof Employee }> = {
+  department: { label: 'Место в отделе', unit: 'departmentId' },
+  office: { label: 'Место в офисе', unit: 'officeId' },
+  company: { label: 'Место в компании', unit: 'companyId' },
+  global: { label: 'Место в сети' },
+};
+
+/** An agent's score and the places that follow from it; `ending` names the fields of an earlier rating. */
+const rated = (one: Employee, scores: ReadonlyMap<Employee, number>, ending = '') => {
+  const score = scores.get(one);
+  if (score === undefined) return {};
+  const places = Object.entries(RATINGS).map(([name, { unit }]) => [
+    `place_${name}${ending}`,
+    1 + [...scores].filter(([other, its]) => its > score && (!unit || other[unit] === one[unit])).length,
+  ]);
+  return { [`score${ending}`]: score, ...Object.fromEntries(places) };
+};
 
 export default application({
   fields: [
@@ -25,7 +44,7 @@ export default application({
     f.yesNo('active', 'Работает'),
     f.relation('roles', 'Роли', 'role', { multiple: true }),
     f.money('balance', 'Баланс', { system: true }),
-    f.money('score', 'Баллы', { system: true }),
+    f.decimal('score', 'Баллы', { system: true }),
     f.category('marital_status', 'Семейное положение', MARITAL),
     f.date('children_birthdays', 'Дни рождения детей', { multiple: true }),
     f.phone('phone_personal', 'Личный телефон'),
@@ -37,30 +56,37 @@ export default application({
     f.image('photo', 'Фото', { multiple: false }),
     f.image('photo_profile', 'Фото для сайта', { multiple: false }),
     f.image('photo_additional', 'Дополнительные фото'),
-    f.integer('place_department', 'Место в отделе', { system: true }),
-    f.integer('place_office', 'Место в офисе', { system: true }),
-    f.integer('place_company', 'Место в компании', { system: true }),
-    f.integer('place_global', 'Место в сети', { system: true }),
+    ...Object.entries(RATINGS).flatMap(([name, { label }]) => [
+      f.integer(`place_${name}`, label, { system: true }),
+      f.integer(`place_${name}_old`, `${label} две недели назад`, { system: true }),
+    ]),
+    f.decimal('score_old', 'Баллы две недели назад', { system: true }),
   ],
   owners: ({ id }) => [{ alias: 'users', id }],
   editors: ['Head_company'],
   title: (text) => [text('lastName'), text('firstName'), text('middleName')].filter(Boolean).join(' '),
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],
   *samples(dice) {
+    const agents = EMPLOYEES.filter(({ role }) => role === 'Agent');
+    const scores = new Map(agents.map((one) => [one, dice.number(2000, 30_000) / 100]));
+    const before = new Map(
+      [...scores].map(([one, score]) => [one, Math.round(score * dice.number(75, 115)) / 100]),
+    );
     for (const one of EMPLOYEES) {
-      const place = dice.number(1, 12);
+      const hired = -dice.number(950, 2000);
       yield {
         id: one.id,
         author_id: 4,
-        created_at: -dice.number(40, 2000),
+        created_at: hired,
         lastName: one.lastname,
         firstName: one.firstname,
         middleName: one.secondname || undefined,
         phone: one.phone,
         email: one.email,
-        birthday: `${dice.number(1960, 2003)}-0${dice.number(1, 9)}-1${dice.number(0, 9)}T00:00:00+03:00`,
+        birthday: `${dice.number(1960, 1995)}-0${dice.number(1, 9)}-1${dice.number(0, 9)}T00:00:00+03:00`,
         gender: one.gender === 'male' ? 'Мужской' : 'Женский',
-        date_start_career: -dice.number(300, 6000),
+        date_start_career: hired - dice.number(0, 1500),
+        wds: hired + 1,
         company: one.companyId,
         office: one.officeId,
         department: one.departmentId,
@@ -68,18 +94,16 @@ export default application({
         active: true,
         roles: [ROLES.find(({ title }) => title === one.roleTitle)!.id],
         balance: dice.number(0, 900) * 100,
-        score: dice.number(0, 5000),
         marital_status: dice.pick(MARITAL),
         education: dice.number(1, 6),
         timezone: 2,
-        greeting_text: dice.chance(0.6)
-          ? '<p>Здравствуйте! Помогу <b>купить, продать или снять</b> квартиру. Звоните с 9 до 21.</p>'
-          : undefined,
+        greeting_text:
+          scores.has(one) && (one.id === 1 || dice.chance(0.6))
+            ? '<p>Здравствуйте! Помогу <b>купить, продать или снять</b> квартиру. Звоните с 9 до 21.</p>'
+            : undefined,
         photo: one.id % 5 ? PORTRAITS + one.id : undefined,
-        place_department: place,
-        place_office: place * 3 - 1,
-        place_company: place * 6 + 2,
-        place_global: place * 90 + 7,
+        ...rated(one, scores),
+        ...rated(one, before, '_old'),
       };
     }
   },

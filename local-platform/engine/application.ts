@@ -1,6 +1,6 @@
 import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
-import { atWork, inDay } from './dates';
+import { atWork, DAY, inDay, sampleMoment } from './dates';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
@@ -52,6 +52,7 @@ export class Application {
   readonly templates: readonly TemplateSpec[];
   readonly statuses: readonly Status[];
   private kept?: Map<number, Row>;
+  private lastSample = 0;
 
   constructor(
     readonly entry: ApplicationEntry,
@@ -84,14 +85,30 @@ export class Application {
   get rows(): Map<number, Row> {
     if (!this.kept) {
       this.kept = new Map();
-      let id = 0;
-      for (const plain of this.spec.samples?.(new Dice(this.entry.id), this.world) ?? []) {
-        const row = this.make({ id: ++id, ...plain });
+      for (const given of this.spec.samples?.(new Dice(this.entry.id), this.world) ?? []) {
+        const plain = { created_at: -1, updated_at: this.lastDate(given), ...given };
+        const row = this.make({ id: ++this.lastSample, ...plain });
         this.setWorkingHours(row, plain);
         this.kept.set(row.id, row);
       }
     }
     return this.kept;
+  }
+
+  /** A record that was there from the start: only those have a past. */
+  sample(id: number) {
+    const row = this.rows.get(id);
+    return id <= this.lastSample ? row : undefined;
+  }
+
+  /** A sample was last changed when the last thing happened to it. */
+  private lastDate(plain: Plain) {
+    let last = plain.created_at ?? -1;
+    for (const [external_id, days] of Object.entries(plain)) {
+      const isPast = typeof days === 'number' && days < 0 && days > (last as number);
+      if (isPast && this.fields.get(external_id)?.type === 'date') last = days;
+    }
+    return last;
   }
 
   /** A record from short values, not yet among the others. */
@@ -114,17 +131,18 @@ export class Application {
 
   /** Only where a date was counted from today: one that was written out stands as it is. */
   private setWorkingHours(row: Row, plain: Plain) {
-    const now = this.world.now().getTime();
+    const { started } = this.world;
+    const now = started.getTime();
     // Whole days are no hour of their own: each record has one.
     const hour = (row.id * 0.618) % 1;
-    for (const [external_id, kept] of Object.entries(row.values)) {
-      const field = this.fields.get(external_id)!;
-      const days = plain[external_id] ?? plain.created_at ?? -1;
-      if (field.type !== 'date' || typeof days !== 'number') continue;
-      const move = (at: number) => atWork(days && Number.isInteger(days) ? inDay(at, hour) : at, now);
-      // What people enter themselves they enter in quarters of an hour.
-      const step = (field.system ? 1 : 15) * 60_000;
-      row.values[external_id] = (kept as number[]).map((at) => Math.floor(move(at) / step) * step);
+    for (const [external_id, days] of Object.entries(plain)) {
+      const field = this.fields.get(external_id);
+      if (field?.type !== 'date' || typeof days !== 'number') continue;
+      const isWhole = days !== 0 && Number.isInteger(days);
+      const at = isWhole ? atWork(inDay(now + days * DAY, hour), now) : sampleMoment(days, started);
+      // What people plan they plan in quarters of an hour.
+      const step = (field.system || (days < 0 && !isWhole) ? 1 : 15) * 60_000;
+      row.values[external_id] = [Math.floor(at / step) * step];
     }
   }
 

@@ -48,6 +48,10 @@ export const atWork = (at: number, now: number) => {
   return begin + 9 * HOUR + Math.floor(((at - begin) * 10) / 24 / MINUTE) * MINUTE;
 };
 
+/** The moment of a sample's date, which counts days from the platform's start. */
+export const sampleMoment = (days: number, started: Date) =>
+  atWork(started.getTime() + Math.round(days * DAY), started.getTime());
+
 /** A date as the platform writes it everywhere but in statuses. */
 export const platformDate = (at: number) => ({
   date: `${new Date(at + WRITTEN).toISOString().slice(0, 19)}+03:00`,

@@ -1,9 +1,9 @@
 import { fullName } from '../samples/people';
 import type { Application } from './application';
-import { atWork, platformDate } from './dates';
+import { platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
-import { first, type Row } from './row';
-import { showFile } from './showFile';
+import { pastOf } from './past';
+import type { Row } from './row';
 import type { World } from './world';
 
 export interface Activity {
@@ -18,19 +18,6 @@ interface Group {
   at: number;
   activities: Activity[];
 }
-
-/** A comment as the platform's own pages write it. */
-const mention = (id: number, name: string) =>
-  `<p class="message">Коллеги, <a class="mention" href="/users/${id}">${name}</a>,&nbsp;посмотрите, пожалуйста <img class="emoji" alt="🙂"></p>`;
-
-const TALK = [
-  'Созвонились, клиент готов смотреть в субботу после обеда.',
-  'Документы получила, передам юристу сегодня.',
-  'Собственник просит не звонить до десяти утра.',
-  'Показ прошёл хорошо, ждём решения до конца недели.',
-  'Банк одобрил, можно назначать сделку.',
-  'Уточните, пожалуйста, цену: на площадке стоит старая.',
-];
 
 /** Things that one person does within this time stand together. */
 const TOGETHER = 5 * 60_000;
@@ -114,37 +101,12 @@ export class Feed {
     return list;
   }
 
-  /** Every record has a past: one activity of each kind, and many comments on every fiftieth. */
   private begin(application: Application, row: Row): Group[] {
-    const created = first<number>(row, 'created_at')!;
-    const author = first<{ id: number }>(row, 'author_id')?.id ?? 1;
-    const status = application.status(first<number>(row, 'status_id'));
-    const file = this.world.files.of(application.alias, row.id)[0];
-    const comment = (text: string) => ({ rich_value: text, files: [] });
-    const past: [userId: number, type: string, data: unknown][] = [
-      [author, 'creation', {}],
-      [author, 'marker_up', { color: '#8A45FC' }],
-      [2, 'comment', comment(mention(author, fullName(this.world.person(author)!)))],
-      [3, 'up_like', {}],
-      [author, 'marker_down', { color: '#8A45FC' }],
-      [5, 'reference', { title: 'Заявка № 15', url: '/bid/15' }],
-    ];
-    if (status) past.push([2, 'status', { title: status.title, color: status.color }]);
-    if (file) past.push([author, 'file', showFile(file, this.world)]);
-    const isLong = row.id % 50 === 0;
-    for (let i = 0; i < (isLong ? 500 : row.id % 7); i++) {
-      const text = isLong
-        ? `Комментарий ${i + 1}: созвонились, ждём ответа.`
-        : TALK[(i + row.id) % TALK.length]!;
-      past.push([(i % 6) + 1, 'comment', comment(text)]);
-    }
-    const now = this.world.now().getTime();
-    const step = (now - created) / (past.length + 1);
-    return past
-      .map(([userId, type, data], index) => ({
+    return pastOf(application, row, this.world)
+      .map(({ userId, at, type, data }) => ({
         id: ++this.last,
         userId,
-        at: index ? atWork(created + index * step, now) : created,
+        at,
         activities: [{ type, event_id: ++this.last, data }],
       }))
       .reverse();

@@ -1,6 +1,7 @@
-import { CALL_RECORD, DOCUMENTS } from '../samples/documents';
+import { CALL_RECORD, callsOf, DOCUMENTS } from '../samples/documents';
 import { PICTURES, picture } from '../samples/pictures';
-import { atWork, DAY } from './dates';
+import type { Reference } from './fieldTypes/relation';
+import { first, type Row } from './row';
 import { turn } from './turn';
 
 export interface StoredFile {
@@ -26,7 +27,10 @@ export class Files {
   private opened = new Set<string>();
   private last = 100_000;
 
-  constructor(private now: () => Date) {}
+  constructor(
+    private now: () => Date,
+    private sample: (alias: string, id: number) => Row | undefined,
+  ) {}
 
   get(id: number): StoredFile | undefined {
     const file = this.files.get(id);
@@ -78,17 +82,26 @@ export class Files {
     const key = `${alias}/${id}`;
     if (!this.opened.has(key)) {
       this.opened.add(key);
-      const now = this.now().getTime();
-      const yesterday = atWork(now - DAY, now);
-      const lay = (file: NewFile) =>
-        Object.assign(this.add(file), { created: yesterday, updated: yesterday });
-      const { name, mime, bytes } = CALL_RECORD;
-      if (alias === 'communications') lay({ name, mime, userId: 7, owner: { alias, id }, bytes: bytes() });
-      else
-        for (const { name, mime, text } of DOCUMENTS.slice(0, id % 4)) {
-          lay({ name, mime, userId: (id % 6) + 1, owner: { alias, id }, bytes: Buffer.from(text) });
-        }
+      const row = this.sample(alias, id);
+      if (row) this.layOut(row);
     }
     return [...this.files.values()].filter(({ owner }) => owner?.alias === alias && owner.id === id);
+  }
+
+  /** Documents came with their record; calls follow its first one by the quarter of an hour. */
+  private layOut(row: Row) {
+    const { alias, id } = row;
+    const lay = (file: Pick<NewFile, 'name' | 'mime' | 'bytes'>, later = 0) => {
+      const at = first<number>(row, 'created_at')! + later;
+      const userId = first<Reference>(row, 'author_id')!.id;
+      Object.assign(this.add({ ...file, userId, owner: { alias, id } }), { created: at, updated: at });
+    };
+    if (alias !== 'communications') {
+      for (const { text, ...file } of DOCUMENTS.slice(0, id % 4)) lay({ ...file, bytes: Buffer.from(text) });
+    } else if (row.values.call_duration) {
+      for (const [index, seconds] of callsOf(id).entries()) {
+        lay({ ...CALL_RECORD, bytes: CALL_RECORD.bytes(seconds) }, index * 15 * 60_000);
+      }
+    }
   }
 }

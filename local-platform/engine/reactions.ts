@@ -33,12 +33,12 @@ export class Reactions {
     return set;
   }
 
-  /** Every second record has some likes from the start, never from who can sign in. */
+  /** Most records have some likes from the start, never from who can sign in. */
   private listOf(alias: string, id: number) {
     const key = `${alias}/${id}`;
     let list = this.likes.get(key);
     if (!list) {
-      list = Array.from({ length: id % 2 ? 0 : id % 13 }, (_, index) => ({
+      list = Array.from({ length: id % 4 === 1 ? 0 : id % 13 }, (_, index) => ({
         id: ++this.lastLike,
         userId: ((id + index * 3) % 50) + 7,
       }));

@@ -13,16 +13,22 @@ const REACH: Record<string, Unit> = {
   Head_company: 'companyId',
 };
 
-/** People see what belongs to their company and change what belongs to them or to those they lead. */
-export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
-  const { owners = [], editors = [] } = application.spec;
+/** The people to whom a record belongs. */
+export const ownersOf = (world: World, application: Application, row: Row) => {
+  const { owners = [] } = application.spec;
   const references =
     typeof owners === 'function'
       ? owners(row)
       : owners.flatMap((external_id) => (row.values[external_id] ?? []) as Reference[]);
-  const people = references
+  return references
     .map(({ alias, id }) => (alias === 'users' ? world.person(id) : undefined))
     .filter((person) => person !== undefined);
+};
+
+/** People see what belongs to their company and change what belongs to them or to those they lead. */
+export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
+  const { editors = [] } = application.spec;
+  const people = ownersOf(world, application, row);
   const view = !people.length || people.some(({ companyId }) => companyId === user.companyId);
   const unit = REACH[user.role] ?? 'id';
   const edit =

@@ -143,7 +143,7 @@ test.each([
     { dateDeal: null },
     { dateDeal: ['Поле обязательно для заполнения.'] },
   ],
-  ['a system field', 'deal', { status_id: 1003 }, { status_id: ['Поле заполняется автоматически.'] }],
+  ['a system field', 'deal', { status_id: 186 }, { status_id: ['Поле заполняется автоматически.'] }],
   ['an unknown field', 'deal', { colour: 'red' }, { colour: ['Неизвестное поле.'] }],
 ] as const)('%s is refused and nothing is kept', async (_, alias, wrong, errors) => {
   const path = `/eav/${alias}/${RECORD[alias]}`;

@@ -83,7 +83,7 @@ test.each([
   ],
   [
     'city',
-    'object-realty',
+    'external-object',
     'address',
     'terms',
     [{ region: [2], geo: [{ type: 'city', id: 2 }] }],
@@ -95,7 +95,7 @@ test.each([
     'address',
     'terms',
     [{ geo: [{ type: 'street', id: 1001 }] }],
-    (v?: Value) => v!.location.full_address_text.includes('Тверская улица'),
+    (v?: Value) => Boolean(v?.location.full_address_text.includes('Тверская улица')),
   ],
 ] as const)(
   'filter by %s, and by all but it',

@@ -20,7 +20,10 @@ let specs: Map<string, ApplicationSpec> | undefined;
 export class World {
   readonly tokens = new Tokens(() => new Date());
   readonly control = new Control(this.tokens);
-  readonly files = new Files(() => this.now());
+  readonly files = new Files(
+    () => this.now(),
+    (alias, id) => this.application(alias)?.sample(id),
+  );
   readonly accounts = ACCOUNTS.map((account) => ({ ...account }));
   /** What each user saved for themselves, such as the topics of notifications. */
   readonly userSettings = new Map<number, Record<string, unknown>>();
@@ -97,6 +100,12 @@ export class World {
     const row = application?.rows.get(id);
     if (application && row) return showReference(application, row, this, alias);
     const title = this.title({ alias, id });
-    return { value: { id, title, alias, app: { alias } }, relationship_badge: { fields: [] } };
+    const people = DICTIONARIES[alias]?.find((one) => one.id === id)?.people ?? {};
+    const fields = Object.entries(people).map(([external_id, ids]) => ({
+      external_id,
+      type: 'relation',
+      values: ids.map((person): unknown => this.relationValue({ alias: 'users', id: person })),
+    }));
+    return { value: { id, title, alias, app: { alias } }, relationship_badge: { fields } };
   }
 }

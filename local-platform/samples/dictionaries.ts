@@ -2,16 +2,26 @@ import { COMPANIES, DEPARTMENTS, OFFICES, POSITIONS } from './organization';
 
 const numbered = (titles: string[]) => titles.map((title, index) => ({ id: index + 1, title }));
 
+/** Who takes a client recommended to each city; the last city has nobody. */
+const RESPONSIBLE = [[2, 7], [14, 22], [8], [9], [13]];
+
+interface Entry {
+  id: number;
+  title: string;
+  /** People who travel with a reference to it, by the name of the badge's field. */
+  people?: Record<string, readonly number[]>;
+}
+
 /** Short lists that relations point to and that have no cards of their own. */
-export const DICTIONARIES: Record<string, readonly { id: number; title: string }[]> = {
+export const DICTIONARIES: Record<string, readonly Entry[]> = {
   position: POSITIONS,
   company: COMPANIES,
   office: OFFICES,
   department: DEPARTMENTS,
   role: numbered([
-    'Агент',
     'Руководитель отдела',
     'Руководитель офиса',
+    'Агент',
     'Руководитель компании',
     'Юрист',
     'Маркетолог',
@@ -37,7 +47,12 @@ export const DICTIONARIES: Record<string, readonly { id: number; title: string }
     'Повторное обращение',
   ]),
   source: numbered(['Мобильное приложение', 'Сайт', 'Колл-центр', 'Импорт']),
-  city: numbered(['Москва', 'Санкт-Петербург', 'Екатеринбург', 'Казань', 'Сочи', 'Калининград']),
+  city: numbered(['Москва', 'Санкт-Петербург', 'Екатеринбург', 'Казань', 'Сочи', 'Калининград']).map(
+    (city, index) => {
+      const people = RESPONSIBLE[index];
+      return people ? { ...city, people: { interregion_responsible: people } } : city;
+    },
+  ),
   country: numbered(['Россия', 'Беларусь', 'Казахстан', 'Армения']),
   education: numbered([
     'Среднее',

@@ -24,25 +24,26 @@ const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 90"><rect 
 /** What lies in the files section of a record. */
 export const DOCUMENTS = [
   {
-    name: 'Договор на оказание услуг по продаже недвижимости.pdf',
+    name: 'Договор на оказание услуг агентства недвижимости.pdf',
     mime: 'application/pdf',
     text: pdf('Dogovor'),
   },
-  { name: 'Схема участка.svg', mime: 'image/svg', text: svg },
+  { name: 'Схема проезда.svg', mime: 'image/svg', text: svg },
   {
     name: 'Список документов.txt',
     mime: 'text/plain',
-    text: 'Паспорт\nВыписка ЕГРН\nСправка о регистрации\n',
+    text: 'Паспорт\nСНИЛС\nСогласие на обработку данных\n',
   },
 ];
 
-/** Three seconds of a quiet tone: what a recorded call sounds like here. */
-const call = () => {
+/** A quiet tone that changes every second: what a recorded call sounds like here. */
+const call = (seconds: number) => {
   const rate = 8000;
-  const samples = Uint8Array.from(
-    { length: rate * 3 },
-    (_, at) => 128 + Math.round(24 * Math.sin((at * 2 * Math.PI * 330) / rate)),
-  );
+  const samples = new Uint8Array(rate * seconds);
+  for (let at = 0; at < samples.length; at++) {
+    const pitch = 330 + 55 * (Math.floor(at / rate) % 3);
+    samples[at] = 128 + Math.round(24 * Math.sin((at * 2 * Math.PI * pitch) / rate));
+  }
   const head = Buffer.alloc(44);
   head.write('RIFF', 0);
   head.writeUInt32LE(36 + samples.length, 4);
@@ -60,3 +61,6 @@ const call = () => {
 };
 
 export const CALL_RECORD = { name: 'Запись разговора.wav', mime: 'audio/wav', bytes: call };
+
+/** How many seconds the calls of a communication last, the first one first. */
+export const callsOf = (id: number) => [3 + (id % 5) * 9, 4, 75].slice(0, 1 + ((id % 4) % 3));

@@ -14,6 +14,7 @@ export const POSITIONS = [
 
 export const REALM = { id: 41, title: 'Единая сеть' };
 
+/** Each works in one city; they stand in the order of the map's cities. */
 export const COMPANIES = [
   { id: 31, title: 'Столица', site_url: 'https://stolica.example.ru' },
   { id: 32, title: 'Северная столица', site_url: 'https://sever.example.ru' },

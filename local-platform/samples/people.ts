@@ -1,5 +1,5 @@
 import { ACCOUNTS, type Account } from './accounts';
-import { DEPARTMENTS, OFFICES } from './organization';
+import { COMPANIES, DEPARTMENTS, OFFICES } from './organization';
 import { Dice } from './random';
 
 const WOMEN = {
@@ -155,6 +155,8 @@ export const aName = (dice: Dice): Name => {
   };
 };
 
+export const aPhone = (dice: Dice) => `9${dice.number(100_000_000, 999_999_999)}`;
+
 export type Employee = Omit<Account, 'email' | 'password'> & { email: string; password?: string };
 
 /** Where people of a role work, one after the other; most of them in the first company. */
@@ -193,6 +195,22 @@ const colleagues = (): Employee[] => {
 
 /** Everyone who works at the agency; the first six can sign in. */
 export const EMPLOYEES: readonly Employee[] = [...ACCOUNTS, ...colleagues()];
+
+/** The sample agent, as whom a newcomer signs in. */
+export const AGENT = 1;
+
+/** Where an employee works, and so where their clients and objects are. */
+export const cityOf = (id: number) =>
+  COMPANIES.findIndex((company) => company.id === EMPLOYEES[id - 1]!.companyId);
+
+/** Somebody of this role, never the sample agent, who works with an agent: of the same company, if it has one. */
+export const aColleague = (dice: Dice, agent: number, role: string) => {
+  const all = EMPLOYEES.filter((one) => one.role === role && one.id !== agent && one.id !== AGENT);
+  const near = all.filter(({ id }) => cityOf(id) === cityOf(agent));
+  // Whoever can sign in should find enough to do.
+  const known = near.find(({ password }) => password);
+  return (known && dice.chance(0.4) ? known : dice.pick(near.length ? near : all)).id;
+};
 
 const SELLS = /^(Agent|Head_)/;
 

@@ -15,6 +15,14 @@ export class Dice {
   pick<T>(list: readonly T[]): T {
     return list[Math.floor(this.next() * list.length)]!;
   }
+  /** One of those that fit. */
+  find<T>(list: readonly T[], fits: (one: T) => boolean): T {
+    for (let tries = 0; tries < list.length * 50; tries++) {
+      const one = this.pick(list);
+      if (fits(one)) return one;
+    }
+    throw new Error('No sample fits');
+  }
   /** True in this share of the cases. */
   chance(share: number) {
     return this.next() < share;

@@ -1,4 +1,4 @@
-import { CITIES } from '../geo/cities';
+import { CITIES, type Point } from '../geo/cities';
 import type { Dice } from './random';
 
 export const CATEGORIES = [
@@ -9,6 +9,9 @@ export const CATEGORIES = [
   { id: 8, text: 'Коммерческая недвижимость', code: 'commercial' },
   { id: 9, text: 'Гараж', code: 'garage' },
 ];
+
+export type Category = (typeof CATEGORIES)[number];
+export const categoryOf = (id: number) => CATEGORIES.find((one) => one.id === id)!;
 
 export const TYPES_OF_DEAL = [
   { id: 1, text: 'Продажа', code: 'sale' },
@@ -30,19 +33,18 @@ export const ROOMS = [
   { id: 1571, text: 'Свободная планировка' },
 ];
 
-/** The id of a house in one of the cities, Moscow most often. */
-export const aHouse = (dice: Dice) => {
-  const city = dice.pick([0, 0, 0, 0, 1, 1, 2]);
-  const street = (city + 1) * 1000 + dice.number(1, CITIES[city]!.streets.length);
+/** The id of a house in one of the cities. */
+export const aHouse = (dice: Dice, city: number, streets = CITIES[city]!.streets) => {
+  const street = (city + 1) * 1000 + CITIES[city]!.streets.indexOf(dice.pick(streets)) + 1;
   return street * 10_000 + dice.number(1, 24) * 100 + dice.pick([0, 0, 0, 1, 2]);
 };
 
 /** What is said of an object of each category. */
 export const DESCRIPTIONS: Record<string, readonly string[]> = {
   flat: [
-    'Светлая квартира с видом во двор. Кирпичный дом, тихий подъезд, отзывчивые соседи. Рядом парк, школа и детский сад. Один взрослый собственник, документы готовы.',
-    'Удобная планировка, раздельный санузел, застеклённая лоджия. Окна выходят на две стороны. Документы готовы.',
-    'Сделан качественный ремонт, остаются кухня и встроенные шкафы. До метро пять минут пешком.',
+    'Светлая квартира с видом во двор. Тихий подъезд, отзывчивые соседи. Рядом парк, школа и детский сад. Один взрослый собственник.',
+    'Удобная планировка, раздельный санузел, застеклённая лоджия. Окна выходят на две стороны.',
+    'Сделан качественный ремонт, остаются кухня и встроенные шкафы. Магазины и остановка у дома.',
   ],
   room: ['Тёплая комната с высоким потолком в спокойной квартире. Соседей двое, кухня просторная.'],
   house: [
@@ -67,20 +69,16 @@ const AREAS: Record<string, readonly [number, number]> = {
 };
 
 /** In square metres, of land in hundreds of them. */
-export const areaOf = (category: string, size: number) => {
+const areaOf = (category: string, size: number) => {
   const [least, most] = AREAS[category]!;
   return Math.round((least + (most - least) * size) * 10) / 10;
 };
 
-/** Every object belongs to a bid, and that bid to the object. */
-export const bidOfObject = (object: number) => object * 3;
-export const objectOfBid = (bid: number) => (bid % 3 === 0 && bid <= 900 ? bid / 3 : undefined);
-
-const HIGHWAYS = CITIES[0]!.streets.flatMap(([name], index) => (/шоссе/.test(name) ? [1001 + index] : []));
-
-/** Houses with land do not stand in the middle of a city: the same number on one of the roads out of it. */
-export const outOfTown = (house: number) =>
-  HIGHWAYS[Math.floor(house / 10_000) % HIGHWAYS.length]! * 10_000 + (house % 10_000);
+/** Houses with land do not stand in the middle of a city: they have the streets farthest from it. */
+const OUTSKIRTS = CITIES.map(({ streets, lat, lng }) => {
+  const distance = ([, north, east]: Point) => Math.hypot(north - lat, (east - lng) / 2);
+  return [...streets].sort((a, b) => distance(b) - distance(a)).slice(0, 6);
+});
 
 /** Roubles per square metre of a flat in each of the cities, sold and let for a month. */
 const METRE = [
@@ -91,24 +89,48 @@ const METRE = [
 /** What a metre of the other categories costs, measured by one of a flat; land goes by the hundred metres. */
 const SHARE: Record<string, number> = { room: 0.8, house: 0.45, land: 1.5, commercial: 0.9, garage: 0.35 };
 
-interface Priced {
-  /** Where `aHouse` has put it. */
+export interface Offer {
   address: number;
-  /** As `areaOf` gives it. */
+  /** In square metres, of land in hundreds of them. */
   area: number;
-  category?: string;
-  deal: 'sale' | 'rent';
-  /** From 0 to 1: how dear it is among its like. */
-  rank: number;
+  price: number;
 }
 
-/** Prices belong to the place and the size, and are rounded as people round them. */
-export const aPrice = ({ address, area, category = 'flat', deal, rank }: Priced) => {
-  const [low, high] = METRE[Math.floor(address / 10_000_000) - 1]![deal];
-  const step = deal === 'sale' ? 50_000 : 1000;
-  const price = area * (low + (high - low) * rank) * (SHARE[category] ?? 1);
-  return Math.max(step, Math.round(price / step) * step);
+/** Something to sell or let in a city. Its price belongs to the place and the size, rounded as people round it. */
+export const anOffer = (dice: Dice, city: number, { code }: Category, isSale: boolean): Offer => {
+  const address = aHouse(dice, city, code === 'house' || code === 'land' ? OUTSKIRTS[city] : undefined);
+  const area = areaOf(code, dice.next());
+  const [low, high] = METRE[city]![isSale ? 'sale' : 'rent'];
+  const step = isSale ? 50_000 : 1000;
+  const price = area * (low + (high - low) * dice.next()) * (SHARE[code] ?? 1);
+  return { address, area, price: Math.max(step, Math.round(price / step) * step) };
 };
+
+/** What the agency earns of a price, in per cent. */
+export const feePercent = (isSale: boolean) => (isSale ? 3 : 50);
+export const feeOf = (price: number, isSale: boolean) => Math.round((price * feePercent(isSale)) / 100);
+
+/** The land register's number of an object, which begins with its region. */
+export const cadastralNumber = ({ address, area }: Offer) =>
+  `${[77, 78, 66][Math.floor(address / 10_000_000) - 1]}:01:000${Math.floor(address / 10_000)}:${Math.round(area * 10) + 100}`;
+
+/** The residential complexes in the order of their dictionary: two in each city, each on one street. */
+const COMPLEXES = [
+  { city: 0, street: 1018, developer: 6 },
+  { city: 0, street: 1016, developer: 3 },
+  { city: 1, street: 2008, developer: 5 },
+  { city: 1, street: 2020, developer: 3 },
+  { city: 2, street: 3023, developer: 4 },
+  { city: 2, street: 3027, developer: 8 },
+];
+
+/** Four buildings of each complex. */
+export const NEW_BUILDINGS = Array.from({ length: COMPLEXES.length * 4 }, (_, index) => ({
+  id: index + 1,
+  complex: (index % COMPLEXES.length) + 1,
+  corps: Math.floor(index / COMPLEXES.length) + 1,
+  ...COMPLEXES[index % COMPLEXES.length]!,
+})).map((one) => ({ ...one, metre: METRE[one.city]!.sale[0] + (one.corps * 3 + one.complex) * 4000 }));
 
 /** A flat of this size has so many rooms, as the id of the option. */
 export const roomsOf = (area: number) => 1045 + [28, 45, 65, 90].filter((least) => area >= least).length;

@@ -9,5 +9,5 @@ export const OWNER_NOTES = [...OF_ANYBODY, 'Торг уместен.'];
 /** What is noted of somebody who looks for an object. */
 export const SEEKER_NOTES = [
   ...OF_ANYBODY,
-  'Рассматривает только кирпичные дома, не первый и не последний этаж. Важен тихий двор и школа рядом.',
+  'Рассматривает только свой район, с решением не торопится. Важны тихое место и удобный подъезд.',
 ];

@@ -234,7 +234,7 @@ test.each([
   }),
   of<AbstractFilterFieldAddressFormController>({
     case: 'a city',
-    alias: 'object-realty',
+    alias: 'external-object',
     field: 'address',
     choose: async (controller) => controller.choose(await suggested('Санкт', 'cities')),
     values: [{ region: [expect.any(Number)], geo: [{ type: 'city', id: expect.any(Number) }] }],

@@ -124,7 +124,7 @@ describe('opening', () => {
     record.fields.find(({ external_id }) => external_id === 'marker_id')!.values = [{ value: marker_id }];
     const cardInitData = { ...record, short_info_param_text: null };
     const source = await open({ cardInitData, initData: initDataOf('deal') });
-    expect(source.cardInfo).toMatchObject({ title: 'Дом', status_index: 3, marker_color });
+    expect(source.cardInfo).toMatchObject({ title: 'Дом', status_index: 5, marker_color });
   });
 });
 

@@ -25,7 +25,7 @@ test('a comment sent between two pages leaves nothing out and nothing twice', as
   feed.nextPage();
   await settled(feed);
   const all = eventsOf(feed);
-  expect(all).toHaveLength(12);
+  expect(all).toHaveLength(13);
 
   feed.refresh();
   await settled(feed);
@@ -90,7 +90,7 @@ test('a page that failed is asked for again by the user, and not by the list', a
   expect([feed.hasFailed, eventsOf(feed).length, asked()]).toEqual([true, 10, 2]);
   feed.retry();
   await settled(feed);
-  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 12]);
+  expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 13]);
 });
 
 test('a feed that could not be read anew stays, and is read anew when the user asks again', async () => {
@@ -103,7 +103,7 @@ test('a feed that could not be read anew stays, and is read anew when the user a
   platform.control.answer('/activity_group', 'offline');
   feed.refresh();
   await settled(feed);
-  expect([feed.hasFailed, eventsOf(feed).length, toast.mock.calls.length]).toEqual([true, 12, 1]);
+  expect([feed.hasFailed, eventsOf(feed).length, toast.mock.calls.length]).toEqual([true, 13, 1]);
   feed.retry();
   await settled(feed);
   expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 10]);

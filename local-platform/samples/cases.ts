@@ -1,0 +1,192 @@
+import { CONTACTS, type Contact, isOwner, isSale, NEED, type Need } from './contacts';
+import { daysAgo, Life } from './life';
+import { AGENT, cityOf } from './people';
+import { Dice } from './random';
+import { anOffer, type Category, categoryOf, type Offer } from './realty';
+
+/** How far a case has come, as the ids of a bid's statuses. */
+export const STAGE = { new: 600, offered: 602, shown: 603, agreed: 604, done: 605, lost: 606 } as const;
+export const OBJECT = { draft: 3000, moderation: 3001, active: 3002, held: 3003, gone: 3004, lost: 3005 };
+export const DEAL = { new: 182, papers: 183, allowed: 188, signed: 184, booked: 185, done: 186, failed: 187 };
+
+/**
+ * One client's business with the agency, from the first call on. The bid, its object, its deal and whatever else is
+ * seeded about it are all told from here, so they agree. Dates are days from today; what has not happened has none.
+ */
+export interface Case {
+  bid: number;
+  need: Need;
+  category: Category;
+  stage: number;
+  agent: number;
+  /** Nobody knows yet who some callers were. */
+  client?: Contact;
+  object?: Offer & { id: number; status: number };
+  deal?: number;
+  came: number;
+  met?: number;
+  /** An owner's object was entered, or a seeker got the first selection. */
+  offered?: number;
+  /** The last showing. */
+  shown?: number;
+  agreed?: number;
+  closed?: number;
+  /** When the agent noted a result of a contact. */
+  talks: number[];
+}
+
+export interface Deal {
+  id: number;
+  status: number;
+  /** Without one the seeker buys from a developer. */
+  owner?: Case;
+  seeker: Case;
+  agreed: number;
+  /** The day of signing, past or planned. */
+  day: number;
+  closed?: number;
+}
+
+const COUNT = { bids: 1150, objects: 300, deals: 160 };
+/** So many of the first bids are the sample agent's, with their objects. */
+const AGENTS_OWN = 30;
+/** So many of the first objects have been before a moderator. */
+export const MODERATED = 60;
+
+/** Objects have every third bid. The last of them are in deals, whose seekers have the bids that follow. */
+const bidOfObject = (object: number) => object * 3;
+const ownerOfDeal = (deal: number) => bidOfObject(COUNT.objects - COUNT.deals + deal);
+const seekerOfDeal = (deal: number) => bidOfObject(COUNT.objects) + deal;
+
+/** The longest time, in days, that a case has taken to come to its stage. */
+const AGES: Record<number, number> = { 600: 8, 602: 40, 603: 80, 604: 120, 605: 120, 606: 500 };
+const OBJECT_AT: Record<number, number> = { 604: OBJECT.held, 605: OBJECT.gone, 606: OBJECT.lost };
+
+const dice = new Dice(3);
+
+const aCategory = () => categoryOf(dice.pick([1, 1, 1, 1, 1, 1, 2, 3, 5, 8, 9]));
+const aClient = (need: Need, fits: (agent: number) => boolean) =>
+  dice.find(CONTACTS, (one) => one.need === need && fits(one.agent));
+
+type Outline = Pick<Case, 'bid' | 'need' | 'category' | 'stage' | 'client'>;
+
+const tell = (outline: Outline, deal?: Pick<Deal, 'id' | 'agreed' | 'closed'>): Case => {
+  const { bid, need, category, stage, client } = outline;
+  const agent = client?.agent ?? AGENT;
+  const hasObject = bid % 3 === 0 && bid <= bidOfObject(COUNT.objects);
+  const isLost = stage === STAGE.lost;
+  const came = (deal?.agreed ?? 0) + daysAgo(dice, stage === STAGE.new ? 1 : 10, AGES[deal ? 604 : stage]!);
+  const life = new Life(dice, came, deal?.agreed);
+  const isOffered = hasObject || (stage > STAGE.new && !isOwner(need));
+  const met = life.nextIf(isOffered);
+  const offered = life.nextIf(isOffered);
+  const shown = life.nextIf(isOffered && stage >= STAGE.shown);
+  const closed = deal ? deal.closed : life.nextIf(isLost);
+  const talk = new Life(dice, came, closed);
+  const talks = stage === STAGE.new ? dice.number(0, client ? 1 : 0) : dice.number(2, 4);
+  const told: Case = {
+    ...outline,
+    agent,
+    deal: deal?.id,
+    came,
+    met,
+    offered,
+    shown,
+    agreed: deal?.agreed,
+    closed,
+    talks: Array.from({ length: talks }, () => talk.next()),
+  };
+  if (!hasObject) return told;
+  const id = bid / 3;
+  const unpublished = id % 4 === 1 ? OBJECT.moderation : OBJECT.draft;
+  const status = stage === STAGE.new ? unpublished : (OBJECT_AT[stage] ?? OBJECT.active);
+  return { ...told, object: { id, status, ...anOffer(dice, cityOf(agent), category, isSale(need)) } };
+};
+
+/** What the seekers of one deal after the other look for; null is a flat from a developer. */
+const DEAL_NEEDS = [NEED.buy, null, NEED.buy, NEED.rent, null, NEED.buy];
+const DEAL_STATUSES = Object.values(DEAL);
+
+const aDeal = (id: number): Deal => {
+  const status = DEAL_STATUSES[(id - 1) % DEAL_STATUSES.length]!;
+  const stage = { [DEAL.done]: STAGE.done, [DEAL.failed]: STAGE.lost }[status] ?? STAGE.agreed;
+  const isAhead = DEAL_STATUSES.indexOf(status) < DEAL_STATUSES.indexOf(DEAL.signed);
+  const day = isAhead ? dice.number(1, 50) : daysAgo(dice, 3, stage === STAGE.agreed ? 25 : 120);
+  const agreed = Math.min(day, 0) + daysAgo(dice, 2, status === DEAL.new ? 6 : 30);
+  const closed = stage === STAGE.agreed ? undefined : day + 1 + dice.next();
+  const deal = { id, status, agreed, day, closed };
+
+  const wanted = DEAL_NEEDS[(id - 1) % DEAL_NEEDS.length];
+  const need = wanted ?? NEED.buy;
+  const category = wanted ? aCategory() : categoryOf(1);
+  const side = (bid: number, need: Need, fits: (agent: number) => boolean) =>
+    tell({ bid, need, category, stage, client: aClient(need, fits) }, deal);
+  // Four deals are the sample agent's, the next four are not.
+  const leads = (agent: number) => (agent === AGENT) === (id - 1) % 8 < 4;
+  if (!wanted) return { ...deal, seeker: side(seekerOfDeal(id), need, leads) };
+  const owner = side(ownerOfDeal(id), isSale(need) ? NEED.sell : NEED.let, leads);
+  const isColleague = (agent: number) => agent !== AGENT && cityOf(agent) === cityOf(owner.agent);
+  return { ...deal, owner, seeker: side(seekerOfDeal(id), need, isColleague) };
+};
+
+export const DEALS: readonly Deal[] = Array.from({ length: COUNT.deals }, (_, index) => aDeal(index + 1));
+
+const stageOfObject = (id: number) => {
+  if (id > MODERATED) return dice.pick([602, 602, 603, 603, 603, 603, 606]);
+  return id % 4 < 2 ? STAGE.new : dice.pick([602, 603]);
+};
+
+/** A case that has led to no deal. An owner without an object has only just called, or has gone again. */
+const withoutDeal = (bid: number): Case => {
+  const category = aCategory();
+  const hasObject = bid % 3 === 0 && bid <= bidOfObject(COUNT.objects);
+  if (!hasObject && bid % 97 === 6) return tell({ bid, need: NEED.buy, category, stage: STAGE.new });
+  const need = dice.pick<Need>(hasObject ? [1, 1, 1, 2] : [1, 2, 3, 3, 3, 3, 4]);
+  const stages = isOwner(need) ? [600, 600, 606] : [600, 600, 602, 602, 603, 603, 603, 606];
+  const stage = hasObject
+    ? stageOfObject(bid / 3)
+    : dice.pick(bid > AGENTS_OWN ? stages : stages.slice(0, -1));
+  const client = aClient(need, (agent) => bid > AGENTS_OWN || agent === AGENT);
+  return tell({ bid, need, category, stage, client });
+};
+
+const inDeals = new Map(
+  DEALS.flatMap(({ owner, seeker }) => (owner ? [owner, seeker] : [seeker])).map((one) => [one.bid, one]),
+);
+
+/** In the order of their bids. */
+export const CASES: readonly Case[] = Array.from(
+  { length: COUNT.bids },
+  (_, index) => inDeals.get(index + 1) ?? withoutDeal(index + 1),
+);
+
+export type CaseWithObject = Case & Required<Pick<Case, 'object' | 'client' | 'offered'>>;
+
+/** In the order of their objects. */
+export const OBJECT_CASES = CASES.filter((one): one is CaseWithObject => one.object !== undefined);
+
+export const isOpen = (one: Case) => one.closed === undefined;
+
+/** A moderator looks at an object soon after it was entered, well before anybody is shown it. */
+export const publishedOn = ({ offered, shown = 0 }: CaseWithObject) =>
+  offered + Math.min(1, (shown - offered) / 2);
+
+/** The first bids have a record of their calls among the communications, under the same number; the rest are chats. */
+export const COMMUNICATIONS = 60;
+export const hasCalls = ({ bid }: Case) => bid <= COMMUNICATIONS && bid % 3 !== 1;
+
+/** An open case with a known client, for a record that is to be about one. */
+export const aCase = (dice: Dice, fits: (one: Case) => boolean = () => true) =>
+  dice.find(CASES, (one) => isOpen(one) && one.client !== undefined && fits(one)) as Case & {
+    client: Contact;
+  };
+
+/** An open case whose object has its address and papers. */
+export const anObjectCase = (dice: Dice, fits: (one: CaseWithObject) => boolean = () => true) =>
+  dice.find(OBJECT_CASES, (one) => isOpen(one) && one.object.status !== OBJECT.draft && fits(one));
+
+/** The time of a record about a case: after its bid and object were made, within the last `days`, before it closed. */
+export const lifeIn = (dice: Dice, one: Case, days = Number.POSITIVE_INFINITY) => {
+  const end = one.closed ?? 0;
+  return new Life(dice, Math.max(one.offered ?? one.came, end - days), end);
+};

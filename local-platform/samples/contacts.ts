@@ -1,0 +1,25 @@
+import { AGENT, agentNear, aName, aPhone } from './people';
+import { Dice } from './random';
+
+/** What a client wants, as the ids of a bid's options. */
+export const NEED = { sell: 1, let: 2, buy: 3, rent: 4 } as const;
+export type Need = (typeof NEED)[keyof typeof NEED];
+
+export const isOwner = (need: number | undefined) => need === NEED.sell || need === NEED.let;
+export const isSale = (need: number | undefined) => need === NEED.sell || need === NEED.buy;
+
+/** So many of the first contacts are the sample agent's. */
+const AGENTS_OWN = 20;
+
+const dice = new Dice(5);
+
+/** The agency's clients. Each has one need and one agent; every twenty-fifth is a partner, who needs nothing. */
+export const CONTACTS = Array.from({ length: 400 }, (_, index) => ({
+  id: index + 1,
+  ...aName(dice),
+  phone: aPhone(dice),
+  need: index % 25 === 24 ? undefined : dice.pick<Need>([1, 1, 1, 2, 3, 3, 3, 4]),
+  agent: index < AGENTS_OWN || dice.chance(0.3) ? AGENT : agentNear(dice.number(2, 60)),
+}));
+
+export type Contact = (typeof CONTACTS)[number];
