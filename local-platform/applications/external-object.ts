@@ -4,6 +4,7 @@ import * as f from '../engine/template';
 import { placeById } from '../geo/places';
 import { daysAgo, Life } from '../samples/life';
 import { aPhone } from '../samples/people';
+import { photosOf } from '../samples/pictures';
 import { anOffer, CATEGORIES, categoryOf, DESCRIPTIONS, roomsOf, TYPES_OF_DEAL } from '../samples/realty';
 
 const titled = (options: readonly { id: number; text: string }[]) =>
@@ -85,7 +86,7 @@ export default application({
         price_per_sqm: Math.round(price / area),
         description: dice.pick(DESCRIPTIONS[category.code]!),
         url: `https://example.ru/offers/${1000 + index}`,
-        images: dice.chance(0.8) ? [index + 1, index + 2, index + 3] : undefined,
+        images: dice.chance(0.8) ? photosOf(category.code, index, 3) : undefined,
         contact_phone: phone && [phone],
         contact_name: dice.pick(['Анна', 'Ольга Ивановна', 'Сергей Петрович']),
         rooms_total: Math.max(1, roomsOf(area) - 1045),

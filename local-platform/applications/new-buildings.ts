@@ -1,6 +1,7 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { housePlace } from '../geo/places';
+import { photosOf } from '../samples/pictures';
 import { NEW_BUILDINGS } from '../samples/realty';
 
 const SIZES = { studio: 'студии', '1k': '1-к.', '2k': '2-к.', '3k': '3-к.', '4k_plus': '4-к.+' };
@@ -81,8 +82,8 @@ export default application({
         year_building: world.now().getFullYear() + corps - 2,
         percent_completed: corps === 1 ? 100 : 140 - corps * 30,
         house_leased: corps === 1,
-        images: [2 + id * 9, 3 + id * 9, 6 + id * 9],
-        address: housePlace(street, 25 + corps * 2)!.id,
+        images: photosOf('building', id, 4),
+        address: housePlace(street, corps * 2 - 1)!.id,
         building_material: dice.number(1, 3),
         heating: dice.number(1, 2),
         number_storeys: dice.number(9, 33),

@@ -1,5 +1,6 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
+import { pictureOf } from '../samples/pictures';
 
 const NEWS = [
   [
@@ -16,6 +17,8 @@ const NEWS = [
   ],
   ['Открыт офис на Невском проспекте', '<p>Приходите знакомиться.</p>'],
 ] as const;
+/** What illustrates each of them. */
+const SCENES = ['towers', 'office', 'living', 'shop'] as const;
 
 export default application({
   fields: [
@@ -36,7 +39,7 @@ export default application({
         author_id: index % 2 ? 4 : 3,
         name,
         content,
-        image: index % 5 ? 30 + index * 3 : undefined,
+        image: index % 5 ? pictureOf(SCENES[index % SCENES.length]!, index) : undefined,
         type_document: dice.number(1, 3),
       };
     }

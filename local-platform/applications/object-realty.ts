@@ -7,6 +7,7 @@ import type { Field } from '../engine/template';
 import * as f from '../engine/template';
 import { OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { isSale } from '../samples/contacts';
+import { photosOf } from '../samples/pictures';
 import {
   CATEGORIES,
   cadastralNumber,
@@ -320,7 +321,6 @@ export default application({
       const commission = feeOf(price, forSale);
       const isDraft = status === OBJECT.draft;
       const isPublished = !isDraft && status !== OBJECT.moderation;
-      const photo = 1 + ((id * 3) % 590);
       yield {
         template: `realty-object-${code}-${forSale ? 'sale' : 'rent'}`,
         status_id: status,
@@ -341,7 +341,7 @@ export default application({
         commission_partner: commission / 2,
         commission_partner_per: 50,
         description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
-        images: Array.from({ length: PHOTOS[(id - 1) % PHOTOS.length]! }, (_, at) => photo + at),
+        images: photosOf(code, id, PHOTOS[(id - 1) % PHOTOS.length]!),
         is_myself_photos: dice.chance(0.5),
         activation: !isDraft,
         is_advertise: status === OBJECT.active,

@@ -23,18 +23,18 @@ export const pngChunk = (type: string, data: Uint8Array) => {
 
 export const PNG_START = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
 
-/** A picture of up to 256 colours, one byte for each point. */
-export const png = (width: number, height: number, points: Uint8Array, palette: readonly string[]) => {
+/** A picture from the red, green and blue of its points. */
+export const png = (width: number, height: number, points: Uint8Array) => {
   const head = Buffer.alloc(13);
   head.writeUInt32BE(width, 0);
   head.writeUInt32BE(height, 4);
-  head.set([8, 3], 8);
-  const rows = Buffer.alloc((width + 1) * height);
-  for (let y = 0; y < height; y++) rows.set(points.subarray(y * width, (y + 1) * width), y * (width + 1) + 1);
+  head.set([8, 2], 8);
+  const row = width * 3;
+  const rows = Buffer.alloc((row + 1) * height);
+  for (let y = 0; y < height; y++) rows.set(points.subarray(y * row, (y + 1) * row), y * (row + 1) + 1);
   return Buffer.concat([
     PNG_START,
     pngChunk('IHDR', head),
-    pngChunk('PLTE', Buffer.from(palette.join(''), 'hex')),
     pngChunk('IDAT', deflateSync(rows, { level: 1 })),
     pngChunk('IEND', new Uint8Array()),
   ]);

@@ -1,0 +1,68 @@
+import { png } from '../../engine/png';
+import { EMPLOYEES } from '../people';
+import { Dice } from '../random';
+import { Canvas } from './canvas';
+import * as indoors from './indoors';
+import * as outdoors from './outdoors';
+import { CLOTHS, SKIES } from './parts';
+
+/** Every number below this is a picture that is drawn when it is first asked for. */
+export const PICTURES = 1000;
+/** From here on they are portraits. */
+export const PORTRAITS = 600;
+
+const SCENES = { ...indoors, ...outdoors };
+type SceneName = keyof typeof SCENES;
+const NAMES = (Object.keys(SCENES) as SceneName[]).sort();
+const VARIANTS = Math.floor((PORTRAITS - 1) / NAMES.length);
+
+/** The number of a picture of this scene; `seed` chooses among its colours and proportions. */
+export const pictureOf = (scene: SceneName, seed: number) =>
+  1 + (seed % VARIANTS) * NAMES.length + NAMES.indexOf(scene);
+
+/** What there is to photograph of each category. */
+const ALBUMS: Record<string, readonly SceneName[]> = {
+  flat: ['living', 'kitchen', 'bedroom', 'dining', 'block', 'bathroom', 'plan'],
+  room: ['bedroom', 'living', 'kitchen', 'bathroom', 'block'],
+  house: ['cottage', 'living', 'kitchen', 'bedroom', 'dining', 'bathroom', 'land', 'plan'],
+  land: ['land', 'land', 'land'],
+  commercial: ['shop', 'office', 'office', 'block'],
+  garage: ['garages', 'workshop'],
+  building: ['towers', 'block', 'dining', 'plan'],
+};
+
+/** Up to `count` photos that fit a category's code, or a new "building". */
+export const photosOf = (category: string, seed: number, count: number) => {
+  const album = ALBUMS[category]!;
+  // A list of flats that all begin with their sofa would look like one flat.
+  const start = category === 'flat' ? seed % 5 : 0;
+  return [...album.slice(start), ...album.slice(0, start)]
+    .slice(0, count)
+    .map((scene, index) => pictureOf(scene, seed + index * 7));
+};
+
+const HAIR = ['2f2522', '5b3b26', '8f6a3f', 'c9a25f', '7a3f2a'];
+const SKIN = 'f0c8a8';
+
+const portrait = (c: Canvas, dice: Dice, isWoman: boolean) => {
+  const hair = dice.pick(HAIR);
+  c.box(dice.pick(SKIES), 0, 0, 160, 160);
+  if (isWoman) c.box(hair, 42, 24, 76, 100, 36);
+  c.oval(dice.pick(CLOTHS)[1], 80, 168, 64, 54);
+  c.box('e3b695', 69, 96, 22, 32, 10);
+  c.oval(hair, 80, 56, 32, 31);
+  c.oval(SKIN, 80, 73, 28, 34);
+  c.oval(hair, 74, 43, 25, 12);
+};
+
+/** Rooms, houses, plans and people: the same number always gives the same picture. */
+export const picture = (id: number, small: boolean) => {
+  const dice = new Dice(id);
+  const isPerson = id >= PORTRAITS;
+  const [width, height] = isPerson ? [320, 320] : [800, 600];
+  const shrink = small ? 4 : 1;
+  const canvas = new Canvas(width / shrink, height / shrink, dice.chance(0.5));
+  if (isPerson) portrait(canvas, dice, EMPLOYEES[id - PORTRAITS - 1]?.gender === 'female');
+  else SCENES[NAMES[(id - 1) % NAMES.length]!](canvas, dice);
+  return png(canvas.width, canvas.height, canvas.points);
+};
