@@ -25,12 +25,12 @@ export interface Station {
   city: City;
 }
 
-const CELL_LAT = 0.0008;
-const CELL_LNG = 0.0014;
+export const CELL_LAT = 0.0008;
+export const CELL_LNG = 0.0014;
 const LAST = 99;
 const FREE = 1e10;
 
-const streetId = (city: City, index: number) => CITIES.indexOf(city) * 1000 + index + 1001;
+export const streetId = (city: City, index: number) => CITIES.indexOf(city) * 1000 + index + 1001;
 const houseId = (street: number, house: number, building: number) => street * 10_000 + house * 100 + building;
 
 /** 1, 2, 3, 4, 5 … lie at 0, −1, 1, −2, 2 … */
@@ -38,6 +38,9 @@ const column = (house: number) => (house % 2 ? (house - 1) / 2 : -house / 2);
 const house = (offset: number) => (offset >= 0 ? offset * 2 + 1 : -offset * 2);
 const row = (building: number) => column(building + 1);
 const building = (offset: number) => house(offset) - 1;
+
+/** The number and the building of the house in a cell of the grid. */
+export const addressAt = (east: number, north: number) => [house(east), building(north)] as const;
 
 const streetOf = (id: number): { city: City; point: Point } | null => {
   const city = CITIES[Math.floor(id / 1000) - 1];
@@ -97,7 +100,7 @@ export const placeById = (id: number): Place | null => {
   return city ? cityPlace(city) : streetPlace(id);
 };
 
-const kilometres = (a: { lat: number; lng: number }, b: { lat: number; lng: number }) =>
+export const kilometres = (a: { lat: number; lng: number }, b: { lat: number; lng: number }) =>
   Math.hypot((a.lat - b.lat) * 111, (a.lng - b.lng) * 111 * Math.cos((a.lat * Math.PI) / 180));
 
 const inside = ({ lower, upper }: City, lat: number, lng: number) =>
@@ -111,9 +114,8 @@ export const placeAt = (lat: number, lng: number): Place | null => {
     const distances = city.streets.map(([, a, b]) => kilometres({ lat, lng }, { lat: a, lng: b }));
     const index = distances.indexOf(Math.min(...distances));
     const [, midLat, midLng] = city.streets[index]!;
-    const number = house(Math.round((lng - midLng) / CELL_LNG));
-    const block = building(Math.round((lat - midLat) / CELL_LAT));
-    const found = housePlace(streetId(city, index), number, block);
+    const address = addressAt(Math.round((lng - midLng) / CELL_LNG), Math.round((lat - midLat) / CELL_LAT));
+    const found = housePlace(streetId(city, index), ...address);
     if (found) return { ...found, lat, lng };
   }
   return freePlace(lat, lng);

@@ -1,4 +1,6 @@
 import { CITIES, type Point } from '../geo/cities';
+import { houseOnMap } from '../geo/districts';
+import { housePlace, streetId } from '../geo/places';
 import type { Dice } from './random';
 
 export const CATEGORIES = [
@@ -33,10 +35,15 @@ export const ROOMS = [
   { id: 1571, text: 'Свободная планировка' },
 ];
 
-/** The id of a house in one of the cities. */
-export const aHouse = (dice: Dice, city: number, streets = CITIES[city]!.streets) => {
-  const street = (city + 1) * 1000 + CITIES[city]!.streets.indexOf(dice.pick(streets)) + 1;
-  return street * 10_000 + dice.number(1, 24) * 100 + dice.pick([0, 0, 0, 1, 2]);
+/** The id of a house that the map of a city shows: where the street ends before the number, one nearer its middle. */
+const aHouse = (dice: Dice, city: number, streets = CITIES[city]!.streets) => {
+  const street = streetId(CITIES[city]!, CITIES[city]!.streets.indexOf(dice.pick(streets)));
+  const [wanted, block] = [dice.number(1, 24), dice.pick([0, 0, 0, 1, 2])];
+  for (let number = wanted; number > 0; number--) {
+    const house = houseOnMap(street, number, block) ?? houseOnMap(street, number, 0);
+    if (house) return house.id;
+  }
+  return housePlace(street, 1)!.id;
 };
 
 /** What is said of an object of each category. */

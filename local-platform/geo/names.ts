@@ -1,0 +1,77 @@
+import { CITIES } from './cities';
+import type { District } from './districts';
+import type { Spot } from './landscapes';
+import { CELL_LAT, STATIONS } from './places';
+import { type Box, overlap, project } from './view';
+
+/** A text with its middle, in points of the whole map. */
+export interface Name {
+  text: string;
+  x: number;
+  y: number;
+  size: number;
+  color: string;
+  box: Box;
+}
+
+/** From these zooms on the map shows stations, their names, and the names of streets. */
+export const ZOOM = { stations: 11, stationNames: 12, streetNames: 13 };
+/** A long street repeats its name after so many points. */
+const REPEAT = 340;
+
+export const aName = (
+  text: string,
+  { x, y }: { x: number; y: number },
+  size: number,
+  color: string,
+): Name => {
+  // Wider than any common font sets it, so that names keep apart.
+  const [half, high] = [text.length * size * 0.32 + 3, size * 0.7];
+  return {
+    text,
+    x,
+    y,
+    size,
+    color,
+    box: { left: x - half, right: x + half, top: y - high, bottom: y + high },
+  };
+};
+
+/** A street runs from west to east through its district, just south of the houses that have no "к" in their number. */
+export const roadOf = ({ lat: middle, border }: District): [Spot, Spot] => {
+  const lat = middle - CELL_LAT / 2;
+  const ends = border.flatMap((a, index) => {
+    const b = border.at(index - 1)!;
+    return a.lat > lat === b.lat > lat ? [] : [a.lng + ((lat - a.lat) / (b.lat - a.lat)) * (b.lng - a.lng)];
+  });
+  return [
+    { lat, lng: Math.min(...ends) },
+    { lat, lng: Math.max(...ends) },
+  ];
+};
+
+const streetNames = (district: District, zoom: number) => {
+  const [west, east] = roadOf(district).map((end) => project(end, zoom).x) as [number, number];
+  const { x, y } = project({ lat: district.lat - CELL_LAT / 2, lng: district.lng }, zoom);
+  const [first, last] = [Math.ceil((west + 70 - x) / REPEAT), Math.floor((east - 70 - x) / REPEAT)];
+  const steps = new Set([0, ...Array.from({ length: last - first + 1 }, (_, index) => first + index)]);
+  return [...steps].map((step) =>
+    aName(district.name, { x: x + step * REPEAT, y }, zoom < 15 ? 10 : 12, '#55524b'),
+  );
+};
+
+/**
+ * The names of one zoom: of two that would overlap the more important one stays. They are chosen for the whole map at
+ * once, since a name reaches over the edge of its tile.
+ */
+export const namesAt = (zoom: number, districts: readonly District[]) => {
+  const cities = zoom < ZOOM.stationNames ? CITIES : [];
+  const stations = zoom < ZOOM.stationNames ? [] : STATIONS.map((one) => ({ ...one, ...project(one, zoom) }));
+  const wanted = [
+    ...cities.map((city) => aName(city.name, project(city, zoom), zoom < 8 ? 13 : 17, '#333')),
+    ...stations.map(({ title, x, y }) => aName(title, { x, y: y + 14 }, zoom < 14 ? 10 : 11, '#3d4654')),
+    ...(zoom < ZOOM.streetNames ? [] : districts.flatMap((district) => streetNames(district, zoom))),
+  ];
+  const taken: Box[] = stations.map(({ x, y }) => ({ left: x - 5, right: x + 5, top: y - 5, bottom: y + 5 }));
+  return wanted.filter(({ box }) => !taken.some((other) => overlap(box, other)) && taken.push(box));
+};
