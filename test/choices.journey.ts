@@ -65,7 +65,7 @@ test('related records are found, offered from habit and taken away; a field is l
   await reopenTestForm(page, 'Заявка');
   await expect(field(page, 'Клиент')).toContainText(client);
   await expect(field(page, 'Тип клиента')).toContainText('Не заполнено');
-  await page.getByText(name).tap();
+  await page.getByRole('button', { name }).last().tap();
   await button(page, 'Изменить').tap();
   await row(page, 'Убрать').tap();
   await button(page, 'Применить').tap();

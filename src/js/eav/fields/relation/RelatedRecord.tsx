@@ -18,6 +18,7 @@ export const RelatedRecord = observer(function RelatedRecord({ item, size, textS
   return (
     <DefaultCell
       {...cell}
+      holdsButtons
       style={styles.cell}
       Left={
         item.isPerson ? (
