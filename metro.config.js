@@ -1,9 +1,39 @@
+const { writeFileSync } = require('node:fs');
+const { relative, sep } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { FileStore } = require('@expo/metro-config/file-store');
 
 const config = getDefaultConfig(__dirname);
 // Clones that share one cache would look for each other's files.
 config.cacheStores = [new FileStore({ root: `${__dirname}/node_modules/.cache/metro` })];
+
+// A module runs when one of its exports is first used, not when it is imported; only a bare import runs it at once.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+/** Who imports whom, for `scripts/split.mjs`. */
+function writeGraph(file, graph, { createModuleId }) {
+  const nodes = [...graph.dependencies.values()].map(({ path, dependencies }) => {
+    const imported = (asyncType) =>
+      [...dependencies.values()]
+        .filter(({ absolutePath, data }) => absolutePath && (data.data.asyncType ?? null) === asyncType)
+        .map(({ absolutePath }) => createModuleId(absolutePath));
+    const own = relative(__dirname, path).replaceAll(sep, '/');
+    return [createModuleId(path), { path: own, needs: imported(null), loads: imported('async') }];
+  });
+  writeFileSync(file, JSON.stringify(Object.fromEntries(nodes)));
+}
+
+if (process.env.GRAPH_FILE) {
+  const serialize = config.serializer.customSerializer;
+  // Expo knows its own serializer by the properties of the function.
+  config.serializer.customSerializer = Object.assign(async (entry, before, graph, options) => {
+    const bundle = await serialize(entry, before, graph, options);
+    writeGraph(process.env.GRAPH_FILE, graph, options);
+    return bundle;
+  }, serialize);
+}
 
 if (process.argv.includes('start')) {
   // While developing, the bundler's server answers for the platform too.

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import { type Measurement, PHONE } from './measure';
 
-/** From the press on a row to the frame in which the card's first block can be read, the slide included. */
-const openCard = (row: Locator, alias: string, readable: string) =>
+/** From the press on a row to the frame in which all these words stand on the card; its slide is not waited for. */
+const openCard = (row: Locator, alias: string, readable: string[]) =>
   row.evaluate(
-    (pressed: HTMLElement, [testId, words]) =>
+    (pressed: HTMLElement, { testId, words }) =>
       new Promise<number>((resolve) => {
         const started = performance.now();
         pressed.click();
@@ -13,19 +13,20 @@ const openCard = (row: Locator, alias: string, readable: string) =>
             const fields = document.querySelector(`[data-testid="${testId}"]`)?.nextElementSibling;
             const isSeen =
               fields &&
-              new RegExp(words!).test(fields.textContent) &&
+              words.every((word) => fields.textContent.includes(word)) &&
               getComputedStyle(fields).opacity === '1';
             requestAnimationFrame(isSeen ? () => resolve(performance.now() - started) : card.look);
           },
         };
         card.look();
       }),
-    [`card_detail_${alias}`, readable],
+    { testId: `card_detail_${alias}`, words: readable },
   );
 
 async function openAndClose(page: Page, place: number) {
   const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).nth(place);
-  const time = await openCard(row, 'bid', 'Результаты контактов');
+  // With a relation field: a card that has lost those is quicker, and no card.
+  const time = await openCard(row, 'bid', ['Результаты контактов', 'Агент']);
   // The slide is over by then, and Back is heard.
   await page.waitForTimeout(400);
   await page.getByTestId('back_button').last().tap();

@@ -1,13 +1,36 @@
 import { type Browser, chromium, type Page } from '@playwright/test';
-import { listen, type RunningPlatform } from '../local-platform/listen';
+import type { listen, RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
+
+/** A revision that is measured: its export, and its own server. */
+export interface BuiltApp {
+  title: string;
+  dist: string;
+  listen: typeof listen;
+}
+
+/** Megabits a second, and the milliseconds of a round trip. */
+interface Network {
+  speed: number;
+  latency: number;
+}
+
+export const FAST: Network = { speed: 9, latency: 60 };
+export const SLOW: Network = { speed: 1.6, latency: 150 };
+
+interface PageOptions {
+  signedIn?: boolean;
+  /** Forgets the files that signing in has loaded. */
+  emptyCache?: boolean;
+  slowed?: number;
+  network?: Network;
+  environment?: 'development';
+}
 
 export interface Bench {
   browser: Browser;
-  /** The built app that is measured. */
-  dist: string;
   /** A page of its own, with the processor slowed as a mid-range phone would be. */
-  open(options?: { signedIn?: boolean; slowed?: number; environment?: 'development' }): Promise<BenchPage>;
+  open(options?: PageOptions): Promise<BenchPage>;
 }
 
 export interface BenchPage {
@@ -22,19 +45,21 @@ export interface Measurement {
   unit: 'ms' | 'KB' | 'MB' | '%' | 'rows' | '×';
   /** What it should stay under. */
   goal?: number;
-  /** How often it is taken; the median counts. */
+  /** Or the share of the time at commit 4bf2f51 that it should stay under. */
+  share?: number;
+  /** How often it is taken, if not seven times; the median counts. */
   runs?: number;
   take(bench: Bench): Promise<number>;
 }
 
 export const PHONE = 4;
 
-export async function openBench(dist: string): Promise<Bench> {
+export async function openBench({ dist, listen }: BuiltApp): Promise<Bench> {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM,
     args: ['--disable-gpu', '--disable-background-networking', '--js-flags=--expose-gc'],
   });
-  const open: Bench['open'] = async ({ signedIn, slowed = PHONE, environment } = {}) => {
+  const open: Bench['open'] = async ({ signedIn, emptyCache, slowed = PHONE, network, environment } = {}) => {
     const platform = await listen({ now: new Date(), dist, environment });
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
@@ -47,6 +72,18 @@ export async function openBench(dist: string): Promise<Bench> {
     const page = await context.newPage();
     if (signedIn) await signIn(page);
     const session = await context.newCDPSession(page);
+    if (emptyCache) await session.send('Network.clearBrowserCache');
+    if (network) {
+      const { speed, latency } = network;
+      const bytes = (speed * 1_000_000) / 8;
+      await session.send('Network.enable');
+      await session.send('Network.emulateNetworkConditions', {
+        offline: false,
+        latency,
+        downloadThroughput: bytes,
+        uploadThroughput: bytes,
+      });
+    }
     await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
     return {
       page,
@@ -57,16 +94,31 @@ export async function openBench(dist: string): Promise<Bench> {
       },
     };
   };
-  return { browser, dist, open };
+  return { browser, open };
+}
+
+/** A measurement that needs one page and nothing else. */
+export const onPage =
+  (options: PageOptions, take: (page: Page) => Promise<number>): Measurement['take'] =>
+  async ({ open }) => {
+    const { page, close } = await open(options);
+    return take(page).finally(close);
+  };
+
+/** Gives the button that sends it. */
+export async function fillSignInForm(page: Page) {
+  const { email, password } = ACCOUNTS[0]!;
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByPlaceholder('Пароль').fill(password);
+  return page.getByRole('button', { name: 'Войти' });
 }
 
 async function signIn(page: Page) {
-  const { email, password } = ACCOUNTS[0]!;
   await page.goto('/');
-  await page.getByPlaceholder('Email').fill(email);
-  await page.getByPlaceholder('Пароль').fill(password);
-  await page.getByRole('button', { name: 'Войти' }).click();
+  await (await fillSignInForm(page)).click();
   await page.getByRole('tablist').waitFor();
+  // What follows the first tab belongs to this visit, not to the one that is measured.
+  await page.waitForTimeout(1500);
 }
 
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Measurement, median, openBench } from './measure';
+import { type BuiltApp, type Measurement, median, openBench } from './measure';
 
 const files = readdirSync(__dirname).filter((name) => name.endsWith('.bench.ts'));
 
@@ -13,18 +13,30 @@ const inTime = <T>(work: Promise<T>) =>
     }),
   ]);
 
+/** Single values stray by a third, and a difference under 15 % is no result. */
+const RUNS = 7;
+
+interface Choice {
+  /** Parts of the names of the rows to take. */
+  only?: string[];
+  /** No row is taken more often. */
+  runs: number;
+}
+
 /** Measures each built app in turn, row by row, so that both meet the same state of the machine. */
-export async function runBench(dists: { title: string; dist: string }[], only = '') {
+export async function runBench(apps: BuiltApp[], { only = [''], runs: most }: Choice) {
   const measurements = files.flatMap((file): Measurement[] => require(join(__dirname, file)).default);
-  const benches = await Promise.all(dists.map(({ dist }) => openBench(dist)));
+  const benches = await Promise.all(apps.map(openBench));
   const width = Math.max(...measurements.map(({ name }) => name.length));
   const line = (name: string, cells: string[]) =>
     console.log(name.padEnd(width), ...cells.map((cell) => cell.padStart(12)));
-  line('', [...dists.map(({ title }) => title), 'goal']);
-  for (const { name, unit, goal, runs = 5, take } of measurements.filter((one) => one.name.includes(only))) {
+  const isCompared = apps.length > 1;
+  line('', [...apps.map(({ title }) => title), ...(isCompared ? ['share'] : []), 'goal']);
+  const chosen = measurements.filter(({ name }) => only.some((part) => name.includes(part)));
+  for (const { name, unit, goal, share, runs = RUNS, take } of chosen) {
     const taken: number[][] = benches.map(() => []);
     let failure = '';
-    for (let run = 0; run < runs && !failure; run++) {
+    for (let run = 0; run < Math.min(runs, most) && !failure; run++) {
       for (const [index, bench] of benches.entries()) {
         await inTime(take(bench)).then(
           (value) => taken[index]!.push(value),
@@ -35,9 +47,12 @@ export async function runBench(dists: { title: string; dist: string }[], only = 
       }
     }
     const show = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+    const medians = taken.map((values) => (values.length ? median(values) : undefined));
+    const [now, before] = medians;
     line(name, [
-      ...taken.map((values) => (values.length ? show(median(values)) : '—')),
-      goal === undefined ? '' : `< ${show(goal)}`,
+      ...medians.map((value) => (value === undefined ? '—' : show(value))),
+      ...(isCompared ? [now && before ? (now / before).toFixed(2) : '—'] : []),
+      share ? `share < ${share}` : goal === undefined ? '' : `< ${show(goal)}`,
     ]);
     if (failure) console.log(`  ${failure}`);
   }

@@ -1,51 +1,90 @@
-import { gzipSync } from 'node:zlib';
-import type { Measurement } from './measure';
+import type { Page } from '@playwright/test';
+import { FIRST_TAB, pressUntil, SIGN_IN_FORM, scriptBy, visit } from './inPage';
+import { FAST, fillSignInForm, type Measurement, onPage, SLOW } from './measure';
+
+/** No one types an address and a password in less, or finds a section in the menu. */
+const TYPING = 2000;
+const LOOKING = 1000;
+
+async function signIn(page: Page) {
+  const form = await visit(page, SIGN_IN_FORM);
+  const submit = await fillSignInForm(page);
+  await page.waitForTimeout(TYPING);
+  return { form, tab: await pressUntil(submit, FIRST_TAB) };
+}
+
+const toForm = async (page: Page) => (await visit(page, SIGN_IN_FORM)).drawn;
+const toFirstTab = async (page: Page) => (await visit(page, FIRST_TAB)).drawn;
+
+async function toFirstList(page: Page) {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  const section = page.getByRole('button', { name: 'Заявки', exact: true });
+  await section.waitFor();
+  await page.waitForTimeout(LOOKING);
+  return (await pressUntil(section, '//*[text()="Позвонить"]')).after;
+}
 
 const measurements: Measurement[] = [
   {
-    name: 'Script that the sign-in screen needs, gzipped',
+    name: 'Script to the sign-in form, as sent',
     unit: 'KB',
+    goal: 240,
     runs: 1,
-    async take({ open }) {
-      const { page, close } = await open({ slowed: 1 });
-      const scripts: Promise<Buffer>[] = [];
-      page.on('response', (reply) => {
-        if (reply.request().resourceType() === 'script') scripts.push(reply.body());
-      });
-      await page.goto('/');
-      await page.getByRole('button', { name: 'Войти' }).waitFor();
-      const size = (await Promise.all(scripts)).reduce((sum, body) => sum + gzipSync(body).length, 0);
-      await close();
-      return size / 1024;
-    },
+    take: onPage({ slowed: 1 }, async (page) => scriptBy(page, (await visit(page, SIGN_IN_FORM)).put)),
   },
   {
-    name: 'From the address to a usable sign-in form',
-    unit: 'ms',
-    goal: 2000,
-    async take({ open }) {
-      const { page, close } = await open();
-      const started = Date.now();
-      await page.goto('/', { waitUntil: 'commit' });
-      await page.getByPlaceholder('Email').fill('a');
-      const time = Date.now() - started;
-      await close();
-      return time;
-    },
+    name: 'More script to the first tab, as sent',
+    unit: 'KB',
+    goal: 145,
+    runs: 1,
+    take: onPage({ slowed: 1 }, async (page) => {
+      const { form, tab } = await signIn(page);
+      return (await scriptBy(page, tab.put)) - (await scriptBy(page, form.put));
+    }),
   },
+  { name: 'From the address to a usable sign-in form', unit: 'ms', goal: 2000, take: onPage({}, toForm) },
   {
     name: 'From a stored session to a usable desktop',
     unit: 'ms',
     goal: 3000,
-    async take({ open }) {
-      const { page, close } = await open({ signedIn: true });
-      const started = Date.now();
-      await page.goto('/', { waitUntil: 'commit' });
-      await page.getByRole('tab', { name: 'Рабочий стол', selected: true }).click();
-      const time = Date.now() - started;
-      await close();
-      return time;
-    },
+    take: onPage({ signedIn: true }, toFirstTab),
+  },
+  {
+    name: '9 Mbit/s: sign-in form, first visit',
+    unit: 'ms',
+    share: 0.45,
+    take: onPage({ network: FAST }, toForm),
+  },
+  {
+    name: '1.6 Mbit/s: sign-in form, first visit',
+    unit: 'ms',
+    share: 0.28,
+    take: onPage({ network: SLOW }, toForm),
+  },
+  {
+    name: '9 Mbit/s: "Войти" to the first tab',
+    unit: 'ms',
+    share: 0.45,
+    take: onPage({ network: FAST }, async (page) => (await signIn(page)).tab.after),
+  },
+  {
+    name: '9 Mbit/s: stored session, empty cache',
+    unit: 'ms',
+    share: 0.35,
+    take: onPage({ network: FAST, signedIn: true, emptyCache: true }, toFirstTab),
+  },
+  {
+    name: '9 Mbit/s: stored session, second visit',
+    unit: 'ms',
+    share: 0.6,
+    take: onPage({ network: FAST, signedIn: true }, toFirstTab),
+  },
+  {
+    name: '9 Mbit/s: the first list of bids',
+    unit: 'ms',
+    share: 0.95,
+    take: onPage({ network: FAST }, toFirstList),
   },
 ];
 

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Api, ApiEnv, Routes } from './engine/api';
 import { tokenEndpoint } from './engine/auth';
+import { compression } from './engine/compression';
 import { bearer, gate, LostConnection } from './engine/gate';
 import { publicPages } from './engine/pages';
 import { passOn } from './engine/passOn';
@@ -58,6 +59,7 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     world.origin = new URL(c.req.url).origin;
     return next();
   });
+  app.use('*', compression);
   settingsScript(app, environment, settings);
   if (settings.baseUrl) {
     passOn(app, { ...settings, baseUrl: settings.baseUrl });

@@ -1,32 +1,40 @@
-// npm run bench [-- REVISION] [--only "part of a name"]: measures the app, beside an earlier revision if one is named.
-import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+// npm run bench [-- REVISION] [--only "part of a name"]… [--runs N]: measures the app, beside an earlier revision if one
+// is named.
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, symlinkSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { build, exportApp, findBrowser, install, root } from './tools.mjs';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+import { findBrowser, install, root } from './tools.mjs';
 
-const words = process.argv.slice(2);
-const at = words.indexOf('--only');
-const only = at < 0 ? '' : words.splice(at, 2)[1];
-const [revision] = words;
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { only: { type: 'string', multiple: true }, runs: { type: 'string' } },
+});
+const [revision] = positionals;
+const git = (...words) => execFileSync('git', words, { cwd: root, stdio: 'inherit' });
 
 await install();
 process.env.CHROMIUM = findBrowser();
 process.chdir(root);
-const dists = [{ title: 'now', dist: await build('web') }];
-
-if (revision) {
-  const tree = mkdtempSync(join(tmpdir(), 'bench-'));
-  spawnSync('git', ['worktree', 'add', '--detach', tree, revision], { cwd: root, stdio: 'inherit' });
-  symlinkSync(join(root, 'node_modules'), join(tree, 'node_modules'));
-  const dist = join(root, 'dist', 'bench-before');
-  await exportApp('web', dist, tree);
-  spawnSync('git', ['worktree', 'remove', '--force', tree], { cwd: root });
-  rmSync(tree, { recursive: true, force: true });
-  dists.push({ title: revision, dist });
-}
-
 const require = createRequire(import.meta.url);
 require('tsx/cjs');
-await require('../bench/run.ts').runBench(dists, only);
+
+/** Each revision is built by its own tools and served by its own server: both are part of its speed. */
+async function builtApp(title, tree) {
+  const { build } = await import(pathToFileURL(join(tree, 'scripts/tools.mjs')));
+  return { title, dist: await build('web'), listen: require(join(tree, 'local-platform/listen.ts')).listen };
+}
+
+const apps = [await builtApp('now', root)];
+if (revision) {
+  const tree = mkdtempSync(join(tmpdir(), 'bench-'));
+  git('worktree', 'add', '--detach', tree, revision);
+  process.on('exit', () => git('worktree', 'remove', '--force', tree));
+  symlinkSync(join(root, 'node_modules'), join(tree, 'node_modules'));
+  apps.push(await builtApp(revision, tree));
+}
+
+await require('../bench/run.ts').runBench(apps, { only: values.only, runs: Number(values.runs ?? Infinity) });

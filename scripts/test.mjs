@@ -39,6 +39,7 @@ await jest('The phone walk', '--config', 'test/phone/jest.config.js');
 
 await check('The phone bundle', () => build('android'));
 await check('The browser build', () => build('web'));
+await check('Its sizes', async () => (await run(process.execPath, ['scripts/sizes.mjs'])) === 0);
 
 console.log('\n— Journeys');
 const browser = findBrowser();

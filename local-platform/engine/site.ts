@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 import type { ApiEnv } from './api';
+import { accepts } from './compression';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -19,6 +20,17 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+const ENDINGS = { br: '.br', gzip: '.gz' };
+
+/** The smallest form that the browser takes, of those that the build has left beside the file. */
+async function smallest(c: Context, file: string): Promise<{ body: Buffer; encoding?: string }> {
+  for (const [encoding, ending] of Object.entries(ENDINGS)) {
+    const body = accepts(c, encoding) && (await readFile(file + ending).catch(() => undefined));
+    if (body) return { body, encoding };
+  }
+  return { body: await readFile(file) };
+}
+
 /** The built app: files as they are, any other address gives its one page. */
 export const site = (app: Hono<ApiEnv>, dist: string) => {
   const root = normalize(dist);
@@ -26,12 +38,14 @@ export const site = (app: Hono<ApiEnv>, dist: string) => {
     const file = normalize(join(root, path));
     if (file !== root && !file.startsWith(root + sep)) return c.notFound();
     try {
-      const body = await readFile(file);
+      const { body, encoding } = await smallest(c, file);
       // Built files carry a hash of their content in their name; the page itself must always be asked for.
       const fresh = path.startsWith('/_expo/') || path.startsWith('/assets/');
       return c.body(new Uint8Array(body), 200, {
         'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
         'cache-control': fresh ? 'public, max-age=31536000, immutable' : 'no-cache',
+        ...(fresh && { vary: 'accept-encoding' }),
+        ...(encoding && { 'content-encoding': encoding }),
       });
     } catch {
       return c.notFound();

@@ -2,14 +2,17 @@ import { AnalyticsService } from '@/services/analytics';
 import { removeCopies } from '@/services/attachmentCopies';
 import { setSignInRoot } from '@/services/navigation';
 import { RemoteNotificationService } from '@/services/notifications';
+import { configurations } from '@/services/scripts';
 import { createSignOut, stepsAt } from '@/services/session';
 import { appMainBottomTabsService } from '@/services/signedIn';
 import { mainUserStore } from '@/stores/mainUser';
 import { navigationStateStore } from '@/stores/navigationState';
 import { signOut } from '@/utils/signOut';
+import { loadConfigurations } from './registerNavigationComponents';
 
 /** Gives the rooms on the left what they ask of those on the right, as far as nobody is signed in yet. */
 export function fillPorts() {
+  configurations.fill({ load: loadConfigurations });
   signOut.fill(
     createSignOut({
       removePushRegistration: RemoteNotificationService.deleteDeviceToken,

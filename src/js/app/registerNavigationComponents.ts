@@ -1,7 +1,11 @@
 import { afterInteractions } from '@/platform/interactions';
 import { isRegistered, loadWithScreens, prepareScreen } from '@/platform/navigation';
-import { loadSharedScript } from '@/platform/sharedScript';
-import { MODALIZE_NAVIGATION_COMPONENTS, registerScreens, type ScreenNeeds } from '@/services/navigation';
+import {
+  MODALIZE_NAVIGATION_COMPONENTS,
+  NAVIGATION_COMPONENTS,
+  registerScreens,
+  type ScreenNeeds,
+} from '@/services/navigation';
 import { registeredNames } from '@/services/navigation/names';
 
 declare const require: {
@@ -25,6 +29,11 @@ const atHand = [
   MODALIZE_NAVIGATION_COMPONENTS.DefaultLoaderModalize.name,
 ];
 
+/** Called while the person types the password, or beside the request that a stored session begins with. */
+export function prepareFirstTab() {
+  prepareScreen(NAVIGATION_COMPONENTS.DesktopsMainPage.name).catch(() => {});
+}
+
 /** Called once the first tab of a session stands. */
 export function prepareAtHand() {
   afterInteractions(() => {
@@ -39,8 +48,5 @@ async function loadNeeded(needs: ScreenNeeds) {
   if (needs === 'stories') await import('./stories');
 }
 
-/** One script of its own, asked for while the session's data load. */
-export async function loadConfigurations() {
-  await loadSharedScript();
-  return import('./configurations');
-}
+/** One script of its own, asked for once the first tab stands. */
+export const loadConfigurations = () => import('./configurations');

@@ -1,16 +1,18 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
+import { setUpScripts } from '@/platform/scripts';
 import { letWheelMoveStrips } from '@/platform/wheel';
 import { CrashAnalyticsService, NavigationAnalyticsService } from '@/services/analytics';
-import { EBottomTabId, setPreviewRoot } from '@/services/navigation';
+import { EBottomTabId, NAVIGATION_COMPONENTS, setPreviewRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
+import { MainUserStorage } from '@/stores/mainUser';
 import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
 import './firstScreens';
 import { receiveInBackground } from './backgroundMessages';
 import { fillPorts } from './ports';
-import { prepareAtHand, registerNavigationComponents } from './registerNavigationComponents';
+import { prepareAtHand, prepareFirstTab, registerNavigationComponents } from './registerNavigationComponents';
 import { setDefaultProps } from './setDefaultProps';
 import { silenceConsole } from './silenceConsole';
 
@@ -28,6 +30,7 @@ const ignoredWarnings = [
 export function start() {
   GlobalTimeService.localeTime('ru');
   LogBox.ignoreLogs(ignoredWarnings);
+  setUpScripts();
   fillPorts();
   registerNavigationComponents();
   silenceConsole();
@@ -35,6 +38,7 @@ export function start() {
   receiveInBackground();
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });
+    if (componentName === NAVIGATION_COMPONENTS.SignIn.name) prepareFirstTab();
     if (componentId === EBottomTabId.DESKTOP) prepareAtHand();
   });
   navigationEvents.notLoaded.listen(({ message, cause }) => {
@@ -45,5 +49,9 @@ export function start() {
     navigationTree.setDefaultOptions(setDefaultProps());
     void setPreviewRoot();
   });
+  MainUserStorage.getUserInfo().then(
+    (tokens) => tokens && prepareFirstTab(),
+    () => {},
+  );
   registerRootComponent(App);
 }

@@ -1,4 +1,5 @@
 import type { ApplicationReference, EAVInitApplicationData, EavModel } from '@/eav/model';
+import { prepareScreen } from '@/platform/navigation';
 import { type ApplicationInfo, AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
 
 /** What a card is opened with: a record just created, a row of a list, or the bare id of a record. */
@@ -37,8 +38,16 @@ const aliasOf = (card: CardProps): string | undefined => {
   return 'applicationInfo' in card ? card.applicationInfo?.alias : undefined;
 };
 
+const screenOf = (componentName: string, alias: string | undefined) =>
+  hasGenericCard(alias) ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
+
 export const cardScreen = (componentName: string, cardProps: CardProps) =>
-  hasGenericCard(aliasOf(cardProps)) ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
+  screenOf(componentName, aliasOf(cardProps));
+
+/** Loads an application's card ahead of the press that opens it; a failure is told only then. */
+export function prepareCard(componentName: string, alias: string) {
+  prepareScreen(screenOf(componentName, alias)).catch(() => {});
+}
 
 export const cardPropsByAlias = (alias: string, id: number | string): CardProps | undefined => {
   const route = AppRoutesDictionary.get(alias);

@@ -1,16 +1,19 @@
 import { useEffect } from 'react';
 import { type ScreenOptions, useMainBottomTabScreen } from '@/services/navigation';
+import { useConfigured } from '@/services/scripts';
 import { AppMainBottomTabsService, openPressedNotifications } from '@/services/signedIn';
 import { SectionInProgress } from './SectionInProgress';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
 
-/** The first tab: once it shows, the signed-in session comes to life. */
+/** The first tab: it is drawn at once, and the session comes to life when the configurations have followed. */
 export default function DesktopsMainPage() {
   useMainBottomTabScreen();
+  const isConfigured = useConfigured();
   useEffect(() => {
+    if (!isConfigured) return;
     new AppMainBottomTabsService().loadAllServices();
     return openPressedNotifications();
-  }, []);
+  }, [isConfigured]);
   return <SectionInProgress title="Рабочий стол" />;
 }

@@ -1,3 +1,3 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ DesktopsMainPage: () => import('./DesktopsMainPage') });
+registerScreens({ DesktopsMainPage: () => import('./DesktopsMainPage') }, 'nothing');

@@ -3,11 +3,9 @@ import type { ScreenName } from './names';
 
 /** What is loaded before a screen; each holds those before it. */
 export type ScreenNeeds =
-  /** It stands before a session. */
+  /** It stands before a session, or is the first tab. */
   | 'nothing'
-  /** What feeds the tabs. */
-  | 'session'
-  /** What makes applications differ in lists and cards, and the views of fields. */
+  /** What makes applications differ in lists and cards, the views of fields, and what feeds the tabs. */
   | 'records'
   /** Their steps and edit stores. */
   | 'forms'

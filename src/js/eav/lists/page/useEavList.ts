@@ -1,7 +1,8 @@
 import { useCallback, useEffect } from 'react';
 import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
 import { type EavModel, useEavInit } from '@/eav/model';
-import { useEavNavigation } from '@/eav/navigation';
+import { prepareCard, useEavNavigation } from '@/eav/navigation';
+import { afterInteractions } from '@/platform/interactions';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
 import { failureText } from '@/services/network';
 import { useEavListCardService } from '../search/useEavListCardService';
@@ -47,6 +48,10 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
   const navigation = useEavNavigation();
   const { componentId } = navigation;
   const { componentName } = cardDetailConfig;
+  const hasRows = search.searchList.length > 0;
+  useEffect(() => {
+    if (hasRows) return afterInteractions(() => prepareCard(componentName, application.alias));
+  }, [hasRows, componentName, application.alias]);
   // Every cell is given it: a new one at each drawing would draw all cells again.
   const toCardDetail = useCallback(
     ({ id }: Pick<M, 'id'>) => {

@@ -1,2 +1,2 @@
 /** The phone has the whole app in one bundle. */
-export async function loadSharedScript() {}
+export function setUpScripts() {}

@@ -1,0 +1,51 @@
+// Times are taken inside the page: what the bench itself takes to ask and to hear is no part of them.
+import type { Locator, Page } from '@playwright/test';
+
+export const SIGN_IN_FORM = '//input[@placeholder="Email"]';
+export const FIRST_TAB = '//*[@role="tab"][@aria-selected="true"]';
+
+/** By the page's clock: when the element was put in, and when the frame with it was drawn. */
+interface Seen {
+  put: number;
+  drawn: number;
+}
+
+/** A text, since the loader of these files adds helpers to functions that the page does not have. */
+const watcher = (xpath: string) => `void (window.seen = new Promise((resolve) => {
+  const observer = new MutationObserver(() => {
+    if (!document.evaluate(${JSON.stringify(xpath)}, document, null, XPathResult.BOOLEAN_TYPE).booleanValue) return;
+    observer.disconnect();
+    const put = performance.now();
+    requestAnimationFrame(() => setTimeout(() => resolve({ put, drawn: performance.now() })));
+  });
+  observer.observe(document, { childList: true, subtree: true });
+}))`;
+
+/** Opens the app's address; the clock starts with that. */
+export async function visit(page: Page, xpath: string): Promise<Seen> {
+  await page.addInitScript(watcher(xpath));
+  await page.goto('/', { waitUntil: 'commit' });
+  return page.evaluate<Seen>('window.seen');
+}
+
+/** Presses, and gives the time from the press until the element is drawn as `after`. */
+export async function pressUntil(pressed: Locator, xpath: string): Promise<Seen & { after: number }> {
+  await pressed.page().evaluate(watcher(xpath));
+  const started = await pressed.evaluate((element: HTMLElement) => {
+    const now = performance.now();
+    element.click();
+    return now;
+  });
+  const seen = await pressed.page().evaluate<Seen>('window.seen');
+  return { ...seen, after: seen.drawn - started };
+}
+
+/** The kilobytes of script, as they were sent, that had arrived by then. What is only fetched ahead does not count. */
+export const scriptBy = (page: Page, time: number) =>
+  page.evaluate(
+    (until) =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ initiatorType, responseEnd }) => initiatorType === 'script' && responseEnd <= until)
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize / 1024, 0),
+    time,
+  );

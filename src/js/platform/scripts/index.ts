@@ -1,0 +1,2 @@
+export { ScriptNotLoadedError } from './ScriptNotLoadedError';
+export { setUpScripts } from './scripts';

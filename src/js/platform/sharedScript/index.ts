@@ -1,1 +1,0 @@
-export { loadSharedScript } from './sharedScript';

@@ -1,0 +1,2 @@
+export { configurations, useConfigured, withConfigurations } from './configurations';
+export { useScript } from './useScript';

@@ -1,0 +1,22 @@
+import { agent, expect, signIn, test } from './journey';
+
+test('the first tab stands without the configurations, and the session comes to life once they can be loaded', async ({
+  page,
+  platform,
+}) => {
+  const script = '**/configurations-*.js';
+  await page.route(script, (route) => route.abort());
+  const refused = page.waitForEvent('requestfailed', (request) => request.url().includes('configurations-'));
+  await page.goto('/deal/12');
+  await signIn(page, agent);
+  await expect(page.getByRole('tab', { selected: true })).toHaveAccessibleName('Рабочий стол');
+  await refused;
+  expect(platform.control.requests('/api/notify')).toHaveLength(0);
+
+  await page.unroute(script);
+  await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible({ timeout: 15_000 });
+  expect(platform.control.requests('/api/notify')).not.toHaveLength(0);
+  await page.getByRole('button', { name: 'Назад' }).tap();
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await expect(page.getByPlaceholder('Найти раздел')).toBeVisible();
+});
