@@ -26,7 +26,7 @@ const openCard = (row: Locator, alias: string, readable: string[]) =>
 async function openAndClose(page: Page, place: number) {
   const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).nth(place);
   // With a relation field: a card that has lost those is quicker, and no card.
-  const time = await openCard(row, 'bid', ['Результаты контактов', 'Агент']);
+  const time = await openCard(row, 'bid', ['Результаты контактов', 'Продавец']);
   // The slide is over by then, and Back is heard.
   await page.waitForTimeout(400);
   await page.getByTestId('back_button').last().tap();
