@@ -12,6 +12,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// A Russian letter takes two bytes as it is, and six as an escape.
+config.transformer.minifierConfig.output.ascii_only = false;
+
 /** Who imports whom, for `scripts/split.mjs`. */
 function writeGraph(file, graph, { createModuleId }) {
   const nodes = [...graph.dependencies.values()].map(({ path, dependencies }) => {

@@ -4,7 +4,6 @@ import { setSignInRoot } from '@/services/navigation';
 import { RemoteNotificationService } from '@/services/notifications';
 import { configurations } from '@/services/scripts';
 import { createSignOut, stepsAt } from '@/services/session';
-import { appMainBottomTabsService } from '@/services/signedIn';
 import { mainUserStore } from '@/stores/mainUser';
 import { navigationStateStore } from '@/stores/navigationState';
 import { signOut } from '@/utils/signOut';
@@ -21,7 +20,6 @@ export function fillPorts() {
         ...(stepsAt('conferences') ?? []),
         () => navigationStateStore.clear(),
         () => mainUserStore.clear(),
-        () => appMainBottomTabsService.clear(),
         ...(stepsAt('services') ?? []),
         ...(stepsAt('attachments') ?? [() => removeCopies()]),
         () => AnalyticsService.clear(),

@@ -8,7 +8,10 @@ import {
   metaCommunicationsListChatService,
 } from '@/pages/conferences';
 import { mainNotificationService } from '@/pages/notifications';
-import { recordWebPages, tabServices } from '@/services/signedIn';
+import { onSignOut } from '@/services/session';
+import { appMainBottomTabsService, recordWebPages, tabServices } from '@/services/signedIn';
+
+onSignOut('services', () => appMainBottomTabsService.clear());
 
 /** The rest of the ports: what only a signed-in user needs comes with the configurations. */
 tabServices.fill({

@@ -8,7 +8,8 @@ import {
   type SizeName,
   type StateName,
 } from '@/base/appearance';
-import { DefaultCell } from '@/base/cells';
+// Past the door, which would bring the other cells into the first script.
+import { DefaultCell } from '@/base/cells/DefaultCell';
 import type { IconName } from '@/base/icons';
 
 interface IconSide {

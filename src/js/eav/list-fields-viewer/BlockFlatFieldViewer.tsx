@@ -9,7 +9,7 @@ import {
   fieldView,
 } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
-import { OffsetList } from '@/platform/motion';
+import { OffsetList } from '@/platform/motion/scrolling';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { GlobalStyles } from '@/theme';
 import { BlockOfFields } from './BlockOfFields';

@@ -1,7 +1,9 @@
 import { MmkvStorageService } from '@/platform/keyValue';
 import { push } from '@/platform/push';
 import { CrashAnalyticsService } from '@/services/analytics';
-import { DeviceInfoService, PermissionsService } from '@/services/device';
+// Past the door, which would bring the clipboard and sharing into the first script.
+import { DeviceInfoService } from '@/services/device/DeviceInfoService';
+import { PermissionsService } from '@/services/device/PermissionsService';
 import { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
 
 const PUSH_TOKEN = 'push_token';

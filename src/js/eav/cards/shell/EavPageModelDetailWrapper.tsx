@@ -17,7 +17,7 @@ import {
   EavPageModelDetailWrapperContext,
 } from '@/eav/navigation';
 import { EavModelForCardDetail } from '@/eav/records';
-import { useScrollOffset } from '@/platform/motion';
+import { useScrollOffset } from '@/platform/motion/scrolling';
 import { styles } from './EavPageModelDetailWrapper.styles';
 import type { EavPageModelDetailWrapperProps } from './types';
 import { useCardSections } from './useCardSections';

@@ -9,7 +9,7 @@ import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from
 import type { EAVInitApplicationData, EavModel } from '@/eav/model';
 import type { CardActions } from '@/eav/records';
 import type { SaveSpecificField } from '@/eav/tags';
-import type { ScrollOffset } from '@/platform/motion';
+import type { ScrollOffset } from '@/platform/motion/scrolling';
 
 /** Some pages have only the blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;

@@ -9,7 +9,7 @@ import { isTyping } from '@/eav/cards/source';
 import { finishTyping } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';
-import { FollowingView, useScrollOffset } from '@/platform/motion';
+import { FollowingView, useScrollOffset } from '@/platform/motion/scrolling';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
