@@ -11,9 +11,8 @@ export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   const isConfigured = useConfigured();
   useEffect(() => {
-    if (!isConfigured) return;
-    new AppMainBottomTabsService().loadAllServices();
-    return openPressedNotifications();
+    if (isConfigured) new AppMainBottomTabsService().loadAllServices();
   }, [isConfigured]);
+  useEffect(openPressedNotifications, []);
   return <SectionInProgress title="Рабочий стол" />;
 }
