@@ -29,8 +29,8 @@ test.each([
 
 test('JSON is gzipped for whoever takes it so', async () => {
   const signed = { authorization: `Bearer ${platform.signIn().access_token}` };
-  const plain = await ask('/api/initialize/data', 'identity', signed);
-  const packed = await ask('/api/initialize/data', 'gzip', signed);
+  const plain = await ask('/api/service/initialize/data', 'identity', signed);
+  const packed = await ask('/api/service/initialize/data', 'gzip', signed);
   expect([plain.status, packed.status]).toEqual([200, 200]);
   expect(packed.headers.get('content-encoding')).toBe('gzip');
   expect(JSON.parse(gunzipSync(await packed.arrayBuffer()).toString())).toEqual(await plain.json());
