@@ -5,3 +5,6 @@ declare module '*.png' {
   const source: ImageSourcePropType;
   export default source;
 }
+declare module '*.jpg' {
+  export { default } from '*.png';
+}

@@ -1,2 +1,3 @@
 export { CardDetailPhotoCarousel } from './CardDetailPhotoCarousel';
 export { NoImagePlaceholderComponent } from './NoImagePlaceholderComponent';
+export { photosOfField } from './sections';

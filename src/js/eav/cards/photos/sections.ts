@@ -24,13 +24,16 @@ function readPhoto(type: string, item: unknown): CardPhoto[] {
   return [];
 }
 
+export const photosOfField = (field: EAVFieldsWithValues | undefined): CardPhoto[] =>
+  field?.values?.flatMap((item) => readPhoto(field.type, item)) ?? [];
+
 /** The pictures of several fields in one row; fields without any are left out. */
 export function photoSections(fields: readonly EAVFieldsWithValues[]): PhotoSection[] {
   const sections: PhotoSection[] = [];
   let startedIndex = 0;
-  for (const { label: title, type, values } of fields) {
-    const data = (values ?? []).flatMap((item) => readPhoto(type, item));
-    if (data.length > 0) sections.push({ title, data, startedIndex });
+  for (const field of fields) {
+    const data = photosOfField(field);
+    if (data.length > 0) sections.push({ title: field.label, data, startedIndex });
     startedIndex += data.length;
   }
   return sections;

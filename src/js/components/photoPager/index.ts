@@ -1,0 +1,2 @@
+export { type PagerPhoto, PhotoPager } from './PhotoPager';
+export { PhotoPlaceholder } from './PhotoPlaceholder';

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { type StyleProp, Text, type ViewStyle } from 'react-native';
+import { PriceChangeBox } from '@/configs/object-realty/cells';
+import {
+  type MapCardProps,
+  MapEavListModelComponent,
+  mapCardStyles,
+  PriceRow,
+  RecordPhotos,
+  smallTextField,
+} from '@/eav/clusters/cells';
+import { formatEavField } from '@/eav/model';
+import type { ExternalObjectModel } from '../ExternalObjectModel';
+
+type Props = MapCardProps<ExternalObjectModel> & { style?: StyleProp<ViewStyle> };
+
+const visibleFields = ['address_text', 'last_update_time'].map(smallTextField);
+
+/** Another site's listing in a list. */
+export const ExternalObjectListView = observer(function ExternalObjectListView({
+  item,
+  onPress,
+  style,
+}: Props) {
+  const price = formatEavField({ inputData: { field: item.getField('price') } }) || 'Без цены';
+  const change = Number.parseFloat(
+    String(item.getField('percent_changed_price')?.getMainValue<'decimal'>()?.value),
+  );
+  return (
+    <MapEavListModelComponent
+      model={item}
+      onPress={onPress}
+      visibleFields={visibleFields}
+      showShortInfo
+      style={style}
+      Header={
+        <>
+          <RecordPhotos item={item} onPress={onPress} />
+          <PriceRow item={item} price={price}>
+            {!Number.isNaN(change) && <PriceChangeBox price={change} icon="ChevroneDown" />}
+          </PriceRow>
+          {!!item.pricePerUnit && (
+            <Text numberOfLines={1} style={mapCardStyles.small}>
+              {item.pricePerUnit}
+            </Text>
+          )}
+        </>
+      }
+    />
+  );
+});

@@ -1,0 +1,1 @@
+export { ExternalObjectListView } from './ExternalObjectListView';
