@@ -4,7 +4,7 @@ import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
 
 const SERVICES = [
-  { id: 1, text: 'Планировка объекта', code: 'make_layout' },
+  { id: 700, text: 'Планировка объекта', code: 'make_layout' },
   { id: 2, text: 'Фотосъёмка', code: 'photo' },
   { id: 3, text: 'Баннер на фасад', code: 'banner' },
   { id: 4, text: 'Печать листовок', code: 'print' },
@@ -54,7 +54,7 @@ export default application({
         marketing_relation:
           index % 2 ? { alias: 'bid', id: one.bid } : { alias: 'object-realty', id: one.object.id },
         type_service: [service.id],
-        type_layout: service.id === 1 ? dice.number(1, 3) : undefined,
+        type_layout: service.code === 'make_layout' ? dice.number(1, 3) : undefined,
         om_note: dice.chance(0.5) ? 'Нужно к ближайшим показам, собственник предупреждён.' : undefined,
         price: dice.number(5, 60) * 100,
         desired_market_at: desired,

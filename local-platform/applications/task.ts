@@ -133,6 +133,8 @@ export default application({
   changed(row, changed, { world }) {
     const at = world.now().getTime();
     row.values.state ??= [TASK_STATES[0]!.id];
+    // A new task names its start differently from those that are read and edited.
+    if (changed.has('start_date')) row.values.date_start = row.values.start_date ?? [];
     if (!changed.has('state')) return;
     const done = row.values.state[0] === TASK_STATES[1]!.id;
     const planned = row.values.finish_date_planned?.[0] as number | undefined;
@@ -159,6 +161,7 @@ export default application({
       const finished = life.nextIf(isDone);
       const day = finished ? Math.round(finished) : dice.pick([-9, -2, -1, 0, 0, 1, 1, 2, 5, 12]);
       const due = Math.max(day, Math.ceil(created_at)) + dice.number(1, 9) / 24;
+      const start = Math.max(created_at, due - 1 / 24);
       // A quarter are given by a colleague, in her city by the sample agent.
       const isHers = one.agent !== AGENT && cityOf(one.agent) === cityOf(AGENT);
       const giver = isHers ? AGENT : aColleague(dice, one.agent, 'Agent');
@@ -174,7 +177,7 @@ export default application({
         name,
         task_type: type,
         description: dice.chance(0.5) ? description : undefined,
-        ...(template && { start_date: Math.max(created_at, due - 1 / 24), address_text: place }),
+        ...(template && { start_date: start, date_start: start, address_text: place }),
         state: isDone ? 502 : 501,
         responsible: one.agent,
         team: dice.chance(0.3) ? [aColleague(dice, one.agent, 'Agent')] : undefined,

@@ -5,13 +5,13 @@ import { image } from './image';
 import { money } from './money';
 import { boolean, category } from './options';
 import { phone } from './phone';
-import { decimal, email, integer, json, text } from './plain';
+import { decimal, email, integer, json, string, text } from './plain';
 import { relation } from './relation';
 import { status } from './status';
 
 const table = {
   text,
-  string: text,
+  string,
   email,
   integer,
   decimal,

@@ -28,6 +28,17 @@ export const text: FieldType<Text> = {
   text: ({ value }) => value,
 };
 
+const STRING_LENGTH = 255;
+
+export const string: FieldType<Text> = {
+  ...text,
+  keep(sent, field, world) {
+    const kept = text.keep(sent, field, world);
+    if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
+    return kept;
+  },
+};
+
 export const email: FieldType<Text> = {
   ...text,
   keep(sent, field, world) {

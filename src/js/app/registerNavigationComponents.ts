@@ -17,7 +17,7 @@ export function registerNavigationComponents() {
   const found = require.context('../pages', true, /\/screens\.ts$/);
   found.keys().forEach(found);
   for (const name of registeredNames) {
-    if (!isRegistered(name)) registerScreens({ [name]: () => import('./NotReady') });
+    if (!isRegistered(name)) registerScreens({ [name]: () => import('@/pages/notReady/NotReady') });
   }
   loadWithScreens((needs) => loadNeeded(needs as ScreenNeeds));
 }

@@ -5,6 +5,7 @@ import {
   type PanResponderGestureState,
   type View,
 } from 'react-native';
+import { keepTouches } from '@/platform/touches';
 
 const START = 10;
 const pulls = (_: GestureResponderEvent, { dx, dy }: PanResponderGestureState) =>
@@ -39,25 +40,9 @@ export function useDragDown(
       title: PanResponder.create({ ...follow, onMoveShouldSetPanResponder: pulls }).panHandlers,
     };
   });
-  const ref = useCallback((view: View | null) => keepTouches(view, scrolled), [scrolled]);
+  const ref = useCallback(
+    (view: View | null) => keepTouches(view, (_, dy) => !scrolled.current && dy > 0),
+    [scrolled],
+  );
   return { distance, ref, ...handlers };
-}
-
-/** A browser takes a quick pull for a fling of the page, and the tap after it for the hand that stops the fling. */
-function keepTouches(view: View | null, scrolled: RefObject<boolean>) {
-  const element = view as Partial<HTMLElement> | null;
-  let from = 0;
-  const start = ({ touches }: TouchEvent) => {
-    from = touches[0]?.clientY ?? 0;
-  };
-  const move = (event: TouchEvent) => {
-    const isPull = !scrolled.current && (event.touches[0]?.clientY ?? 0) > from;
-    if (isPull && event.cancelable) event.preventDefault();
-  };
-  element?.addEventListener?.('touchstart', start, { passive: true });
-  element?.addEventListener?.('touchmove', move, { passive: false });
-  return () => {
-    element?.removeEventListener?.('touchstart', start);
-    element?.removeEventListener?.('touchmove', move);
-  };
 }

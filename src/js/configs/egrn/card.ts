@@ -15,8 +15,13 @@ import {
 
 export const egrnAlias = 'egrn';
 
-/** Aliases of the statuses that have a result. */
-export const EgrnStatus = { success: 'egrn_success', fail: 'egrn_fail' } as const;
+/** Aliases of an order's statuses. */
+export enum EgrnStatus {
+  egrn_success = 'egrn_success',
+  egrn_fail = 'egrn_fail',
+  egrn_sent = 'egrn_sent',
+  egrn_new = 'egrn_new',
+}
 
 export const EgrnDetailConfig: FormGeneratorConfig = {
   ...cardOptions(),
@@ -37,12 +42,12 @@ export const EgrnDetailConfig: FormGeneratorConfig = {
 };
 
 const fromEgrnModel = resultBanners({
-  [EgrnStatus.success]: {
+  [EgrnStatus.egrn_success]: {
     label: 'Заказ исполнен',
     description: 'Скачать выписку ЕГРН можно в разделе «Файлы»',
     opens: 'DOCS',
   },
-  [EgrnStatus.fail]: {
+  [EgrnStatus.egrn_fail]: {
     label: 'Заказ в срыве',
     description: 'Причину можно посмотреть в «Комменатриях»',
     opens: 'COMMENTS',

@@ -12,6 +12,7 @@ import {
   cardGroup,
   cardOptions,
 } from '../cardOptions';
+import { orderLawyerAlias } from './constants';
 
 export const OrderLawyerDetailConfig: FormGeneratorConfig = {
   ...cardOptions(),
@@ -47,6 +48,6 @@ export class OrderLawyerDetailStore extends BlocksOfFieldsStore {
   }
 }
 
-application('order-lawyer', {
+application(orderLawyerAlias, {
   card: { config: OrderLawyerDetailConfig, store: (props) => new OrderLawyerDetailStore(props) },
 });

@@ -1,9 +1,10 @@
 import { application } from '@/eav/applications';
 import type { FormGeneratorConfig } from '@/eav/forms';
 import { chipRow, filterOptions } from '../filterOptions';
+import { orderLawyerAlias } from './constants';
 import { OrderLawyerListModel } from './OrderLawyerListModel';
 
-application('order-lawyer', {
+application(orderLawyerAlias, {
   listCellModel: ({ model, initData }) => new OrderLawyerListModel(model, initData),
 });
 

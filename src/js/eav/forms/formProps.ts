@@ -79,7 +79,8 @@ export interface FieldOptions {
 }
 
 export interface FormOptions {
-  type: EavFieldType | 'custom';
+  /** "datetime" makes the step of a date field ask for the time as well. */
+  type: EavFieldType | 'custom' | 'datetime';
   multiple: boolean;
   required: boolean;
   /** What the template says, whatever the page made of it. */

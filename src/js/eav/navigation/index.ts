@@ -6,7 +6,13 @@ export {
   EavPageModelDetailWrapperContext,
 } from './contexts';
 export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsModalize } from './formsSheet';
-export { type CardPageInputs, type CardProps, hasGenericCard, prepareCard } from './openCard';
+export {
+  type CardPageInputs,
+  type CardProps,
+  hasGenericCard,
+  prepareCard,
+} from './openCard';
+export type { CreationInputs } from './stepCreation';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
 export { useRelatedCreation } from './useRelatedCreation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

@@ -1,3 +1,19 @@
+import type { ApplicationReference, EavModel, EavRecord, InitData } from '@/eav/model';
+import type { ApplicationInfo } from '@/services/navigation';
+
+/** What a screen that creates a record is opened with. */
+export interface CreationInputs {
+  applicationInfo: ApplicationInfo | ApplicationReference;
+  /** The screen asks for it where the opener has none. */
+  initData?: InitData;
+  /** Gets the new record as the platform has answered with it. */
+  onNewModel?: (made: { model: EavRecord }) => void;
+  /** The record to which the new one is to refer. */
+  fromEavModel?: EavModel;
+  /** The field that does so; the one named like that record's application unless given. */
+  customRelationAlias?: string;
+}
+
 /** Applications whose records are created step by step. */
 export const stepCreationAliases: ReadonlySet<string> = new Set([
   'bid',

@@ -14,13 +14,9 @@ import {
 import { localNotifyService } from '@/services/toasts';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from './formsSheet';
 import { type CardPageInputs, cardPropsByAlias, cardScreen } from './openCard';
-import { stepCreationAliases } from './stepCreation';
+import { type CreationInputs, stepCreationAliases } from './stepCreation';
 
 type Application = ApplicationInfo | ApplicationReference;
-
-interface CreationInputs {
-  applicationInfo: Application;
-}
 
 interface EditInputs {
   cardModel: EavModel;
@@ -38,7 +34,7 @@ export function eavNavigation(componentId: string | undefined) {
     if (from) void NavigationService.push(from, layout);
   };
 
-  const toStepCreation = <P extends CreationInputs>({ passProps }: { passProps: P }) => {
+  const toStepCreation = ({ passProps }: { passProps: CreationInputs }) => {
     log(EVENTS.create_start, passProps.applicationInfo.alias);
     void NavigationService.showModal({
       name: SCREENS.EavStepCreationPage.name,

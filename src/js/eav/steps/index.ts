@@ -4,3 +4,15 @@ export {
   StepSingleBlockForFieldsComponent,
 } from './blocks/blockViews';
 export { makeStep, singleSteps } from './blocks/makeStep';
+export {
+  AbstractCustomItemPickerFormController,
+  type Kind,
+  type KindPicker,
+  kindPicker,
+} from './choices/AbstractCustomItemPickerFormController';
+export { selectFirstItem } from './choices/presets';
+export {
+  AbstractFieldFileFormController,
+  type StepFileItem,
+  UPLOAD_FILES,
+} from './files/AbstractFieldFileFormController';

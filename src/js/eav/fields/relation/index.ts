@@ -1,5 +1,6 @@
 export { RelationChips } from './RelationChips';
 export { RelationListItemCell } from './RelationListItemCell';
+export { relationPicker, relationPickerModel, wholeItem } from './relationPicker';
 export {
   getRenderFucntionForModalize,
   renderModalizeSelectedItems,

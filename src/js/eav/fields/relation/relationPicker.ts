@@ -11,6 +11,21 @@ import { renderModalizeSelectedItems, renderRelationModalizeItem } from './rende
 type Props = FieldViewProps<AbstractFieldRelationFormController>;
 type Options = ItemsPickerOptions<RelationItemModel, FoundSection<RelationValue>[]>;
 
+/** A picker of the field's records, which works on a copy of the selection. */
+export const relationPickerModel = (
+  { store, appearance, formOptions, parseJSON }: AbstractFieldRelationFormController,
+  sources: Pick<Options, 'itemsHelper' | 'popularRelationFieldService'>,
+) =>
+  new AbstractItemsPickerModalizeModel({
+    ...sources,
+    appearance,
+    formOptions,
+    renderItem: renderRelationModalizeItem,
+    renderSelectedItem: renderModalizeSelectedItems,
+    storeProps: store.getClone(),
+    parseJSON,
+  } satisfies Options);
+
 /** Opens the picker of the field's records; `onChosen` runs before the field changes. */
 export const relationPicker =
   (
@@ -19,19 +34,9 @@ export const relationPicker =
     itemsHelper = controller.networkProps?.itemsHelper,
   ) =>
   () => {
-    const { store, appearance, formOptions, fieldOptions } = controller;
-    const options: Options = {
-      popularRelationFieldService: controller.popularRelationService,
-      appearance,
-      formOptions,
-      renderItem: renderRelationModalizeItem,
-      renderSelectedItem: renderModalizeSelectedItems,
-      storeProps: store.getClone(),
-      parseJSON: controller.parseJSON,
-      itemsHelper,
-    };
+    const { store, fieldOptions, popularRelationService: popularRelationFieldService } = controller;
     return toBottomSheetItemsPickerModalize({
-      model: new AbstractItemsPickerModalizeModel(options),
+      model: relationPickerModel(controller, { itemsHelper, popularRelationFieldService }),
       onNewSelectedItems: (picked) => {
         const items = picked.map(wholeItem(controller));
         onChosen();
@@ -42,7 +47,7 @@ export const relationPicker =
   };
 
 /** A popular record is a mere summary; what was fetched when it was picked has its picture and what to do with it. */
-const wholeItem = (controller: AbstractFieldRelationFormController) => (item: RelationItemModel) =>
+export const wholeItem = (controller: AbstractFieldRelationFormController) => (item: RelationItemModel) =>
   item instanceof PopularRelationItemModel && item.realData
     ? controller.formatInitialItemToModel(item.realData)
     : item;

@@ -23,7 +23,7 @@ export const FormTextItem = observer(function FormTextItem({
   ...props
 }: FieldRowProps<AbstractFieldTextFormController, TextValue>) {
   const { appearance, editable } = model;
-  const draft = useMemo(() => new TextDraft(item), [item]);
+  const draft = useMemo(() => new TextDraft(item, () => model.required), [item, model]);
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const { offsetStyle, getBottomOffsetByNativeEventHeight } = useOffsetStyleByNativeEvent();
   const ownError = model.error.values?.[index];

@@ -5,7 +5,10 @@ import type { TextValue } from '@/eav/forms';
 export class TextDraft {
   private typed: string | undefined = undefined;
 
-  constructor(readonly row: TextValue) {
+  constructor(
+    readonly row: TextValue,
+    private readonly isRequired: () => boolean = () => false,
+  ) {
     makeObservable<this, 'typed'>(this, {
       typed: observable,
       isEmpty: computed,
@@ -30,6 +33,8 @@ export class TextDraft {
 
   change(text: string) {
     this.typed = text;
+    // A button that waits for the field to be filled must not wait for the input to be left as well.
+    if (this.isRequired() && this.row.selected === this.isEmpty) this.row.setValue(text);
   }
 
   commit() {

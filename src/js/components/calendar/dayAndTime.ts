@@ -1,0 +1,38 @@
+import { type Dayjs, dayjs, STANDARD_DATE_FORMAT } from '@/utils/dates';
+import { zonedPoint } from '@/utils/time';
+
+/** "HH:mm" */
+export const TIME_LENGTH = 5;
+
+/** -1 when the left one is earlier, 1 when it is later, otherwise 0: also beside an invalid date. */
+export const compareAsc = (left: Date, right: Date): number =>
+  Math.sign(left.getTime() - right.getTime()) || 0;
+
+/**
+ * A day without a time: the first moment that lies on it both on the phone's clock and in the user's zone. The phone's
+ * midnight alone is still the day before wherever the phone stands east of that zone.
+ */
+export function firstMomentOf(day: Date, zone: string): Dayjs {
+  const midnight = dayjs(day).startOf('day');
+  const inUserZone = zonedPoint(midnight.format(STANDARD_DATE_FORMAT), 0, zone);
+  return dayjs(Math.max(midnight.valueOf(), inUserZone.valueOf()));
+}
+
+/** None for a text without both parts; what cannot be becomes the latest that can. */
+export function readTime(text: string): { hours: number; minutes: number } | undefined {
+  const [, hours, minutes] = /^(\d+):(\d+)$/.exec(text) ?? [];
+  if (!hours || !minutes) return undefined;
+  return { hours: Math.min(Number(hours), 23), minutes: Math.min(Number(minutes), 59) };
+}
+
+/** The same day at the typed time, on the phone's clock. */
+export function atTime(day: Date, text: string): Dayjs | undefined {
+  const time = readTime(text);
+  return time && dayjs(day).startOf('day').hour(time.hours).minute(time.minutes);
+}
+
+/** Another day keeps the time: the typed one if it is complete, else the held one. */
+export function keepingTime(day: Date, typed: string, held: Date | undefined): Dayjs | undefined {
+  if (typed.length === TIME_LENGTH) return atTime(day, typed);
+  return held && atTime(day, dayjs(held).format('HH:mm'));
+}

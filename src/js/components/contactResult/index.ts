@@ -1,0 +1,2 @@
+export { ResultComponent } from './ResultComponent';
+export { MIN_RESULT_LENGTH } from './TextAreaWithCounter';

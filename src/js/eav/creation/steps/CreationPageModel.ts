@@ -1,0 +1,174 @@
+import { makeObservable, observable, reaction, runInAction } from 'mobx';
+import { EavDocsNetworkLayer } from '@/eav/cards/sections/files';
+import {
+  BlocksOfFieldsStore,
+  FormSave,
+  makeControllerFieldsMapFromInitData,
+  makeFieldsBlocks,
+} from '@/eav/forms';
+import { EavInitService, type EavRecord, type InitData } from '@/eav/model';
+import type { CreationInputs } from '@/eav/navigation';
+import { EavCreationNetworkLayer, type Entity } from '@/eav/requests';
+import { type StepFileItem, UPLOAD_FILES } from '@/eav/steps';
+import { orLeftOut, reportFault } from '@/services/analytics';
+import { askBeforeLeaving } from '@/services/dialogs';
+import { NavigationService } from '@/services/navigation';
+import { INTERNAL_ERROR } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { AbstractFullScreenModel } from '../frame';
+import type { CreationRouteEntry } from './route';
+
+export type StepCreationProps = CreationInputs & { componentId: string };
+
+const FILES_MISSING =
+  'Запись создана, но не все файлы загружены. Нажмите «Создать», чтобы загрузить оставшиеся';
+
+const withoutNulls = (body: Entity) =>
+  Object.fromEntries(Object.entries(body).filter(([, value]) => value !== null));
+
+/** Creates one record step by step: its fields in one request, then its files one by one. */
+export class CreationPageModel extends AbstractFullScreenModel {
+  /** The record once it exists. From then on only files are sent. */
+  created: EavRecord | undefined = undefined;
+  private initData: InitData | undefined;
+  private isStarting = true;
+  private unsentFiles: StepFileItem[] = [];
+  private isHandedOver = false;
+  private readonly eavInitService: EavInitService;
+  private readonly creationModelService: EavCreationNetworkLayer;
+  private readonly formSave = new FormSave();
+
+  constructor(
+    private readonly route: CreationRouteEntry,
+    private readonly props: StepCreationProps,
+  ) {
+    super();
+    const { alias } = props.applicationInfo;
+    this.eavInitService = new EavInitService(alias, route.parseInitData);
+    this.creationModelService = new EavCreationNetworkLayer({ ...route, alias });
+    this.initData = props.initData && this.eavInitService.parseInitData(props.initData);
+    makeObservable<this, 'isStarting'>(this, { created: observable.ref, isStarting: observable });
+    // An answer can change which steps follow.
+    reaction(
+      () => this.store?.currentBlocks.length,
+      (length) => this.swiperModel.setDataLength(length),
+    );
+  }
+
+  override get initDataLoading(): boolean {
+    return this.isStarting;
+  }
+
+  override get hasErrorInitData(): boolean {
+    return this.eavInitService.hasError;
+  }
+
+  override get takesInput(): boolean {
+    return super.takesInput && !this.created;
+  }
+
+  override get leftButtonText(): string {
+    return this.created ? 'Закрыть' : super.leftButtonText;
+  }
+
+  override get title(): string {
+    if (this.store?.currentBlocks.length !== 1) return super.title;
+    return this.route.config.title ?? this.initData?.application.title ?? 'Загрузка';
+  }
+
+  /** Without a store at its end the screen says that it has no data. */
+  async init() {
+    this.initData ??= await this.eavInitService.fetchEavInit().catch(() => undefined);
+    const { initData } = this;
+    const store = initData && orLeftOut('The form of a new record', () => this.makeStore(initData));
+    runInAction(() => {
+      if (store) this.setStore(store);
+      this.isStarting = false;
+    });
+  }
+
+  override async create() {
+    if (this.loading) return;
+    this.setCreating(true);
+    try {
+      const record = this.created ?? (await this.sendFields());
+      if (record && (await this.sendFiles(record))) this.handOver(record);
+    } catch (fault) {
+      reportFault('A new record was not sent', fault);
+      void localNotifyService.showError(INTERNAL_ERROR);
+    } finally {
+      this.setCreating(false);
+    }
+  }
+
+  override onPrevButtonPressed() {
+    // The steps have nothing more to ask once the record exists.
+    if (this.created) this.closeWithAlert();
+    else super.onPrevButtonPressed();
+  }
+
+  /** A record that exists is not lost by leaving, so nothing is asked. */
+  override closeWithAlert() {
+    if (this.created) this.handOver(this.created);
+    else void askBeforeLeaving(() => this.closeWithoutAlert());
+  }
+
+  closeWithoutAlert() {
+    void NavigationService.dismissModal(this.props.componentId);
+  }
+
+  private makeStore(initData: InitData): BlocksOfFieldsStore {
+    const { config, customStore = (props) => new BlocksOfFieldsStore(props) } = this.route;
+    const { fromEavModel, customRelationAlias } = this.props;
+    const preFilledValues = new Map(
+      fromEavModel && [
+        [customRelationAlias ?? fromEavModel.application.alias, [fromEavModel.getValueToCreation()]],
+      ],
+    );
+    const fieldsMap = makeControllerFieldsMapFromInitData({ initDAta: initData, config, preFilledValues });
+    const blocks = makeFieldsBlocks({ fieldsMap, config })
+      .filter(({ forms }) => forms.length > 0)
+      .map((step, position) => ({ key: String(position), blocks: step }));
+    return customStore({ blocks, initApplication: initData });
+  }
+
+  private async sendFields(): Promise<EavRecord | undefined> {
+    if (!this.store) throw new Error('There is no form to send');
+    const result = await this.formSave.create(this.store, {
+      send: ({ [UPLOAD_FILES]: files = [], ...fields }) => {
+        this.unsentFiles = files as StepFileItem[];
+        return this.creationModelService.createModel({ entity: withoutNulls(fields) });
+      },
+      allMarked: null,
+      unseen: JSON.stringify,
+    });
+    if (result.outcome === 'refused') this.toFirstStepWith(Object.keys(result.errors));
+    if (result.outcome !== 'saved') return undefined;
+    runInAction(() => {
+      this.created = result.reply.data;
+    });
+    return this.created;
+  }
+
+  /** Whether all have arrived. Those that have are not sent again. */
+  private async sendFiles({ alias, id }: EavRecord): Promise<boolean> {
+    try {
+      for (const file of this.unsentFiles) {
+        await new EavDocsNetworkLayer(alias, id).uploadDocs(file);
+        this.unsentFiles = this.unsentFiles.slice(1);
+      }
+      return true;
+    } catch {
+      void localNotifyService.showError(this.isHandedOver ? 'Не все файлы загружены' : FILES_MISSING);
+      return false;
+    }
+  }
+
+  /** Closes first, so that the opener can show the card on the screen beneath. */
+  private handOver(model: EavRecord) {
+    if (this.isHandedOver) return;
+    this.isHandedOver = true;
+    this.closeWithoutAlert();
+    this.props.onNewModel?.({ model });
+  }
+}

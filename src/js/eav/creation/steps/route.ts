@@ -1,0 +1,26 @@
+import type {
+  BlocksOfFieldsProps,
+  BlocksOfFieldsStore,
+  EavBlocksConfig,
+  StepBlockForFormsStore,
+  StepBlockView,
+} from '@/eav/forms';
+import type { InitData } from '@/eav/model';
+import type { CreationRequestOptions } from '@/eav/requests';
+
+export type StepCreationConfig = EavBlocksConfig<StepBlockForFormsStore, StepBlockView>;
+
+/** How an application's records are created step by step. */
+export interface CreationRouteEntry extends Omit<CreationRequestOptions, 'alias'> {
+  config: StepCreationConfig;
+  /** Makes the form of one screen; a plain one unless given. */
+  customStore?: (props: BlocksOfFieldsProps) => BlocksOfFieldsStore;
+  componentWrapper: 'fullScreen' | 'modal';
+  parseInitData?: (data: InitData) => InitData;
+}
+
+declare module '@/eav/applications' {
+  interface ApplicationConfig {
+    stepCreation?: CreationRouteEntry;
+  }
+}

@@ -1,0 +1,1 @@
+export { FormNumberComponent } from './FormNumberComponent';

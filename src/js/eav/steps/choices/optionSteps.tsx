@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StackSectionsItemsStore } from '@/components/selection';
+import { FormFieldHeader } from '@/eav/cells';
+import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
+import { ColorTheme, FontSizeStyles } from '@/theme';
+import { OPTIONS_GAP, WithStoreOptionCell } from './OptionBox';
+
+type Props = FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<unknown>>>;
+
+/** Each option of the field in a place of this style. A choice takes the field's message away. */
+function optionsOf({ controller, onUpdate }: Props, place: StyleProp<ViewStyle>) {
+  const { store, formOptions, fieldOptions } = controller;
+  const onPress = () => {
+    controller.clearError();
+    onUpdate?.({ external_id: fieldOptions.external_id, values: [] });
+  };
+  return store.getSectionAsArray().map((item) => (
+    <View key={store.getKey(item)} style={place}>
+      <WithStoreOptionCell
+        {...{ item, store, onPress }}
+        multiple={formOptions.multiple}
+        style={styles.fill}
+      />
+    </View>
+  ));
+}
+
+const listId = ({ controller }: Props) => `section_list_${controller.fieldOptions.external_id}`;
+
+const OptionsGrid = observer(function OptionsGrid({ columns, ...props }: Props & { columns: number }) {
+  return (
+    <ScrollView testID={listId(props)} contentContainerStyle={styles.grid}>
+      {optionsOf(props, [styles.cell, { width: `${100 / columns}%` }])}
+    </ScrollView>
+  );
+});
+
+export const StepCategoryComponent = (props: Props) => (
+  <OptionsGrid {...props} columns={props.controller.appearance.numColumns ?? 2} />
+);
+
+/** For a relation field whose options are fixed. */
+export const StepStaticRelationComponent = (props: Props) => <OptionsGrid {...props} columns={2} />;
+
+/** Kinds fill a step one under the other, or stand in a row above the other fields of theirs. */
+export const StepCustomItemPickerComponent = observer(function StepCustomItemPickerComponent(props: Props) {
+  const { horizontal, header } = props.controller.appearance;
+  if (!horizontal) return <OptionsGrid {...props} columns={1} />;
+  return (
+    <View style={styles.titled}>
+      {header?.title && (
+        <FormFieldHeader title={{ ...header.title, style: [styles.title, header.title.style] }} />
+      )}
+      <ScrollView
+        horizontal
+        testID={listId(props)}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.row}
+      >
+        {optionsOf(props, styles.fill)}
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flexGrow: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 16 - OPTIONS_GAP / 2 },
+  cell: { padding: OPTIONS_GAP / 2 },
+  titled: { rowGap: OPTIONS_GAP },
+  title: { ...FontSizeStyles['14_20'], color: ColorTheme.BLACK },
+  row: { flexGrow: 1, columnGap: OPTIONS_GAP },
+});

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, TextInput } from 'react-native';
+import { useHeavyPagePlaceholder } from '@/components/heavyPage';
+import { KeyboardToolBar, useReport } from '@/eav/fields/frame';
+import type { AbstractFieldTextFormController, FieldViewProps } from '@/eav/forms';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+/** A text that fills its step. The field follows every key, so that the main button wakes with the first. */
+export const StepTextComponent = observer(function StepTextComponent(
+  props: FieldViewProps<AbstractFieldTextFormController>,
+) {
+  const { store, appearance, editable, fieldOptions, title } = props.controller;
+  const { preparing } = useHeavyPagePlaceholder();
+  const report = useReport(props, 'textInputEavUpdate');
+  const [row] = store.selectedItems;
+  if (preparing || !row) return null;
+
+  const toolBarId = appearance.placeholder || fieldOptions.external_id;
+  return (
+    <>
+      <TextInput
+        testID={fieldOptions.external_id}
+        aria-label={title}
+        multiline
+        editable={editable}
+        placeholder={appearance.placeholder}
+        placeholderTextColor={ColorTheme.DARK_GREY}
+        inputAccessoryViewID={toolBarId}
+        returnKeyType="done"
+        blurOnSubmit
+        // Without a listener a browser writes the new line before it leaves the input.
+        onSubmitEditing={() => {}}
+        style={[styles.input, appearance.containerStyle]}
+        value={row.value}
+        onChangeText={(text) => {
+          row.setValue(text);
+          report([]);
+        }}
+        {...appearance.textInputMaskProps}
+      />
+      <KeyboardToolBar nativeID={toolBarId} />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  input: {
+    ...FontStylesInter.Regular,
+    ...FontSizeStyles['16_24'],
+    flex: 1,
+    padding: 16,
+    textAlignVertical: 'top',
+    color: ColorTheme.BLACK,
+  },
+});

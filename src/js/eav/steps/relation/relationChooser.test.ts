@@ -1,0 +1,33 @@
+import { AbstractFieldRelationFormController, convertOptionToRelationItem } from '@/eav/forms';
+import { SpecialItems } from '@/eav/relations';
+import { relationChooser } from './relationChooser';
+
+function aField(multiple: boolean) {
+  const field = new AbstractFieldRelationFormController({
+    ...AbstractFieldRelationFormController.getRandomConstructorProps({
+      key: 'client',
+      formOptions: { multiple },
+    }),
+    storeProps: {},
+  });
+  const item = (id: number, loadTime: number) => {
+    const made = field.formatInitialItemToModel(
+      convertOptionToRelationItem({ id, text: 'Клиент' }, 'contact'),
+    );
+    made.prePressAction = () => new Promise((resolve) => setTimeout(resolve, loadTime, made));
+    return made;
+  };
+  return { field, item, chooser: relationChooser(field) };
+}
+
+test.each([
+  { multiple: false, chosen: ['2'] },
+  { multiple: true, chosen: ['2', '1'] },
+])('two records pressed while they load, multiple: $multiple', async ({ multiple, chosen }) => {
+  const { field, item, chooser } = aField(multiple);
+  await Promise.all([chooser.choose(item(1, 20)), chooser.choose(item(2, 0))]);
+  expect([...field.store.selectedKeys]).toEqual(chosen);
+
+  chooser.add(field.formatInitialItemToModel(SpecialItems.not_selected));
+  expect(field.selected).toBe(false);
+});
