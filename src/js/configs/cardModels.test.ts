@@ -47,7 +47,7 @@ test('an application that registers nothing has a plain card and a plain row', (
 
 describe('a bid', () => {
   test.each([
-    { need: [{ value: { id: 3, title: 'Купить' } }], title: 'Заявка покупателя' },
+    { need: [{ value: { id: 3, title: 'Купить', app: { alias: 'need' } } }], title: 'Заявка покупателя' },
     { need: [], title: 'Заявка' },
   ])('with need $need is titled "$title"', ({ need, title }) => {
     expect(card(record('bid', { need: ['relation', ...need] })).getCardTitle()).toBe(title);
@@ -125,7 +125,7 @@ test('a user’s card names the person and where they work', () => {
       lastName: ['text', { value: 'Петрова' }],
       firstName: ['text', { value: 'Анна' }],
       middleName: ['text'],
-      place_office: ['relation', { value: { title: 'Офис на Мира' } }],
+      place_office: ['relation', { value: { id: 1, title: 'Офис на Мира', app: { alias: 'office' } } }],
       place_company: ['relation'],
     }),
   );

@@ -133,7 +133,10 @@ test.each([
     case: 'an employee without a first name',
     model: record('user', {
       lastName: ['string', { value: 'Петрова' }],
-      position: ['relation', { value: { title: 'Агент' } }, { value: { title: 'Юрист' } }],
+      position: [
+        'relation',
+        ...['Агент', 'Юрист'].map((title, id) => ({ value: { id, title, app: { alias: 'position' } } })),
+      ],
     }),
     title: ' Петрова ',
     subtitle: 'Агент, Юрист',

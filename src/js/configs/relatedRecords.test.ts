@@ -45,8 +45,7 @@ test('what cannot be read is told once, and the list stays', async () => {
   await model.fetchRelation();
   const { relations } = model;
   expect(relations.length).toBeGreaterThan(0);
-  const broken = { groups: [{ ...group('object-realty'), values: undefined }] };
-  platform.control.answer('/plugin-relations', { status: 200, body: { data: broken } });
+  platform.control.answer('/plugin-relations', 'broken');
   await model.fetchRelation();
   expect([model.answer, model.relations]).toEqual(['failed', relations]);
   expect(toast.mock.calls).toEqual([[{ type: 'error', text: 'Не удалось получить связи' }]]);
