@@ -5,18 +5,16 @@ import { type Measurement, median } from './measure';
 
 const OPENINGS = 5;
 
-/** From the press to the first frame in which the name's input stands still on the screen. */
+/** From the press to the first frame that has the name's input and in which nothing moves any more. */
 const timeToName = (page: Page) =>
   page.evaluate(async () => {
     const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
     const started = performance.now();
     buttons.findLast(({ textContent }) => textContent === 'Контакты')!.click();
-    for (let before: number | undefined; ; ) {
-      await new Promise(requestAnimationFrame);
-      const top = document.querySelector('[aria-label="Имя"]')?.getBoundingClientRect().top;
-      if (top !== undefined && top < innerHeight / 2 && top === before) return performance.now() - started;
-      before = top;
-    }
+    const isMoving = () => document.getAnimations().some(({ playState }) => playState === 'running');
+    do await new Promise(requestAnimationFrame);
+    while (!document.querySelector('[aria-label="Имя"]') || isMoving());
+    return performance.now() - started;
   });
 
 const newContact: Measurement = {

@@ -1,4 +1,4 @@
-import { back, fill, gone, openFromMenu, press, see } from '../phone';
+import { back, fill, openFromMenu, press, see } from '../phone';
 
 test('a bid is asked for step by step, with a contact made in a sheet, and left by Back', async () => {
   await openFromMenu('Заявки');
@@ -11,11 +11,11 @@ test('a bid is asked for step by step, with a contact made in a sheet, and left 
   await fill('Имя', 'Ярослава');
   await back();
   await press('Выйти');
-  await gone('bottom_sheet_step_creation_create');
+  await see('relation_create_client');
 
   await back();
   await see('Тип заявки');
   await back();
   await press('Выйти');
-  await gone('Тип заявки');
+  await see('Позвонить');
 });
