@@ -1,3 +1,0 @@
-import { registerScreens } from '@/services/navigation';
-
-registerScreens({ DealsModelDetail: () => import('./DealsModelDetail') });

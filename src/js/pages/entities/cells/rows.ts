@@ -1,0 +1,28 @@
+import {
+  RelationListItemCellComponent,
+  TextEavModelFieldComponent,
+  UserEavModelFieldComponent,
+  type VisibleField,
+} from '@/eav/lists';
+
+/** Each with its label, on one dotted line. */
+export const labelled = (...ids: string[]): VisibleField[] => ids.map((external_id) => ({ external_id }));
+
+/** The value alone, on at most so many lines; 0 is no limit. */
+export const text = (external_id: string, numberOfLines: number): VisibleField => ({
+  external_id,
+  component: TextEavModelFieldComponent,
+  props: { numberOfLines },
+});
+
+export const person = (external_id: string): VisibleField => ({
+  external_id,
+  component: UserEavModelFieldComponent,
+});
+
+/** A related record, which is pressed for itself. */
+export const related = (external_id: string, props?: VisibleField['props']): VisibleField => ({
+  external_id,
+  component: RelationListItemCellComponent,
+  props,
+});

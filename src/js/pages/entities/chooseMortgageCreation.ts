@@ -1,0 +1,23 @@
+import { EActionCreationMortgage as Choice } from '@/configs/mortgage-lead/constants';
+import { toMortgageCalculatorModalize } from '@/configs/mortgage-lead/openers';
+import { toActionSheetModalize } from '@/services/sheets';
+
+const sections = [
+  {
+    key: '0',
+    data: [{ key: Choice.MortgageLead, title: 'Создать заявку на ипотеку', iconName: 'MortageLead' }],
+  },
+  {
+    key: '1',
+    data: [{ key: Choice.MortgageCalculator, title: 'Открыть ипотечный калькулятор', iconName: 'Leads' }],
+  },
+];
+
+/** A mortgage lead is filled in by hand, or comes of the offers that the calculator finds. */
+export function chooseMortgageCreation(toCreation: () => void) {
+  void toActionSheetModalize({
+    sections,
+    onKeySelected: (key) =>
+      key === Choice.MortgageLead ? toCreation() : toMortgageCalculatorModalize({ passProps: {} }),
+  });
+}

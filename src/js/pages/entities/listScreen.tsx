@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, type ReactNode, useCallback } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { FormGeneratorConfig } from '@/eav/forms';
+import {
+  DefaultEavModelComponent,
+  DefaultEavModelList,
+  EavListCellComponent,
+  type EavListCellModel,
+  type EavListOptions,
+  EavListPageWrapper,
+  type ParseModel,
+  useEavList,
+  type VisibleField,
+} from '@/eav/lists';
+import type { EavModel } from '@/eav/model';
+import { EavModelFactory } from '@/eav/records';
+import { type AppAlias, AppRoutesDictionary, type ScreenName } from '@/services/navigation';
+import { ColorTheme } from '@/theme';
+import type { PluralForms } from '@/utils/plural';
+
+export interface CellProps<M = EavModel> {
+  model: M;
+  onPress: (model: M) => void;
+}
+
+/** How a list shows its records. */
+interface Cells<M> {
+  Cell: ComponentType<CellProps<M>>;
+  parsedModel?: ParseModel<M>;
+  /** Tells records apart whose cells differ in what they hold. */
+  getItemType?: (model: M) => string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface ListScreen<M> {
+  /** The title and the card are those of its route. */
+  alias: AppAlias;
+  filter: FormGeneratorConfig;
+  pluralForms: PluralForms;
+  cells: Cells<M>;
+  /** What the list takes from its opener; without it, it starts from the filter that the user left. */
+  takes?: 'currentFilter' | 'anyOption';
+  /** The screen behind "+", where the application has no steps; there is no "+" without it. */
+  creation?: ScreenName;
+  /** Comes between "+" and that screen. */
+  onCreate?: (toCreation: () => void) => void;
+}
+
+/** The screen that lists an application's records. */
+export function listScreen<M extends EavModel>(screen: ListScreen<M>) {
+  const { alias, takes, creation, onCreate } = screen;
+  const { Cell, parsedModel, getItemType, style } = screen.cells;
+  const { applicationInfo, cardDetail } = AppRoutesDictionary.get(alias)!;
+  const options: EavListOptions<M> = {
+    application: applicationInfo,
+    formGeneratorConfig: screen.filter,
+    actionsConfig: creation && { creationAction: { enabled: true, componentName: creation } },
+    cardDetailConfig: cardDetail!,
+    applyTitlePluralForms: screen.pluralForms,
+    parsedModel,
+  };
+
+  return observer(function PageList(inputs: Partial<EavListOptions<M>>) {
+    const given = takes === 'anyOption' ? inputs : takes && { currentFilter: inputs.currentFilter };
+    const list = useEavList({ ...options, ...given });
+    const { toCardDetail, toCreation } = list;
+    const renderItem = useCallback(
+      ({ item }: { item: M }) => <Cell model={item} onPress={toCardDetail} />,
+      [toCardDetail],
+    );
+    return (
+      <EavListPageWrapper
+        {...list}
+        title={list.application.title}
+        toCreation={onCreate ? () => onCreate(toCreation) : toCreation}
+      >
+        <DefaultEavModelList
+          {...list}
+          ref={list.listRef}
+          data={list.searchList}
+          style={style}
+          renderItem={renderItem}
+          getItemType={getItemType}
+        />
+      </EavListPageWrapper>
+    );
+  });
+}
+
+/** Outlined cards with the fields of a plain record. */
+export const recordCells = (visibleFields: VisibleField[], { showTitle = true } = {}): Cells<EavModel> => ({
+  Cell: (props) => (
+    <DefaultEavModelComponent {...props} visibleFields={visibleFields} showTitle={showTitle} />
+  ),
+});
+
+/** White cards headed by what the application's cell model says; `actions` is their row of buttons. */
+export const modelCells = <M extends EavListCellModel>(
+  visibleFields: VisibleField[],
+  actions?: ReactNode,
+): Cells<M> => ({
+  Cell: (props) => <EavListCellComponent {...props} visibleFields={visibleFields} actions={actions} />,
+  parsedModel: (model, initData) => EavModelFactory.getListCellModel({ model, initData }) as M,
+  style: styles.behindCards,
+});
+
+const styles = StyleSheet.create({ behindCards: { backgroundColor: ColorTheme.EXTRA_LIGHT_GREY } });

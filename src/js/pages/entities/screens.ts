@@ -1,0 +1,44 @@
+import type { ScreenModule } from '@/platform/navigation';
+import { registerScreens, type ScreenName } from '@/services/navigation';
+
+/** The screens of one table share a script: each is only a few lines. */
+function registerTable<Name extends ScreenName>(
+  load: () => Promise<Record<NoInfer<Name>, ScreenModule['default']>>,
+  names: Name[],
+) {
+  for (const name of names) registerScreens({ [name]: async () => ({ default: (await load())[name] }) });
+}
+
+registerTable(
+  () => import('./lists'),
+  [
+    'AppraisalPageList',
+    'CommunicationsPageList',
+    'ContactPageList',
+    'ContractPageList',
+    'DealsPageList',
+    'EgrnPageList',
+    'ExpertisePageList',
+    'InsurancePageList',
+    'ModerationPageList',
+    'MortageLeadPageList',
+    'OrderDevelopmentModelList',
+    'OrderLawyerList',
+    'OrderMarketingModelList',
+    'UserPageList',
+  ],
+);
+
+registerTable(
+  () => import('./cards'),
+  [
+    'AppraisalModelDetail',
+    'CommunicationsModelDetail',
+    'ContractModelDetail',
+    'DealsModelDetail',
+    'InsuranceModelDetail',
+    'ModerationModelDetail',
+    'MortageLeadModelDetail',
+    'OrderDevelopmentModelDetail',
+  ],
+);
