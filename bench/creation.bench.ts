@@ -11,9 +11,11 @@ const timeToName = (page: Page) =>
     const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
     const started = performance.now();
     buttons.findLast(({ textContent }) => textContent === 'Контакты')!.click();
-    const isMoving = () => document.getAnimations().some(({ playState }) => playState === 'running');
     do await new Promise(requestAnimationFrame);
-    while (!document.querySelector('[aria-label="Имя"]') || isMoving());
+    while (
+      !document.querySelector('[aria-label="Имя"]') ||
+      document.getAnimations().some(({ playState }) => playState === 'running')
+    );
     return performance.now() - started;
   });
 
