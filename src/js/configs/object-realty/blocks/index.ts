@@ -1,4 +1,11 @@
 export { EObjectRealtyBlockName, objectRealtyBlockNameInfo } from './blockNames';
+export {
+  getBlocks,
+  getBlocksWithoutType,
+  type RealtyBlocks,
+  realtyKinds,
+  realtyTemplateKey,
+} from './blockTables';
 export { ObjectRealtyCardDetailConfig } from './ObjectRealtyCardDetailConfig';
 export { ObjectRealtyDefaultFields } from './ObjectRealtyDefaultFields';
 export { ObjectRealtyGeneralFields } from './ObjectRealtyGeneralFields';

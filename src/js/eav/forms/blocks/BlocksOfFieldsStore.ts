@@ -121,7 +121,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return this.templates?.get(this.currentTemplateId);
   }
 
-  get currentBlocks(): readonly BlockRecord[] {
+  override get currentBlocks(): readonly BlockRecord[] {
     return this.templateBlocksMap?.get(this.currentTemplateId) ?? this.blocks;
   }
 

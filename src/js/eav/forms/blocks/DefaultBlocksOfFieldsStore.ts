@@ -53,6 +53,11 @@ export class DefaultBlocksOfFieldsStore {
     });
   }
 
+  /** The blocks that the user works on now. */
+  get currentBlocks(): readonly BlockRecord[] {
+    return this.blocks;
+  }
+
   get selectedSize(): number {
     return this.blocks.reduce((sum, { blocks }) => sum + blocks.selectedSize, 0);
   }
@@ -81,11 +86,11 @@ export class DefaultBlocksOfFieldsStore {
   }
 
   clearError() {
-    for (const { blocks } of this.blocks) blocks.clearError();
+    for (const { blocks } of this.currentBlocks) blocks.clearError();
   }
 
   toInitData() {
-    for (const { blocks } of this.blocks) blocks.toInitData();
+    for (const { blocks } of this.currentBlocks) blocks.toInitData();
   }
 
   /** After a successful save. */
@@ -122,7 +127,7 @@ export class DefaultBlocksOfFieldsStore {
   }
 
   async checkDidChange(): Promise<boolean> {
-    return this.blocks.some(({ blocks }) => blocks.checkDidChange());
+    return this.currentBlocks.some(({ blocks }) => blocks.checkDidChange());
   }
 
   checkCouldUpdate(): boolean {
@@ -156,6 +161,6 @@ export class DefaultBlocksOfFieldsStore {
   }
 
   private get allForms(): AbstractFilterFormController[] {
-    return this.blocks.flatMap(({ blocks }) => blocks.forms);
+    return this.currentBlocks.flatMap(({ blocks }) => blocks.forms);
   }
 }

@@ -1,0 +1,1 @@
+export { DefaultObjectRealtyStore } from './DefaultObjectRealtyStore';

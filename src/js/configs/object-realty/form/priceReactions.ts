@@ -1,0 +1,72 @@
+import { comparer, reaction } from 'mobx';
+import {
+  AbstractFieldMoneyFormController,
+  AbstractFieldNumberFormController,
+  type AbstractFilterFormController,
+} from '@/eav/forms';
+import {
+  commissionPartnerPercentReactionEffect,
+  commissionPartnerReactionEffect,
+  commissionPercentReactionEffect,
+  commissionReactionEffect,
+  type PriceFieldId,
+  type PriceInputs,
+  priceHundredReactionEffect,
+  priceQuadMeterReactionEffect,
+  priceReactionFromHundredEffect,
+  priceReactionFromQuadMeterEffect,
+} from './priceEffects';
+
+type Fields = Pick<ReadonlyMap<string, AbstractFilterFormController>, 'get'>;
+type Rule = [effect: (form: PriceInputs) => void, target: PriceFieldId, ...watched: PriceFieldId[]];
+
+const rules: Rule[] = [
+  [commissionPercentReactionEffect, 'commission_percent', 'price', 'commission'],
+  [commissionReactionEffect, 'commission', 'commission_percent', 'price'],
+  [commissionPartnerReactionEffect, 'commission_partner', 'commission', 'commission_partner_per'],
+  [commissionPartnerPercentReactionEffect, 'commission_partner_per', 'commission', 'commission_partner'],
+  [priceQuadMeterReactionEffect, 'price_quad_meter', 'price', 'total_area'],
+  [priceReactionFromQuadMeterEffect, 'price', 'price_quad_meter', 'total_area'],
+  [priceHundredReactionEffect, 'price_hundred', 'price', 'sq_plot'],
+  [priceReactionFromHundredEffect, 'price', 'price_hundred', 'sq_plot'],
+];
+
+/** The price of one unit of each area. */
+export const unitPrices = new Map([
+  ['total_area', 'price_quad_meter'],
+  ['sq_plot', 'price_hundred'],
+]);
+
+/** What holds the text of an amount or a number. */
+function inputOf(field: AbstractFilterFormController | undefined) {
+  if (field instanceof AbstractFieldMoneyFormController) return field.store.selectedItems[0];
+  return field instanceof AbstractFieldNumberFormController ? field.store : undefined;
+}
+
+function priceInputs(fields: Fields, ids: PriceFieldId[]): PriceInputs {
+  const form: PriceInputs = {};
+  for (const id of ids) {
+    const field = fields.get(id);
+    const input = inputOf(field);
+    if (!field || !input) continue;
+    form[`${id}_value`] = input.value;
+    form[`${id}_field`] = { isFocused: field.isFocused, setValue: (text) => input.setValue(text) };
+  }
+  return form;
+}
+
+/** Keeps the price, its unit prices, the commissions and their percentages in step. */
+export function initChangePriceReactions(fields: Fields) {
+  for (const [effect, target, ...watched] of rules) {
+    const ids = [target, ...watched];
+    reaction(
+      () => watched.map((id) => inputOf(fields.get(id))?.value),
+      () => {
+        // Fields that were put back hold what is stored, which may be rounded otherwise, or not agree at all.
+        const isTouched = ids.some((id) => fields.get(id)?.checkDidChange());
+        if (isTouched) effect(priceInputs(fields, ids));
+      },
+      { equals: comparer.shallow },
+    );
+  }
+}
