@@ -15,7 +15,8 @@ interface Money {
 
 export const money: FieldType<Money> = {
   keep(sent) {
-    const { value, currency_id } = record(sent);
+    const { value: amount, currency_id } = record(sent);
+    const value = typeof amount === 'number' ? String(amount) : amount;
     if (typeof value !== 'string' || !/^-?\d+(\.\d+)?$/.test(value)) throw new Wrong('Неверная сумма.');
     if (!CURRENCIES.some(({ iso_id }) => iso_id === currency_id)) throw new Wrong('Неизвестная валюта.');
     return { value, currency: String(currency_id) };

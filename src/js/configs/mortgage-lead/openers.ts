@@ -1,27 +1,10 @@
-import {
-  NavigationService,
-  NAVIGATION_COMPONENTS as SCREENS,
-  MODALIZE_NAVIGATION_COMPONENTS as SHEETS,
-} from '@/services/navigation';
-import { Alpha } from '@/services/sheets';
+import type { EavModel } from '@/eav/model';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 
-interface Opened<P extends object> {
-  passProps: P;
+export interface MortgageCalculatorInputs {
+  bidModel?: EavModel;
 }
 
 /** Compares the offers of banks; for a bid when it is given one. */
-export const toMortgageCalculatorModalize = <P extends { bidModel?: unknown }>({ passProps }: Opened<P>) =>
+export const toMortgageCalculatorModalize = ({ passProps }: { passProps: MortgageCalculatorInputs }) =>
   NavigationService.showModal({ name: SHEETS.MortageCalculatorModalize.name, passProps });
-
-export const toMortgageProgramBankOffersList = <P extends object>({ passProps }: Opened<P>) =>
-  NavigationService.showModal({ name: SCREENS.MortgageProgramBankOffersList.name, passProps });
-
-export const toMPSelectedBankOffersList = <P extends object>({ passProps }: Opened<P>) =>
-  NavigationService.showModal({ name: SCREENS.MPSelectedBankOffersList.name, passProps });
-
-export const toMortgageProgramBankOfferDiscount = <P extends object>({ passProps }: Opened<P>) =>
-  NavigationService.showModal({
-    name: SHEETS.MortgageProgramBankOfferDiscount.name,
-    passProps,
-    options: Alpha,
-  });

@@ -1,10 +1,12 @@
 import { registerFieldViews } from '@/eav/forms';
+import { ExpandedBooleanCompositionCustomFormComponent } from './ExpandedBooleanCompositionCustomFormComponent';
 import { FormBooleanComponent } from './FormBooleanComponent';
 import { FormModalizeBooleanComponent } from './FormModalizeBooleanComponent';
 import { ModalizeBooleanComponent } from './ModalizeBooleanComponent';
 import { SwitchBooleanComponent } from './SwitchBooleanComponent';
 
 const views = {
+  ExpandedBooleanCompositionCustomFormComponent,
   SwitchBooleanComponent,
   ModalizeBooleanComponent,
   FormBooleanComponent,

@@ -1,0 +1,2 @@
+export { ActionLabel, EActionLabelState } from './ActionLabel';
+export { OldNewValueWithLineThrough } from './OldNewValueWithLineThrough';

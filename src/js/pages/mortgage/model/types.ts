@@ -1,0 +1,63 @@
+import type { ChoiceItem } from '@/eav/forms';
+
+export type DictionaryItem = Partial<ChoiceItem>;
+
+export type DictionaryName =
+  | 'loan_type'
+  | 'lending_program'
+  | 'property_type'
+  | 'seller_type'
+  | 'employment_type'
+  | 'proof_of_income'
+  | 'marital_status'
+  | 'citizenship';
+
+export type Dictionaries = Partial<Record<DictionaryName, DictionaryItem[] | null>>;
+
+/** The calculator's form as it is sent. Amounts are texts; a sum of the capital that was left empty is absent. */
+export interface PreCalculatePayload {
+  property_type_id?: number;
+  property_price?: string;
+  initial_payment?: string;
+  use_maternal_capital?: true;
+  own_funds?: string;
+  maternal_capital_sum?: string;
+  employment_type?: ChoiceItem['id'];
+  proof_of_income?: ChoiceItem['id'];
+  [other: string]: unknown;
+}
+
+export interface ProgrammeField {
+  external_id: string;
+  label?: string;
+  values?: { value?: unknown; text?: string }[] | null;
+}
+
+/** One offer as the platform has reckoned it. */
+export interface CalculateItem {
+  mortgage_program: { data: { fields: ProgrammeField[] } };
+  credit_sum: number;
+  initial_payment: number;
+  loan_term_years: number;
+  monthly_payment: number;
+  rate_in_percent_after_discounts: number;
+  applied_ratios?: string[] | null;
+}
+
+/** From the ids of the dictionaries to the codes by which rules know their items. */
+export interface TypeMaps {
+  employmentTypeMap: ReadonlyMap<unknown, string | undefined>;
+  proof_of_income_Map: ReadonlyMap<unknown, string | undefined>;
+}
+
+/** What was chosen in the calculator, in words for the broker. */
+export interface PreCalculateMetaInfo {
+  cityName: string;
+  propertyTypeName: string;
+  sellerTypeName: string;
+  loanTypeName: string;
+  employmentTypeName: string;
+  proofOfIncomeName: string;
+  maritalStatusName: string;
+  citizenshipName: string;
+}

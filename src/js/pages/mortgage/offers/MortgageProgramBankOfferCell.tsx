@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { AppearancePressable } from '@/base/appearance';
+import { GlobalStyles } from '@/theme';
+import type { MortgageProgramCalculateModel } from '../model';
+import { toMortgageProgramBankOfferDiscount } from '../openers';
+import { InformerPVDiscountsModal } from './rateSheets';
+import { type OfferProps, UIMPBankOfferCell } from './UIMPBankOfferCell';
+
+function edit(offer: MortgageProgramCalculateModel) {
+  const bankOffer = offer.clone();
+  bankOffer.initReaction();
+  const ItemData = offer.programme.pv_discounts.filter(({ rate }) => rate !== 0);
+  bankOffer.fields.initial_payment_field.setAppearance({
+    InformationModal: { ItemComponent: InformerPVDiscountsModal, ItemData },
+  });
+  void toMortgageProgramBankOfferDiscount({
+    passProps: { bankOffer, onNewBankOffer: offer.updateModelByAnotherModel },
+  });
+}
+
+const chosenIcon = { name: 'DoneFilled', props: { width: 20, height: 20 } } as const;
+
+/** An offer in the list, to be adjusted or chosen. */
+export const MortgageProgramBankOfferCell = observer(function MortgageProgramBankOfferCell({
+  model,
+  style,
+}: OfferProps) {
+  const { isSelected } = model;
+  return (
+    <UIMPBankOfferCell model={model} style={style}>
+      <View style={styles.buttons}>
+        <AppearancePressable
+          stateAppearancesType="secondary-button-accent"
+          pressableContainerStyle={GlobalStyles.TextWrapper}
+          style={styles.button}
+          Text={{ title: 'Изменить' }}
+          onPress={() => edit(model)}
+        />
+        <AppearancePressable
+          stateAppearancesType={isSelected ? 'primary_button_enable' : 'primary_button'}
+          pressableContainerStyle={GlobalStyles.TextWrapper}
+          style={styles.button}
+          Icon={isSelected ? chosenIcon : undefined}
+          Text={{ title: isSelected ? 'Выбрано' : 'Выбрать' }}
+          onPress={() => model.setIsSelected(!isSelected)}
+        />
+      </View>
+    </UIMPBankOfferCell>
+  );
+});
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', columnGap: 8, marginTop: 4 },
+  button: { minHeight: 36, justifyContent: 'center' },
+});

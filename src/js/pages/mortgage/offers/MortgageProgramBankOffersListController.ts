@@ -1,0 +1,63 @@
+import { action, makeObservable, observable } from 'mobx';
+import { asFetchError, tellFailure } from '@/services/network';
+import { toActionSheetModalize } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
+import { type ESortType, type MortgageProgramCalculateModel, readOffers } from '../model';
+import { type OffersListInputs, toMPSelectedBankOffersList } from '../openers';
+
+/** The offers on the screen, and their order. */
+export class MortgageProgramBankOffersListController {
+  bankOffers: readonly MortgageProgramCalculateModel[];
+  private shownSort: ESortType;
+  private newest = 0;
+
+  constructor(private readonly inputs: OffersListInputs) {
+    this.bankOffers = inputs.bankOffers;
+    this.shownSort = inputs.preCalculateNL.nl.sortType;
+    makeObservable(this, { bankOffers: observable.ref, setBankOffer: action });
+  }
+
+  get preCalculateNL() {
+    return this.inputs.preCalculateNL;
+  }
+
+  get loading() {
+    return this.preCalculateNL.nl.loading;
+  }
+
+  setBankOffer(bankOffers: readonly MortgageProgramCalculateModel[]) {
+    this.bankOffers = bankOffers;
+  }
+
+  /** New offers take the place of all, with what was chosen and adjusted in them. */
+  readonly refresh = async () => {
+    const { preCalculateNL, employmentTypeMap, proof_of_income_Map } = this.inputs;
+    const { sortType, savedLastEntity: precalculatePayload = {} } = preCalculateNL.nl;
+    const mine = ++this.newest;
+    try {
+      const reply = await preCalculateNL.refresh();
+      if (!reply || mine !== this.newest) return;
+      this.shownSort = sortType;
+      this.setBankOffer(readOffers(reply, { employmentTypeMap, proof_of_income_Map, precalculatePayload }));
+    } catch (failure) {
+      if (mine !== this.newest || asFetchError(failure).aborted) return;
+      preCalculateNL.onKeySelected(this.shownSort);
+      tellFailure(failure, 'Не удалось обновить предложения');
+    }
+  };
+
+  readonly sortBy = (key: ESortType) => {
+    this.preCalculateNL.onKeySelected(key);
+    return this.refresh();
+  };
+
+  readonly toSelectSort = () =>
+    void toActionSheetModalize({ ...this.preCalculateNL.propsToSelection, onKeySelected: this.sortBy });
+
+  readonly toSelectedOffers = () => {
+    const { preCalculateMetaInfo, bidModel } = this.inputs;
+    const bankOffers = this.bankOffers.filter(({ isSelected }) => isSelected);
+    if (bankOffers.length === 0) void localNotifyService.showWarning('Выберите хотя бы 1 предложение');
+    else void toMPSelectedBankOffersList({ passProps: { bankOffers, preCalculateMetaInfo, bidModel } });
+  };
+}

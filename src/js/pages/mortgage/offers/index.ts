@@ -1,0 +1,1 @@
+export { UIMPBankOfferCell } from './UIMPBankOfferCell';
