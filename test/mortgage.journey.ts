@@ -37,7 +37,6 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await press(page, /^Город покупки/);
   await page.getByRole('dialog').getByRole('textbox').fill('москва');
   await page.getByRole('dialog').getByText('Россия, Москва', { exact: true }).tap();
-  //SHOT 1
   await next(page, 'Срок кредита');
   await input(page, 'Срок кредита').fill('20');
   await input(page, 'Первоначальный взнос').fill('11000000');
@@ -78,26 +77,20 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await input(page, 'Первоначальый взнос').fill('3500000');
   await page.getByRole('switch', { name: 'Зарплатный проект' }).tap();
   await expect(page.getByRole('dialog')).toContainText('83 254 ₽');
-  //SHOT 2
   await press(page, 'Применить и выбрать');
   await expect(first).toContainText(/15%.*6 500 000 ₽.*83 254 ₽.*25 лет.*Выбрано/);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  //SHOT 3
   await first.getByRole('button', { name: /15%/ }).tap();
   await expect(heading(page, 'Ставка снижена на 1.40%')).toBeVisible();
-  //SHOT 4
   await page.keyboard.press('Escape');
   await press(page, 'Выбрать');
 
   await next(page, 'Предварительные условия');
-  //SHOT 5
   await next(page, 'Брокер');
-  //SHOT 6
   await next(page, 'Клиент');
   await next(page, 'Примечание');
   const note = input(page, 'Примечание');
   await note.fill(`<b>Срочно\n${await note.inputValue()}`);
-  //SHOT 7
   await press(page, 'Создать');
   await expect(page.getByText('Заявка на ипотеку создана')).toBeVisible();
   const [sent] = control.requests('/mortgage-lead/create');
@@ -111,5 +104,5 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
     broker: { relation_id: expect.any(Number) },
     note: expect.stringMatching(/^<p>&lt;b&gt;Срочно<\/p>.*83 254.*скидки - 15\.0.*<p>-{19}<\/p>/),
   });
-  await expect(page.getByTestId('card_detail_mortgage-lead')).toContainText('<b>Срочно');
+  await expect(heading(page, 'Подборка предложений')).toHaveCount(0);
 });

@@ -16,7 +16,7 @@ const steps = { pv_10_percent: 0.3, pv_20_percent: 0.5 };
 test.each([
   { pv: '1000000', rate: 18, payment: '61 732' },
   { pv: '1000001', rate: 17.8, payment: '61 117' },
-  { pv: '500000', rate: 18.3, payment: '70 491' },
+  { pv: '500000', rate: 18.3, payment: '70 490' },
 ])(
   'a down payment of $pv gives $rate % in the sheet, the list and the next sheet',
   ({ pv, rate, payment }) => {

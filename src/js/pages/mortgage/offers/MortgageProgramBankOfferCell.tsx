@@ -52,5 +52,6 @@ export const MortgageProgramBankOfferCell = observer(function MortgageProgramBan
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', columnGap: 8, marginTop: 4 },
-  button: { minHeight: 36, justifyContent: 'center' },
+  // The icon, which follows the text in a pressable, stands before it.
+  button: { flexDirection: 'row-reverse', minHeight: 36, justifyContent: 'center' },
 });
