@@ -5,7 +5,7 @@ import { type Measurement, median } from './measure';
 
 const OPENINGS = 5;
 
-/** From the press to the first frame that has the name's input and in which nothing moves any more. */
+/** From the press to the first frame that has the name's input and in which the sheet has arrived. */
 const timeToName = (page: Page) =>
   page.evaluate(async () => {
     const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
@@ -14,7 +14,10 @@ const timeToName = (page: Page) =>
     do await new Promise(requestAnimationFrame);
     while (
       !document.querySelector('[aria-label="Имя"]') ||
-      document.getAnimations().some(({ playState }) => playState === 'running')
+      document
+        .querySelector('[role=dialog]')!
+        .parentElement!.getAnimations()
+        .some(({ playState }) => playState === 'running')
     );
     return performance.now() - started;
   });
