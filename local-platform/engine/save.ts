@@ -39,6 +39,9 @@ const read = (field: Field, sent: unknown, world: World): { kept: unknown[] } | 
   return { error: field.multiple ? rows : rows[0]! };
 };
 
+/** Where a record shows its template in a field, a form sends a changed one as it sends every relation. */
+const templateId = (sent: unknown) => (sent as { relation_id?: unknown } | null)?.relation_id ?? sent;
+
 /** Members of a body that are no fields. */
 const KNOWN = new Set(['_return_model', 'template_id']);
 
@@ -56,7 +59,7 @@ export const save = (
   if (row && !rightsOf(world, application, row, user).edit) throw new Refusal(403);
   const errors: Errors = {};
   const changes: Record<string, unknown[]> = {};
-  const template = application.templates.find(({ id }) => id === body.template_id);
+  const template = application.templates.find(({ id }) => id === templateId(body.template_id));
   if (body.template_id != null && !template) errors.template_id = ['Неизвестный шаблон.'];
   const used = template ?? application.template(row?.template);
 

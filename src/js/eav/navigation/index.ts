@@ -5,6 +5,7 @@ export {
   EavPageContext,
   EavPageModelDetailWrapperContext,
 } from './contexts';
+export type { EditedGroup, EditPageInputs, FormsEditPageInputs } from './editInputs';
 export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsModalize } from './formsSheet';
 export {
   type CardPageInputs,

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { EditPageInputs } from './editInputs';
 import { EavModel, type RelationValue } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { AnalyticsService } from '@/services/analytics';
@@ -76,7 +77,7 @@ describe('generic pages', () => {
     { from: undefined, openType: 'push', screens: [], errors: 1 },
     { from: undefined, openType: 'showModal', screens: ['EavModelEditPage'], errors: 0 },
   ] as const)('editing from $from by $openType', ({ from, openType, screens, errors }) => {
-    eavNavigation(from).toEditModel({ cardModel: model('bid'), navigationProps: { openType } });
+    eavNavigation(from).toEditModel({ cardModel: model('bid'), navigationProps: { openType } } as EditPageInputs);
     expect(opened()).toEqual(screens);
     expect(logged).toHaveBeenCalledTimes(1);
     expect(toast).toHaveBeenCalledTimes(errors);

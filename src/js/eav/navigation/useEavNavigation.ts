@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { AbstractFilterFormController } from '@/eav/forms';
-import type { ApplicationReference, EavModel } from '@/eav/model';
+import type { ApplicationReference } from '@/eav/model';
 import { AnalyticsService, E_ACTION_EAV_EVENTS as EVENTS } from '@/services/analytics';
 import {
   type ApplicationInfo,
@@ -12,16 +12,12 @@ import {
   useComponentId,
 } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
+import type { EditPageInputs, FormsEditPageInputs } from './editInputs';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from './formsSheet';
 import { type CardPageInputs, cardPropsByAlias, cardScreen } from './openCard';
 import { type CreationInputs, stepCreationAliases } from './stepCreation';
 
 type Application = ApplicationInfo | ApplicationReference;
-
-interface EditInputs {
-  cardModel: EavModel;
-  navigationProps?: { openType: 'push' | 'showModal' };
-}
 
 const overScreen: ScreenOptions = { backgroundColor: 'transparent' };
 
@@ -59,7 +55,7 @@ export function eavNavigation(componentId: string | undefined) {
   };
 
   /** The page decides itself what leaving it means, so it answers the system's back. */
-  const toEditPage = (name: string, { navigationProps = { openType: 'push' }, ...inputs }: EditInputs) => {
+  const toEditPage = (name: string, { navigationProps = { openType: 'push' }, ...inputs }: EditPageInputs) => {
     const layout = { name, passProps: { ...inputs, navigationProps } };
     if (navigationProps.openType === 'showModal') {
       void NavigationService.showModal({ ...layout, options: overScreen });
@@ -116,12 +112,12 @@ export function eavNavigation(componentId: string | undefined) {
       push({ name: componentName, passProps });
     },
 
-    toEditModel<P extends EditInputs>(inputs: P) {
+    toEditModel(inputs: EditPageInputs) {
       log(EVENTS.edit_start, inputs.cardModel.application.alias);
       toEditPage(SCREENS.EavModelEditPage.name, inputs);
     },
 
-    toEditForms<P extends EditInputs>(inputs: P) {
+    toEditForms(inputs: FormsEditPageInputs) {
       log(EVENTS.edit_forms_start, inputs.cardModel.application.alias);
       toEditPage(SCREENS.EavModelFormsEditPage.name, inputs);
     },

@@ -11,8 +11,8 @@ export const ENetworkSuccessStatusCode = { CREATION: 201, UPDATE: 200, READ: 200
 interface EditOptions {
   alias: string;
   cardId: string;
-  /** Sent with every update. */
-  staticEntity?: Entity;
+  /** Sent with every update; a function is asked each time. */
+  staticEntity?: Entity | (() => Entity);
   successStatusCode?: number;
 }
 
@@ -34,7 +34,7 @@ export const updateBody = (entity: Entity, staticEntity: Entity = {}, returnMode
 export class EavModelEditNetworkLayer extends NetworkService {
   readonly alias: string;
   readonly cardId: string;
-  readonly staticEntity: Entity | undefined;
+  readonly staticEntity: EditOptions['staticEntity'];
   readonly successStatusCode: number;
 
   constructor(options: EditOptions) {
@@ -46,11 +46,12 @@ export class EavModelEditNetworkLayer extends NetworkService {
   }
 
   async updateCard({ returnModel, entity, withAlert = false }: Update): Promise<{ data: EavRecord }> {
+    const fixed = typeof this.staticEntity === 'function' ? this.staticEntity() : this.staticEntity;
     const reply = await this.fetch<{ data: EavRecord }>(
       {
         url: getItemDataUrl({ application: this.alias, id: this.cardId }),
         method: 'POST',
-        body: updateBody(entity, this.staticEntity, returnModel),
+        body: updateBody(entity, fixed, returnModel),
       },
       { success_status: this.successStatusCode },
     ).catch((failure) => {

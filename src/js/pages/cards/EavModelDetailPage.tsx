@@ -57,7 +57,6 @@ export default observer(function EavModelDetailPage({
     toEditModel({
       cardModel: cardInitData,
       initData,
-      componentType: 'fullscreen',
       onNewCard: (model: EavRecord) => pageModel?.onNewCard({ model }),
     });
   };

@@ -9,12 +9,14 @@ import {
 } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 
-interface Props extends Pick<FieldViewProps, 'onUpdate'> {
+interface Props extends Pick<FieldViewProps, 'onUpdate' | 'onEntityUpdate'> {
   fields: readonly AbstractFilterFormController[];
   /** What a form scrolls by to its first field in error. */
   list?: FormListRef;
   /** Chooses other views than the fields name. */
   viewOf?: (controller: AbstractFilterFormController) => FieldViewName | undefined;
+  /** Under the last field; by default enough to bring that above the keyboard. */
+  roomBelow?: number;
 }
 
 const ownView: NonNullable<Props['viewOf']> = ({ Component }) => Component;
@@ -22,7 +24,7 @@ const ownView: NonNullable<Props['viewOf']> = ({ Component }) => Component;
 const GAP = DEFAULT_SPACING * 2;
 
 /** The fields of a form one under the other, each in its own view. */
-export function FieldsList({ fields, onUpdate, list, viewOf = ownView }: Props) {
+export function FieldsList({ fields, list, viewOf = ownView, roomBelow = 240, ...report }: Props) {
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(list as { current: FormListRef['current'] } | undefined, () => ({
     scrollToOffset: ({ offset, animated }) =>
@@ -32,12 +34,12 @@ export function FieldsList({ fields, onUpdate, list, viewOf = ownView }: Props) 
     <ScrollView
       ref={scroll}
       style={styles.list}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: roomBelow }]}
       keyboardShouldPersistTaps="handled"
     >
       {fields.map((controller) => {
         const Field = fieldView(viewOf(controller));
-        return Field && <Field key={controller.key} controller={controller} onUpdate={onUpdate} />;
+        return Field && <Field key={controller.key} controller={controller} {...report} />;
       })}
     </ScrollView>
   );
@@ -55,6 +57,5 @@ function gapsAbove(fields: Props['fields'], offset: number) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
-  // Room to bring the last field above the keyboard.
-  content: { padding: GAP, paddingBottom: 240, rowGap: GAP },
+  content: { padding: GAP, rowGap: GAP },
 });

@@ -1,0 +1,90 @@
+/** @jest-environment node */
+import { askBeforeLeaving } from '@/services/dialogs';
+import { localNotifyService } from '@/services/toasts';
+import { signedInPlatform } from '../../../../test/unit/platform';
+import { type AbstractFieldTextFormController, makeControllerFieldsMapFromCardModel } from '../forms';
+import { EAVInitApplicationData, EavInitService } from '../model';
+import { EavCardDataNetworkLayer, EavModelEditNetworkLayer } from '../requests';
+import { EavModelFormsEdit } from './EavModelFormsEdit';
+
+jest.mock('@/services/dialogs');
+
+const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+const toasts = () => toast.mock.calls.map(([{ text }]) => text);
+const PATH = 'POST /api/eav/task/1';
+
+async function openGroup() {
+  const platform = await signedInPlatform();
+  const initData = new EAVInitApplicationData(await new EavInitService('task').fetchEavInit());
+  const { data: cardModel } = await new EavCardDataNetworkLayer().fetchModel({ alias: 'task', id: '1' });
+  const config = { blocks: [], multipleOptions: { check: true }, requiredOptions: { check: true }, editableOptions: { check: true } } as never;
+  const fields = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
+  const [name, description] = ['name', 'description'].map((id) => fields.get(id) as AbstractFieldTextFormController);
+  const close = jest.fn(async () => {});
+  let onNewCard: (record: unknown) => void = () => {};
+  const newCard = new Promise((resolve) => {
+    onNewCard = resolve;
+  });
+  const networkLayer = new EavModelEditNetworkLayer({ alias: 'task', cardId: '1' });
+  const page = new EavModelFormsEdit({ forms: [name!, description!], initData, networkLayer, close, onNewCard });
+  toast.mockClear();
+  jest.mocked(askBeforeLeaving).mockClear();
+  return {
+    page,
+    close,
+    newCard,
+    name: name!,
+    control: platform.control,
+    /** As a view does it whose report is still on its way. */
+    type: (text: string) => name!.store.selectedItems[0]!.setValue(text),
+    sent: () => platform.control.requests('/api/eav/task/1', 'POST').map(({ body }) => body),
+  };
+}
+
+test('a change that was not reported yet is sent, alone and once, and the card gets the record', async () => {
+  const { page, type, sent, close, newCard, name } = await openGroup();
+  await page.save();
+  type('Позвонить завтра');
+  await Promise.all([page.save(), page.save()]);
+  expect(sent()).toEqual([{ _return_model: true, name: 'Позвонить завтра' }]);
+  expect([toasts(), close.mock.calls.length, name.checkDidChange()]).toEqual([['Модель обновлена'], 1, false]);
+  expect(await newCard).toMatchObject({ title: 'Позвонить завтра' });
+});
+
+test('leaving asks only after a change, and then puts the old values back', async () => {
+  const { page, type, close, name } = await openGroup();
+  const before = name.text;
+  await page.leave();
+  expect([close.mock.calls.length, jest.mocked(askBeforeLeaving).mock.calls.length]).toEqual([1, 0]);
+  type('Черновик');
+  await Promise.all([page.leave(), page.leave()]);
+  expect([close.mock.calls.length, jest.mocked(askBeforeLeaving).mock.calls.length]).toEqual([1, 1]);
+  jest.mocked(askBeforeLeaving).mock.calls[0]![0]();
+  expect([close.mock.calls.length, name.text]).toEqual([2, before]);
+});
+
+test('leaving waits for a save', async () => {
+  const { page, type, close, control } = await openGroup();
+  control.answer(PATH, { delay: 300 });
+  type('Позвонить завтра');
+  await Promise.all([page.save(), page.leave()]);
+  expect(askBeforeLeaving).not.toHaveBeenCalled();
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+const refusal = (errors: object) => ({ status: 422, body: { errors } });
+
+test.each([
+  { case: 'an emptied required field', text: '', told: /^Заполните поля$/, marked: 'Это поле должно быть заполнено' },
+  { case: 'a conflict', answer: 409 as const, told: /^Проблемы на сервере\|\{.*409.*\}\|Обновите карточку/ },
+  { case: 'a refused field', answer: refusal({ name: ['Коротко.'] }), told: /^Исправьте подсвеченные поля$/, marked: 'Коротко.' },
+  { case: 'a refused field of another group', answer: refusal({ team: ['Нет такого.'] }), told: /^Нет такого\.$/ },
+])('$case is told, and what was typed stays', async ({ text = 'Новое', answer, told, marked }) => {
+  const { page, type, close, control, name } = await openGroup();
+  if (answer) control.answer(PATH, answer);
+  type(text);
+  await page.save();
+  expect(toasts().join('|')).toMatch(told);
+  expect([name.errorText, name.checkDidChange(), page.loading]).toEqual([marked, true, false]);
+  expect(close).not.toHaveBeenCalled();
+});

@@ -1,0 +1,103 @@
+import { action, makeObservable, observable } from 'mobx';
+import { BlockForFormsStore, BlocksOfFieldsStore, FormChanges, FormSave, finishTyping } from '@/eav/forms';
+import type { EavRecord } from '@/eav/model';
+import type { FormsEditPageInputs } from '@/eav/navigation';
+import { afterInteractions } from '@/platform/interactions';
+import { askBeforeLeaving } from '@/services/dialogs';
+import { asFetchError } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+
+const CONFLICT = 409;
+const CHANGED_BY_OTHERS =
+  'Обновите карточку, потянув ее вниз, и зайдите в редактирование снова. Кто-то другой внес изменения';
+
+/** How long the word of success stands over the page before that goes. */
+const LINGER = 200;
+
+interface Props extends Pick<FormsEditPageInputs, 'forms' | 'initData' | 'networkLayer' | 'onNewCard'> {
+  close: () => Promise<void>;
+}
+
+/** One group of a record's fields while it is edited. The controllers are the edit page's, and outlive it. */
+export class EavModelFormsEdit {
+  readonly store: BlocksOfFieldsStore;
+  readonly changes: FormChanges;
+  /** From the press on the button until the page has gone, or the save has failed. */
+  loading = false;
+  private isLeaving = false;
+  private readonly saver = new FormSave();
+
+  constructor(private readonly props: Props) {
+    this.store = new BlocksOfFieldsStore({
+      blocks: [{ key: '0', blocks: new BlockForFormsStore(props.forms) }],
+      initApplication: props.initData,
+    });
+    this.changes = new FormChanges(this.store);
+    makeObservable<this, 'setLoading'>(this, { loading: observable, setLoading: action });
+  }
+
+  readonly save = async (): Promise<void> => {
+    if (this.loading || this.isLeaving) return;
+    this.setLoading(true);
+    try {
+      if (await this.hasChanges()) await this.updateCard();
+    } finally {
+      this.setLoading(false);
+    }
+  };
+
+  /** Not while a save runs: its answer decides what the fields go back to. */
+  readonly leave = async (): Promise<void> => {
+    if (this.loading || this.isLeaving) return;
+    this.isLeaving = true;
+    try {
+      await ((await this.hasChanges()) ? askBeforeLeaving(() => void this.discard()) : this.close());
+    } finally {
+      this.isLeaving = false;
+    }
+  };
+
+  /** Asks the fields themselves: their reports come late, and that of the last words only once typing has ended. */
+  private async hasChanges(): Promise<boolean> {
+    await finishTyping();
+    await this.changes.onEntityUpdate();
+    return this.changes.didChange;
+  }
+
+  private async updateCard() {
+    const { networkLayer, onNewCard } = this.props;
+    const result = await this.saver.update(this.store, {
+      recorded: () => this.changes.changesBody,
+      async send(entity): Promise<EavRecord | undefined> {
+        const { data } = await networkLayer.updateCard({ entity });
+        // A toast that cannot be shown must not turn a saved record into a failure.
+        await localNotifyService.showSuccess('Модель обновлена').catch(() => {});
+        return data;
+      },
+    });
+    if (result.outcome === 'failed' && asFetchError(result.failure).status === CONFLICT) {
+      void localNotifyService.showWarning(CHANGED_BY_OTHERS);
+    }
+    if (result.outcome !== 'saved') return;
+    await new Promise((resolve) => setTimeout(resolve, LINGER));
+    await this.close();
+    const { reply: record } = result;
+    // The card builds all its fields anew, which must not hold up the movement.
+    if (record) afterInteractions(() => onNewCard(record));
+  }
+
+  private discard() {
+    this.store.toInitData();
+    return this.close();
+  }
+
+  private async close() {
+    this.store.clearError();
+    await this.props.close();
+    this.changes.clear();
+  }
+
+  private setLoading(loading: boolean) {
+    this.loading = loading;
+  }
+}

@@ -1,0 +1,4 @@
+import { registerFieldViews } from '@/eav/forms';
+import { ListItemCompositionCustomFormComponent } from './ListItemCompositionCustomFormComponent';
+
+registerFieldViews({ ListItemCompositionCustomFormComponent });

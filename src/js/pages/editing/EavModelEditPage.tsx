@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { useHeavyPagePlaceholder } from '@/components/heavyPage';
+import { editPageContext, makeEditPageModel } from '@/eav/editing';
+import { FieldsList } from '@/eav/fields/frame';
+import { EavPageContext, type EditedGroup, type EditPageInputs, useEavNavigation } from '@/eav/navigation';
+import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import type { ScreenProps } from '@/services/navigation';
+import { ColorTheme, Typography } from '@/theme';
+import { closePage, editing } from './editScreen';
+
+type Props = EditPageInputs & ScreenProps;
+
+const TITLE = 'Редактировать';
+
+/** A record's groups of fields. Each is changed and saved on a page of its own. */
+export default function EavModelEditPage(props: Props) {
+  const { preparing } = useHeavyPagePlaceholder();
+  if (!preparing) return <Groups {...props} />;
+  return (
+    <View style={styles.page}>
+      <TopBar title={TITLE} showBack onSpecificBack={() => closePage(props)} />
+      <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.notice} />
+    </View>
+  );
+}
+
+const Groups = observer(function Groups(props: Props) {
+  const { cardModel, initData, onNewCard } = props;
+  const [model] = useState(() => makeEditPageModel(props));
+  const navigation = useEavNavigation();
+  const opener = useMemo(
+    () => ({
+      toEditForms(group: EditedGroup) {
+        if (!model) return;
+        navigation.toEditForms({ ...group, networkLayer: model.networkLayer, cardModel, initData, onNewCard });
+      },
+    }),
+    [model, navigation, cardModel, initData, onNewCard],
+  );
+
+  if (!model) {
+    return (
+      <View style={styles.page}>
+        <TopBar title="Ошибка" showBack onSpecificBack={() => closePage(props)} />
+        <Text style={[styles.notice, styles.error]}>ошибка приложения</Text>
+      </View>
+    );
+  }
+  const onClose = () => {
+    const route_alias = cardModel.application.alias;
+    AnalyticsService.logEavActionEvent({ action: E_ACTION_EAV_EVENTS.edit_end, route_alias });
+    void closePage(props);
+  };
+  return (
+    <View style={styles.page}>
+      <TopBar title={TITLE} showBack onSpecificBack={onClose} />
+      <ZemlarKeyboardAvoidingView style={styles.page}>
+        <EavPageContext value={editing}>
+          <editPageContext.Provider value={opener}>
+            <FieldsList fields={model.store.currentBlocks.flatMap(({ blocks }) => blocks.forms)} roomBelow={40} />
+          </editPageContext.Provider>
+        </EavPageContext>
+      </ZemlarKeyboardAvoidingView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+  notice: { marginTop: 20 },
+  error: { ...Typography.body.m, color: ColorTheme.BLACK, textAlign: 'center' },
+});
