@@ -34,9 +34,27 @@ const inFormOf60 = (title: string, field: string, text: string): Measurement => 
   },
 });
 
+const onEditPage: Measurement = {
+  name: 'Script for one key in the largest group of a contact’s edit page',
+  unit: 'ms',
+  goal: 16,
+  runs: 3,
+  async take({ open }) {
+    const bench = await open({ signedIn: true });
+    const { page } = bench;
+    await page.goto('/contact/1');
+    await page.getByRole('button', { name: 'Изменить' }).tap();
+    await page.getByRole('button', { name: /^Регистрация.* \/ / }).tap();
+    const time = await scriptPerKey(bench, 'Улица', 'Мясницкая ');
+    await bench.close();
+    return time;
+  },
+};
+
 const measurements: Measurement[] = [
   inFormOf60('a text', 'Условия бронирования', 'торопится '),
   inFormOf60('an amount', 'Стоимость объекта', '12345'),
+  onEditPage,
 ];
 
 export default measurements;

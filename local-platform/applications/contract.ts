@@ -3,6 +3,7 @@ import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { CASES, type Case, DEALS, isOpen, lifeIn, STAGE } from '../samples/cases';
 import { isSale, NEED } from '../samples/contacts';
+import { DICTIONARIES } from '../samples/dictionaries';
 import { AGENT, cityOf } from '../samples/people';
 import type { Dice } from '../samples/random';
 import { feeOf, feePercent } from '../samples/realty';
@@ -13,6 +14,20 @@ const TYPES = [
   { id: 3, text: 'Дополнительное соглашение', code: 'addition_aggreement' },
   { id: 4, text: 'Обеспечение сделки', code: 'securing_the_transaction' },
 ];
+const NAMES_BY_TYPE = {
+  contract_service: [1, 2, 21, 35],
+  acts_works_performed: [50],
+  addition_aggreement: [13, 14],
+  securing_the_transaction: [30, 31, 40, 41],
+};
+const NAME_OPTIONS = DICTIONARIES['document-name']!.map(({ id, title }) => ({
+  id,
+  text: title,
+  type_alias: Object.entries(NAMES_BY_TYPE).find(([, ids]) => ids.includes(id))?.[0],
+}));
+
+export const documentNumber = (id: number, now: Date) => `${id + 100}/${now.getFullYear() % 100}`;
+
 const OWN = {
   act: 'parentContract completeParent fullyPaid actAllowanceSum date_1c fee',
   'agreement-discontinued':
@@ -91,7 +106,10 @@ export default application({
   fields: [
     f.string('number', 'Номер', { system: true }),
     f.category('documentType', 'Вид документа', TYPES, { required: true }),
-    f.relation('documentName', 'Название документа', 'document-name', { required: true }),
+    f.relation('documentName', 'Название документа', 'document-name', {
+      required: true,
+      options: NAME_OPTIONS,
+    }),
     f.relation('agent', 'Агент', 'users'),
     f.relation('bid', 'Заявка', 'bid'),
     f.relation('parentContract', 'Основной договор', 'contract'),
@@ -144,7 +162,6 @@ export default application({
   title: (text, row) => `${text('documentName') || 'Документ'} № ${text('number') || row.id}`,
   badge: ['dateStart', 'dateEnd'],
   *samples(dice, world) {
-    const year = world.now().getFullYear() % 100;
     const taken = new Set<Case>();
     const take = (fits: (one: Case) => boolean) => {
       const one = dice.find(CASES, (one) => !taken.has(one) && one.met !== undefined && fits(one));
@@ -154,7 +171,7 @@ export default application({
     let id = 0;
     const of = ({ agent }: Case, told: { created_at?: number }) => ({
       ...told,
-      number: `${++id + 100}/${year}`,
+      number: documentNumber(++id, world.now()),
       dateStart: told.created_at,
       author_id: agent,
       agent,

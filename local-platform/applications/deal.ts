@@ -197,9 +197,9 @@ export default application({
       'continueFid',
       'Площадки для рекламы',
       [
-        { id: 1, text: 'Циан', code: 'cian' },
-        { id: 2, text: 'Авито', code: 'avito' },
-        { id: 3, text: 'ДомКлик', code: 'domclick' },
+        { id: 1, text: 'Циан', code: 'cian', iden: 'cian' },
+        { id: 2, text: 'Авито', code: 'avito', iden: 'avito' },
+        { id: 3, text: 'ДомКлик', code: 'domclick', iden: 'domclick' },
       ],
       { multiple: true },
     ),

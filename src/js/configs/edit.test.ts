@@ -17,9 +17,12 @@ const pageOf = (alias: string, values = {}) =>
   });
 
 const rowsOf = (alias: string, values = {}) =>
-  pageOf(alias, values)!.store.currentBlocks.flatMap(({ blocks }) => blocks.forms) as AbstractCompositionCustomForm[];
+  pageOf(alias, values)!.store.currentBlocks.flatMap(
+    ({ blocks }) => blocks.forms,
+  ) as AbstractCompositionCustomForm[];
 
-const fieldsOf = (row: AbstractCompositionCustomForm) => row.externalIdAndFieldArray.map(([id]) => id).join(' ');
+const fieldsOf = (row: AbstractCompositionCustomForm) =>
+  row.externalIdAndFieldArray.map(([id]) => id).join(' ');
 
 test.each(
   Object.entries({
@@ -38,7 +41,8 @@ test.each(
       Участники: 'user responsible',
     },
     task: {
-      Основное: 'state name template_id date_start finish_date_planned description responsible model_related team',
+      Основное:
+        'state name template_id date_start finish_date_planned description responsible model_related team',
       Дополнительное: 'result_comment is_finished_in_time finish_date',
     },
     user: {
@@ -55,7 +59,13 @@ test.each(
 
 test('a contact has five rows, and its phones are typed as phones', () => {
   const rows = rowsOf('contact');
-  expect(rows.map(({ title }) => title)).toEqual(['Основное', 'Регистрация', 'Перс. данные', 'Работа', 'О доходах']);
+  expect(rows.map(({ title }) => title)).toEqual([
+    'Основное',
+    'Регистрация',
+    'Перс. данные',
+    'Работа',
+    'О доходах',
+  ]);
   const main = new Map(rows[0]!.externalIdAndFieldArray);
   expect(['main_phone', 'phone', 'email'].map((id) => main.get(id)?.Component)).toEqual([
     'FormPhoneComponent',

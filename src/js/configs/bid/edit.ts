@@ -8,12 +8,15 @@ import { BID_ALIAS, EBidTypeDealValues } from './constants';
 const records = 'RelationFieldComponent';
 
 const aboutClient = stacked('main_info_type_client', { type_client: floating.category, note: floating.text });
-const dates = stacked('dates_field_composition', { date_first_meeting: floating.date, date_last_view: floating.date });
+const dates = stacked('dates_field_composition', {
+  date_first_meeting: floating.date,
+  date_last_view: floating.date,
+});
 const services = stacked('additional_composition', {
-    like_newbuilder: floating.boolean,
-    like_mortgage: floating.boolean,
-    additional_services: floating.category,
-  });
+  like_newbuilder: floating.boolean,
+  like_mortgage: floating.boolean,
+  additional_services: floating.category,
+});
 const kickerPercent = stacked('cv_kicker_percent_composition', 'cv_kicker_percent');
 
 export const BidEditConfig = editConfig([

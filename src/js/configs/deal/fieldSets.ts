@@ -37,3 +37,11 @@ export const EditFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
   [DealTemplateAlias.dealDeveloper]: new Set([...common, ...developer]),
   [DealTemplateAlias.dealRegular]: new Set([...common, ...regular]),
 };
+
+/** What the form of a new deal shows, likewise. */
+export const CreationFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
+  '-1': new Set(ids('type dateDeal object leads')),
+  [DealTemplateAlias.dealRent]: new Set(),
+  [DealTemplateAlias.dealDeveloper]: new Set(ids('newBuilder flatNumber rooms square costObject contact')),
+  [DealTemplateAlias.dealRegular]: new Set(ids('continueAdvertObject continueFid')),
+};

@@ -12,7 +12,11 @@ const general = [
   stacked('note_composition', { om_note: floating.text }),
 ];
 
-export const OrderMarketingEditConfig = editConfig([...general, generalRow(), participantsRow('user responsible')]);
+export const OrderMarketingEditConfig = editConfig([
+  ...general,
+  generalRow(),
+  participantsRow('user responsible'),
+]);
 
 const rows: EditRows = {
   general_info_composition: general,

@@ -26,7 +26,9 @@ export class TaskEditStore extends EditRowsStore {
   }
 
   override getSpecificEntities(): Record<string, unknown> {
-    const kind = this.mapFields.get(ETaskFields.template_id) as AbstractFieldRelationFormController | undefined;
+    const kind = this.mapFields.get(ETaskFields.template_id) as
+      | AbstractFieldRelationFormController
+      | undefined;
     return { template_id: kind?.store.selectedItems[0]?.id };
   }
 }

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { Keyboard } from 'react-native';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../test/unit/platform';
@@ -9,6 +10,7 @@ import { EavModelFormsEdit } from './EavModelFormsEdit';
 
 jest.mock('@/services/dialogs');
 
+jest.spyOn(Keyboard, 'dismiss').mockReturnValue();
 const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 const toasts = () => toast.mock.calls.map(([{ text }]) => text);
 const PATH = 'POST /api/eav/task/1';
@@ -17,16 +19,29 @@ async function openGroup() {
   const platform = await signedInPlatform();
   const initData = new EAVInitApplicationData(await new EavInitService('task').fetchEavInit());
   const { data: cardModel } = await new EavCardDataNetworkLayer().fetchModel({ alias: 'task', id: '1' });
-  const config = { blocks: [], multipleOptions: { check: true }, requiredOptions: { check: true }, editableOptions: { check: true } } as never;
+  const config = {
+    blocks: [],
+    multipleOptions: { check: true },
+    requiredOptions: { check: true },
+    editableOptions: { check: true },
+  } as never;
   const fields = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
-  const [name, description] = ['name', 'description'].map((id) => fields.get(id) as AbstractFieldTextFormController);
+  const [name, description] = ['name', 'description'].map(
+    (id) => fields.get(id) as AbstractFieldTextFormController,
+  );
   const close = jest.fn(async () => {});
   let onNewCard: (record: unknown) => void = () => {};
   const newCard = new Promise((resolve) => {
     onNewCard = resolve;
   });
   const networkLayer = new EavModelEditNetworkLayer({ alias: 'task', cardId: '1' });
-  const page = new EavModelFormsEdit({ forms: [name!, description!], initData, networkLayer, close, onNewCard });
+  const page = new EavModelFormsEdit({
+    forms: [name!, description!],
+    initData,
+    networkLayer,
+    close,
+    onNewCard,
+  });
   toast.mockClear();
   jest.mocked(askBeforeLeaving).mockClear();
   return {
@@ -47,7 +62,11 @@ test('a change that was not reported yet is sent, alone and once, and the card g
   type('Позвонить завтра');
   await Promise.all([page.save(), page.save()]);
   expect(sent()).toEqual([{ _return_model: true, name: 'Позвонить завтра' }]);
-  expect([toasts(), close.mock.calls.length, name.checkDidChange()]).toEqual([['Модель обновлена'], 1, false]);
+  expect([toasts(), close.mock.calls.length, name.checkDidChange()]).toEqual([
+    ['Модель обновлена'],
+    1,
+    false,
+  ]);
   expect(await newCard).toMatchObject({ title: 'Позвонить завтра' });
 });
 
@@ -75,10 +94,24 @@ test('leaving waits for a save', async () => {
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
 
 test.each([
-  { case: 'an emptied required field', text: '', told: /^Заполните поля$/, marked: 'Это поле должно быть заполнено' },
+  {
+    case: 'an emptied required field',
+    text: '',
+    told: /^Заполните поля$/,
+    marked: 'Это поле должно быть заполнено',
+  },
   { case: 'a conflict', answer: 409 as const, told: /^Проблемы на сервере\|\{.*409.*\}\|Обновите карточку/ },
-  { case: 'a refused field', answer: refusal({ name: ['Коротко.'] }), told: /^Исправьте подсвеченные поля$/, marked: 'Коротко.' },
-  { case: 'a refused field of another group', answer: refusal({ team: ['Нет такого.'] }), told: /^Нет такого\.$/ },
+  {
+    case: 'a refused field',
+    answer: refusal({ name: ['Коротко.'] }),
+    told: /^Исправьте подсвеченные поля$/,
+    marked: 'Коротко.',
+  },
+  {
+    case: 'a refused field of another group',
+    answer: refusal({ team: ['Нет такого.'] }),
+    told: /^Нет такого\.$/,
+  },
 ])('$case is told, and what was typed stays', async ({ text = 'Новое', answer, told, marked }) => {
   const { page, type, close, control, name } = await openGroup();
   if (answer) control.answer(PATH, answer);

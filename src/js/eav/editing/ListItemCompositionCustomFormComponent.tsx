@@ -7,22 +7,24 @@ import { BorderRadius, ColorTheme } from '@/theme';
 import { editPageContext } from './context';
 
 /** A group of fields as a row of the edit page: what it holds, and how much of it is filled. */
-export const ListItemCompositionCustomFormComponent = observer(function ListItemCompositionCustomFormComponent({
-  controller,
-}: FieldViewProps<AbstractCompositionCustomForm>) {
-  const { toEditForms } = use(editPageContext);
-  const { title = '', appearance, externalIdAndFieldArray, countSelectedForms, countForms } = controller;
-  return (
-    <ListItem
-      title={{ text: title }}
-      subTitle={{ text: externalIdAndFieldArray.map(([, field]) => field.title).join(', ') }}
-      left={{ type: 'icon', iconProps: { name: appearance.iconName, Stroke: ColorTheme.BLUE_600P } }}
-      label={{ text: `${countSelectedForms} / ${countForms}`, style: styles.count }}
-      pressableContainerStyle={styles.row}
-      onPress={() => toEditForms({ forms: controller.forms, title })}
-    />
-  );
-});
+export const ListItemCompositionCustomFormComponent = observer(
+  function ListItemCompositionCustomFormComponent({
+    controller,
+  }: FieldViewProps<AbstractCompositionCustomForm>) {
+    const { toEditForms } = use(editPageContext);
+    const { title = '', appearance, externalIdAndFieldArray, countSelectedForms, countForms } = controller;
+    return (
+      <ListItem
+        title={{ text: title }}
+        subTitle={{ text: externalIdAndFieldArray.map(([, field]) => field.title).join(', ') }}
+        left={{ type: 'icon', iconProps: { name: appearance.iconName, Stroke: ColorTheme.BLUE_600P } }}
+        label={{ text: `${countSelectedForms} / ${countForms}`, style: styles.count }}
+        pressableContainerStyle={styles.row}
+        onPress={() => toEditForms({ forms: controller.forms, title })}
+      />
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   row: { borderRadius: BorderRadius.Default, overflow: 'hidden' },

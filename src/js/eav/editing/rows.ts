@@ -23,7 +23,10 @@ export class EditRowsStore extends BlocksOfFieldsStore {
     super(props);
     const filled = Object.entries(rows).flatMap(([key, groups]) => {
       const row = this.row(key);
-      row?.addForms(groups.flatMap(({ external_id }) => this.mapFields.get(external_id) ?? []), row.forms.length);
+      row?.addForms(
+        groups.flatMap(({ external_id }) => this.mapFields.get(external_id) ?? []),
+        row.forms.length,
+      );
       return row ?? [];
     });
     showRows(this, filled);

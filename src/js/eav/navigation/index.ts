@@ -13,7 +13,7 @@ export {
   hasGenericCard,
   prepareCard,
 } from './openCard';
-export type { CreationInputs } from './stepCreation';
+export type { CreationInputs, PageCreationInputs } from './stepCreation';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
 export { useRelatedCreation } from './useRelatedCreation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { EditPageInputs } from './editInputs';
+
 import { EavModel, type RelationValue } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { AnalyticsService } from '@/services/analytics';
@@ -9,6 +9,7 @@ import * as sheets from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { localNotifyService } from '@/services/toasts';
 import { chats } from './chats';
+import type { EditPageInputs } from './editInputs';
 import { eavNavigation } from './useEavNavigation';
 import { ERelationTypes, relationRoute } from './useRelationRoute';
 
@@ -66,7 +67,7 @@ describe('generic pages', () => {
   ])('$alias is created in $screens', ({ alias, screens }) => {
     eavNavigation('list').toCreation({
       componentName: 'DealsPageCreation',
-      passProps: { applicationInfo: application(alias) },
+      passProps: { applicationInfo: application(alias), cardDetailConfig: { componentName: '' } },
     });
     expect(opened()).toEqual(screens);
     expect(logged.mock.calls).toEqual([[{ action: 'create_start', route_alias: alias }]]);
@@ -77,7 +78,10 @@ describe('generic pages', () => {
     { from: undefined, openType: 'push', screens: [], errors: 1 },
     { from: undefined, openType: 'showModal', screens: ['EavModelEditPage'], errors: 0 },
   ] as const)('editing from $from by $openType', ({ from, openType, screens, errors }) => {
-    eavNavigation(from).toEditModel({ cardModel: model('bid'), navigationProps: { openType } } as EditPageInputs);
+    eavNavigation(from).toEditModel({
+      cardModel: model('bid'),
+      navigationProps: { openType },
+    } as EditPageInputs);
     expect(opened()).toEqual(screens);
     expect(logged).toHaveBeenCalledTimes(1);
     expect(toast).toHaveBeenCalledTimes(errors);

@@ -1,10 +1,10 @@
-import type { ApplicationReference, EAVInitApplicationData, EavModel } from '@/eav/model';
+import type { ApplicationReference, EAVInitApplicationData, EavRecord } from '@/eav/model';
 import { prepareScreen } from '@/platform/navigation';
 import { type ApplicationInfo, AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
 
 /** What a card is opened with: a record just created, a row of a list, or the bare id of a record. */
 export type CardProps =
-  | { cardInitData: EavModel; initData?: EAVInitApplicationData | null }
+  | { cardInitData: EavRecord; initData?: EAVInitApplicationData | null }
   | { alias: string; statuses?: unknown; initData: EAVInitApplicationData; card: { id: number | string } }
   | {
       card: { id: number | string };

@@ -14,6 +14,13 @@ export interface CreationInputs {
   customRelationAlias?: string;
 }
 
+/** What an opener gives that does not know which way the record is created: a form of one page opens the card itself. */
+export interface PageCreationInputs extends CreationInputs {
+  cardDetailConfig: { componentName: string };
+  /** The screen to which the new record's card leads back. */
+  rootComponentId?: string;
+}
+
 /** Applications whose records are created step by step. */
 export const stepCreationAliases: ReadonlySet<string> = new Set([
   'bid',

@@ -15,7 +15,7 @@ import { localNotifyService } from '@/services/toasts';
 import type { EditPageInputs, FormsEditPageInputs } from './editInputs';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from './formsSheet';
 import { type CardPageInputs, cardPropsByAlias, cardScreen } from './openCard';
-import { type CreationInputs, stepCreationAliases } from './stepCreation';
+import { type CreationInputs, type PageCreationInputs, stepCreationAliases } from './stepCreation';
 
 type Application = ApplicationInfo | ApplicationReference;
 
@@ -55,7 +55,10 @@ export function eavNavigation(componentId: string | undefined) {
   };
 
   /** The page decides itself what leaving it means, so it answers the system's back. */
-  const toEditPage = (name: string, { navigationProps = { openType: 'push' }, ...inputs }: EditPageInputs) => {
+  const toEditPage = (
+    name: string,
+    { navigationProps = { openType: 'push' }, ...inputs }: EditPageInputs,
+  ) => {
     const layout = { name, passProps: { ...inputs, navigationProps } };
     if (navigationProps.openType === 'showModal') {
       void NavigationService.showModal({ ...layout, options: overScreen });
@@ -98,13 +101,7 @@ export function eavNavigation(componentId: string | undefined) {
       toCardDetail({ componentName, passProps: { rootComponentId: componentId, cardProps, ...passProps } });
     },
 
-    toCreation<P extends CreationInputs>({
-      componentName,
-      passProps,
-    }: {
-      componentName: string;
-      passProps: P;
-    }) {
+    toCreation({ componentName, passProps }: { componentName: string; passProps: PageCreationInputs }) {
       const { alias } = passProps.applicationInfo;
       if (stepCreationAliases.has(alias)) return toStepCreation({ passProps });
       if (!componentId) return;

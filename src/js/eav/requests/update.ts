@@ -1,6 +1,6 @@
 import type { EavRecord } from '@/eav/model';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
-import { asFetchError, getItemDataUrl, NetworkService } from '@/services/network';
+import { asFetchError, failureAsJson, getItemDataUrl, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 
 /** What is written to a record: values by the external ids of their fields. */
@@ -64,13 +64,10 @@ export class EavModelEditNetworkLayer extends NetworkService {
   }
 
   private report(failure: unknown) {
-    const { aborted, attribute_json, message, status, no_access, no_data, server_error } =
-      asFetchError(failure);
+    const { aborted, attribute_json } = asFetchError(failure);
     // The form marks the fields that the platform refused.
     if (attribute_json) return;
     if (aborted) return localNotifyService.showWarning('Отмена предедущего обновления');
-    if (message) return localNotifyService.showError(message);
-    // Named one by one: the reply itself would bring headers along.
-    return localNotifyService.showError(JSON.stringify({ status, no_access, no_data, server_error }));
+    return localNotifyService.showError(failureAsJson(failure));
   }
 }

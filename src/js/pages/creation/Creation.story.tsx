@@ -25,7 +25,7 @@ function Creation() {
       {ALIASES.flatMap((alias) => AppRoutesDictionary.get(alias) ?? []).map(
         ({ applicationInfo, creationPage, cardDetail }) => {
           const { alias, title } = applicationInfo;
-          const componentName = cardDetail?.componentName;
+          const componentName = cardDetail?.componentName ?? '';
           const open = () =>
             toCreation({
               componentName: creationPage?.componentName ?? '',

@@ -36,7 +36,13 @@ const Groups = observer(function Groups(props: Props) {
     () => ({
       toEditForms(group: EditedGroup) {
         if (!model) return;
-        navigation.toEditForms({ ...group, networkLayer: model.networkLayer, cardModel, initData, onNewCard });
+        navigation.toEditForms({
+          ...group,
+          networkLayer: model.networkLayer,
+          cardModel,
+          initData,
+          onNewCard,
+        });
       },
     }),
     [model, navigation, cardModel, initData, onNewCard],
@@ -61,7 +67,10 @@ const Groups = observer(function Groups(props: Props) {
       <ZemlarKeyboardAvoidingView style={styles.page}>
         <EavPageContext value={editing}>
           <editPageContext.Provider value={opener}>
-            <FieldsList fields={model.store.currentBlocks.flatMap(({ blocks }) => blocks.forms)} roomBelow={40} />
+            <FieldsList
+              fields={model.store.currentBlocks.flatMap(({ blocks }) => blocks.forms)}
+              roomBelow={40}
+            />
           </editPageContext.Provider>
         </EavPageContext>
       </ZemlarKeyboardAvoidingView>
@@ -72,5 +81,5 @@ const Groups = observer(function Groups(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   notice: { marginTop: 20 },
-  error: { ...Typography.body.m, color: ColorTheme.BLACK, textAlign: 'center' },
+  error: { ...Typography.paragraph.m, color: ColorTheme.BLACK, textAlign: 'center' },
 });

@@ -8,7 +8,7 @@ import { Still } from '@/components/still';
 import { EavModelFormsEdit } from '@/eav/editing';
 import { FieldsList } from '@/eav/fields/frame';
 import { EavPageContext, type FormsEditPageInputs } from '@/eav/navigation';
-import { KeyframesView, type Movement } from '@/platform/motion';
+import { fadeIn, KeyframesView } from '@/platform/motion';
 import { type ScreenProps, useNavigationStatusBarAppearance } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { closePage, editing } from './editScreen';
@@ -58,12 +58,14 @@ const Footer = observer(function Footer({ model }: PartProps) {
         textStyle: styles.cancel,
         onPress: model.leave,
       }}
-      Right={{ title: 'Сохранить', state: model.changes.didChange ? undefined : 'disabled', onPress: model.save }}
+      Right={{
+        title: 'Сохранить',
+        state: model.changes.didChange ? undefined : 'disabled',
+        onPress: model.save,
+      }}
     />
   );
 });
-
-const fadeIn: Movement = { duration: 200, keyframes: { '0%': { opacity: 0 }, '100%': { opacity: 1 } } };
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },

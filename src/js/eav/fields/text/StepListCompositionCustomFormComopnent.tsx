@@ -12,7 +12,7 @@ interface Props extends FieldViewProps<AbstractCompositionCustomForm> {
 export const StepListCompositionCustomFormComopnent = observer(
   function StepListCompositionCustomFormComopnent({ controller, style, ...report }: Props) {
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" style={style}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={style} contentContainerStyle={styles.content}>
         {controller.forms.map((form, index) => {
           const Field = fieldView(form.Component);
           return (
@@ -27,4 +27,8 @@ export const StepListCompositionCustomFormComopnent = observer(
   },
 );
 
-const styles = StyleSheet.create({ separator: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY } });
+const styles = StyleSheet.create({
+  // A switch takes touches beyond its row: that would give the group a little to scroll, and take the page's drag.
+  content: { overflow: 'hidden' },
+  separator: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+});

@@ -32,7 +32,7 @@ export interface BlocksOfFieldsProps {
 /** The blocks that are visible under one template key; an id of -1 sends no template. */
 export interface TemplateBlocks {
   id: number;
-  blocks: readonly { blocks: { forms: readonly AbstractFilterFormController[] } }[];
+  blocks: readonly BlockRecord<{ forms: readonly AbstractFilterFormController[] }>[];
 }
 
 interface GroupInfo {

@@ -1,0 +1,58 @@
+import { reaction } from 'mobx';
+import {
+  type AbstractFieldBooleanFormController,
+  type AbstractFieldRelationFormController,
+  type BlocksOfFieldsProps,
+  type NarrowedBlock,
+  narrowBlocks,
+} from '@/eav/forms';
+import type { RelationItemModel } from '@/eav/relations';
+import { AbstractDealsBlockFieldsStore } from '../AbstractDealsBlockFieldsStore';
+import { CreationFieldsAlias, DealTemplateAlias } from '../fieldSets';
+
+/** Where an object goes on being advertised unless the user says otherwise. */
+const defaultChannelsIden: ReadonlySet<unknown> = new Set(['domclick']);
+
+const idenOf = (channel: RelationItemModel) =>
+  (channel.initialData as { value?: { iden?: string } }).value?.iden;
+
+/** The form of a new deal. Fields that its type hides keep their values, and are sent with them. */
+export class CreationDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore {
+  constructor(props: BlocksOfFieldsProps) {
+    super(props);
+    const regular = this.dealTypes[DealTemplateAlias.dealRegular];
+    if (regular) this.typeStore?.setSelectedItems([regular]);
+    this.preselectChannels();
+  }
+
+  /** A template without fields of its own still shows those of all, the type among them: else there is no way back. */
+  override get visibleFields(): NarrowedBlock[] {
+    const alias = this.currentOriginalTemplate?.alias ?? DealTemplateAlias.dealRegular;
+    return narrowBlocks(this.blocks, CreationFieldsAlias['-1'], CreationFieldsAlias[alias]);
+  }
+
+  override getEntityToCreate(mainUserId: number, onlySelected?: boolean): Record<string, unknown> {
+    return { ...super.getEntityToCreate(mainUserId, onlySelected), ...this.getSpecificEntities() };
+  }
+
+  /** Every answer to whether advertising goes on replaces the chosen channels; no answer counts as yes. */
+  private preselectChannels() {
+    const goesOn = this.mapFields.get('continueAdvertObject') as
+      | AbstractFieldBooleanFormController
+      | undefined;
+    const channels = this.mapFields.get('continueFid') as AbstractFieldRelationFormController | undefined;
+    if (!channels) return;
+    const preselected = channels.store
+      .getSectionAsArray()
+      .filter((item) => defaultChannelsIden.has(idenOf(item)));
+    reaction(
+      () => goesOn?.store.selectedItems[0],
+      (answer) => {
+        const isAdvertised = answer?.id !== false;
+        channels.store.setSelectedItems(isAdvertised ? preselected : []);
+        channels.setEditable(isAdvertised);
+      },
+      { fireImmediately: true },
+    );
+  }
+}

@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { FailureHint } from '@/components/failure';
+import { Still } from '@/components/still';
+import { BlockFlatFieldViewer, type BlockFlatFieldViewerProps } from '@/eav/list-fields-viewer';
+import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
+import type { EavCreation } from './useEavCreation';
+
+interface Props extends EavCreation {
+  title: string;
+  /** Over the settings of the form's list. */
+  viewProps?: Partial<BlockFlatFieldViewerProps>;
+}
+
+/** A record's form under a top bar, with the button that creates it below the last field. */
+export const EavCreationPageWrapper = (props: Props) => (
+  <ZemlarKeyboardAvoidingView style={styles.page}>
+    <TopBar title={props.title} showBack />
+    <Form {...props} />
+  </ZemlarKeyboardAvoidingView>
+);
+
+/** The same for one record alone: once that is made, the button stays busy. */
+export const DefaultEavCreationPage = (props: Props) => (
+  <EavCreationPageWrapper {...props} loading={props.loading || props.status === 'isSuccess'} />
+);
+
+const Form = observer(function Form(props: Props) {
+  const { creationStore, loading, createCard, viewProps } = props;
+  if (!creationStore) {
+    return props.hasErrorInitData ? (
+      <FailureHint text="Не удалось получить данные" onRetry={props.reloadInitData} />
+    ) : (
+      <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.loading} />
+    );
+  }
+  const ListFooterComponent = (
+    <>
+      <View style={GlobalStyles.FormBlockSeparator} />
+      <MainButton
+        title="Создать"
+        appearanceType="button"
+        sizeAppearanceType="button"
+        size="medium"
+        loading={loading}
+        style={styles.button}
+        onPress={() => createCard()}
+      />
+    </>
+  );
+  return (
+    <Still when={loading}>
+      <BlockFlatFieldViewer
+        ref={props.listRef}
+        formControllerSections={creationStore.visibleFields}
+        filterForm={everyField}
+        appearance={{ itemSeparator: styles.between, additionalBlockFlatlistProps: { ListFooterComponent } }}
+        {...viewProps}
+      />
+    </Still>
+  );
+});
+
+/** With a filter the list leaves out blocks that have no field. */
+const everyField = () => true;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  loading: { marginTop: 20 },
+  between: { marginBottom: -DEFAULT_SPACING * 2 },
+  button: { alignSelf: 'stretch', margin: DEFAULT_SPACING * 4 },
+});

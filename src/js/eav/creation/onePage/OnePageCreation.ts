@@ -1,0 +1,72 @@
+import {
+  BlockForFormsStore,
+  type BlocksOfFieldsProps,
+  BlocksOfFieldsStore,
+  creationConverterToSectionsFormController,
+  type FormGeneratorConfig,
+  type FormListRef,
+  FormSave,
+} from '@/eav/forms';
+import type { EavModel, EavRecord, InitData } from '@/eav/model';
+import { EavCreationNetworkLayer, type Entity } from '@/eav/requests';
+
+/** How the records of one application are created on one page. */
+export interface OnePageConfig<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
+  formGeneratorConfig: FormGeneratorConfig;
+  customStore?: (props: BlocksOfFieldsProps) => Store;
+  /** Applied before the fields are made; the store gets the init data as it came. */
+  parseInitData?: (initData: InitData) => InitData;
+  /** The last segment of the request's path, and the one status that counts as its success. */
+  createType?: string;
+  success_status?: number;
+}
+
+interface Start {
+  initData: InitData;
+  /** Fills the field that is named like its application. */
+  fromEavModel?: EavModel;
+  listRef?: FormListRef;
+}
+
+/** A new record's form, and the one request that sends it. */
+export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
+  readonly store: Store;
+  readonly network: EavCreationNetworkLayer;
+  private readonly saver = new FormSave();
+
+  constructor(config: OnePageConfig<Store>, { initData, fromEavModel, listRef }: Start) {
+    const { formGeneratorConfig, customStore, parseInitData, createType, success_status } = config;
+    const sections = creationConverterToSectionsFormController({
+      config: formGeneratorConfig,
+      props: parseInitData?.(initData) ?? initData,
+      preFilledValues:
+        fromEavModel && new Map([[fromEavModel.application.alias, [fromEavModel.getValueToCreation()]]]),
+    });
+    const props: BlocksOfFieldsProps = {
+      blocks: sections.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) })),
+      multiple_config: formGeneratorConfig.multipleConfig,
+      ref: listRef,
+      initApplication: initData,
+    };
+    this.store = customStore ? customStore(props) : (new BlocksOfFieldsStore(props) as Store);
+    this.network = new EavCreationNetworkLayer({
+      alias: initData.application.alias,
+      createType,
+      success_status,
+    });
+  }
+
+  get loading(): boolean {
+    return this.saver.saving;
+  }
+
+  /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while one runs. */
+  async send(additionalEntity?: Entity): Promise<{ data: EavRecord } | undefined> {
+    const result = await this.saver.create(this.store, {
+      onlySelected: true,
+      unseen: (messages) => JSON.stringify(messages),
+      send: (body) => this.network.createModel({ entity: { ...body, ...additionalEntity } }),
+    });
+    return result.outcome === 'saved' ? result.reply : undefined;
+  }
+}

@@ -1,0 +1,90 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import type { BlocksOfFieldsStore, FormListRef } from '@/eav/forms';
+import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model';
+import { type PageCreationInputs, useEavNavigation } from '@/eav/navigation';
+import type { Entity } from '@/eav/requests';
+import { INTERNAL_ERROR } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { useObserved } from '@/utils/useObserved';
+import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
+
+export interface EavCreationOptions<Store extends BlocksOfFieldsStore> extends OnePageConfig<Store> {
+  pageProps: PageCreationInputs;
+  /** Takes the place of opening the new record's card. */
+  onSuccess?: (record: EavRecord) => void;
+}
+
+function useIsShown() {
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  return isShown;
+}
+
+/**
+ * The logic behind a screen that creates a record on one page. Its form is made anew, and loses what was typed, when the
+ * configuration, the store's factory or the parser is another: keep them outside the component.
+ */
+export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCreationOptions<Store>) {
+  const {
+    pageProps,
+    onSuccess,
+    formGeneratorConfig,
+    customStore,
+    parseInitData,
+    createType,
+    success_status,
+  } = options;
+  const { applicationInfo, fromEavModel, cardDetailConfig, rootComponentId } = pageProps;
+  const init = useEavInit({ application: applicationInfo, dontLoadOnStart: Boolean(pageProps.initData) });
+  const initData = pageProps.initData ?? init.initData;
+  const listRef = useRef<FormListRef['current']>(null);
+  const creation = useMemo(
+    () =>
+      initData &&
+      new OnePageCreation(
+        { formGeneratorConfig, customStore, parseInitData, createType, success_status },
+        { initData, fromEavModel, listRef },
+      ),
+    [formGeneratorConfig, customStore, parseInitData, createType, success_status, initData, fromEavModel],
+  );
+  const loading = useObserved(useCallback(() => creation?.loading ?? false, [creation]));
+  const status = useObserved(useCallback(() => creation?.network.status ?? 'isWaiting', [creation]));
+  const { toCardDetail } = useEavNavigation();
+  const isShown = useIsShown();
+
+  const createCard = async ({ additionalEntity }: { additionalEntity?: Entity } = {}): Promise<void> => {
+    if (!creation || !initData || !mainUserInfoStore.user)
+      return localNotifyService.showError(INTERNAL_ERROR);
+    const reply = await creation.send(additionalEntity);
+    // Whoever has left the screen meanwhile is busy with another.
+    if (!reply || !isShown.current) return;
+    if (onSuccess) return onSuccess(reply.data);
+    const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
+    toCardDetail({
+      componentName: cardDetailConfig.componentName,
+      passProps: { rootComponentId, cardProps },
+    });
+  };
+
+  return {
+    initData,
+    loadingInitData: init.loading,
+    hasErrorInitData: init.hasError && !init.loading,
+    reloadInitData: init.reload,
+    creationStore: creation?.store,
+    createCard,
+    loading,
+    status,
+    hasError: status === 'isError',
+    toCardDetail,
+    listRef,
+  };
+}
+
+export type EavCreation = ReturnType<typeof useEavCreation<BlocksOfFieldsStore>>;

@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  DealsModelDetail: () => import('./DealsModelDetail'),
+  DealsPageCreation: () => import('./DealsPageCreation'),
+});

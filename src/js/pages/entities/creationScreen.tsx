@@ -1,0 +1,34 @@
+import {
+  DefaultEavCreationPage,
+  EavCreationPageWrapper,
+  type OnePageConfig,
+  useEavCreation,
+} from '@/eav/creation/onePage';
+import type { EavRecord } from '@/eav/model';
+import type { PageCreationInputs } from '@/eav/navigation';
+import type { ScreenProps } from '@/services/navigation';
+
+type Inputs = PageCreationInputs & ScreenProps;
+
+interface CreationScreen extends OnePageConfig {
+  title: string;
+  /** A "wrapper" has a plain title until its form is there, and can create again after a success. */
+  layout?: 'default' | 'wrapper';
+  /** Takes the place of opening the new record's card. */
+  onSuccess?: (inputs: Inputs, record: EavRecord) => void;
+}
+
+/** The screen that creates an application's records on one page. */
+export const creationScreen = ({ title, layout = 'default', onSuccess, ...config }: CreationScreen) =>
+  function PageCreation(inputs: Inputs) {
+    const creation = useEavCreation({
+      ...config,
+      pageProps: inputs,
+      onSuccess: onSuccess && ((record) => onSuccess(inputs, record)),
+    });
+    return layout === 'default' ? (
+      <DefaultEavCreationPage {...creation} title={title} />
+    ) : (
+      <EavCreationPageWrapper {...creation} title={creation.creationStore ? title : 'Создать'} />
+    );
+  };
