@@ -73,12 +73,12 @@ describe('a new deal', () => {
     expect([lastToast(), field('object').hasError, sent()]).toEqual(['Заполните поля', true, []]);
 
     choose('type', 'Аренда');
-    const replies = await Promise.all([creation.send({ name: 'Студия' }), creation.send()]);
+    field('dateDeal').setRequired(false);
+    const additional = { name: 'Студия', dateDeal: '2024-04-01T12:00:00.000+03:00' };
+    const replies = await Promise.all([creation.send(additional), creation.send()]);
     expect(replies).toMatchObject([{ data: { title: 'Студия' } }, undefined]);
     const contact = { relation_alias: 'contact', relation_id: 3 };
-    expect(sent()).toEqual([
-      { type: 3, continueAdvertObject: 0, contact, template_id: 1903, name: 'Студия' },
-    ]);
+    expect(sent()).toEqual([{ type: 3, continueAdvertObject: 0, contact, template_id: 1903, ...additional }]);
   });
 
   test.each([
@@ -88,6 +88,7 @@ describe('a new deal', () => {
     const { creation, choose, control, field } = await open('deal', dealCreation);
     control.answer('/api/eav/deal/create', { status: 422, body: { errors } });
     choose('type', 'Аренда');
+    field('dateDeal').setRequired(false);
     await creation.send();
     expect([lastToast(), field('dateDeal').errorText]).toEqual([text, 'Рано.']);
   });

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, computed, makeObservable, observable } from 'mobx';
 import { BlockForFormsStore, BlocksOfFieldsStore, FormChanges, FormSave, finishTyping } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
@@ -33,7 +33,16 @@ export class EavModelFormsEdit {
       initApplication: props.initData,
     });
     this.changes = new FormChanges(this.store);
-    makeObservable<this, 'setLoading'>(this, { loading: observable, setLoading: action });
+    makeObservable<this, 'setLoading'>(this, {
+      loading: observable,
+      didChange: computed,
+      setLoading: action,
+    });
+  }
+
+  /** Asks the fields themselves: their views report only once an input is left. */
+  get didChange(): boolean {
+    return this.props.forms.some((form) => form.checkDidChange());
   }
 
   readonly save = async (): Promise<void> => {
@@ -57,11 +66,9 @@ export class EavModelFormsEdit {
     }
   };
 
-  /** Asks the fields themselves: their reports come late, and that of the last words only once typing has ended. */
   private async hasChanges(): Promise<boolean> {
     await finishTyping();
-    await this.changes.onEntityUpdate();
-    return this.changes.didChange;
+    return this.store.checkDidChange();
   }
 
   private async updateCard() {
@@ -91,10 +98,10 @@ export class EavModelFormsEdit {
     return this.close();
   }
 
-  private async close() {
+  private close() {
     this.store.clearError();
-    await this.props.close();
     this.changes.clear();
+    return this.props.close();
   }
 
   private setLoading(loading: boolean) {

@@ -99,7 +99,7 @@ describe('an update', () => {
     await expect(edit().updateCard({ entity: {} })).rejects.toMatchObject({ status: 409 });
     expect(toast.mock.calls.map(([{ text }]) => text)).toEqual([
       'Проблемы на сервере',
-      '{"status":409,"server_error":true}',
+      '{"message":"Проблемы на сервере","status":409,"server_error":true}',
     ]);
   });
 });

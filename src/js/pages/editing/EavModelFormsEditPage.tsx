@@ -60,7 +60,7 @@ const Footer = observer(function Footer({ model }: PartProps) {
       }}
       Right={{
         title: 'Сохранить',
-        state: model.changes.didChange ? undefined : 'disabled',
+        state: model.didChange ? undefined : 'disabled',
         onPress: model.save,
       }}
     />

@@ -38,8 +38,8 @@ const Form = observer(function Form(props: Props) {
     );
   }
   const ListFooterComponent = (
-    <>
-      <View style={GlobalStyles.FormBlockSeparator} />
+    <View {...keepsFocus}>
+      <View style={[GlobalStyles.FormBlockSeparator, styles.betweenBlocks]} />
       <MainButton
         title="Создать"
         appearanceType="button"
@@ -49,20 +49,31 @@ const Form = observer(function Form(props: Props) {
         style={styles.button}
         onPress={() => createCard()}
       />
-    </>
+    </View>
   );
   return (
     <Still when={loading}>
       <BlockFlatFieldViewer
         ref={props.listRef}
         formControllerSections={creationStore.visibleFields}
+        mainListContentStyle={styles.fields}
         filterForm={everyField}
-        appearance={{ itemSeparator: styles.between, additionalBlockFlatlistProps: { ListFooterComponent } }}
+        appearance={{
+          itemSeparator: styles.between,
+          blockSeparator: styles.betweenBlocks,
+          additionalBlockFlatlistProps: { ListFooterComponent },
+        }}
         {...viewProps}
       />
     </Still>
   );
 });
+
+/**
+ * In a browser a press first takes the focus from the input, whose message then goes: the button would move from under
+ * the finger before it is clicked. Creating ends the typing by itself.
+ */
+const keepsFocus: object = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 /** With a filter the list leaves out blocks that have no field. */
 const everyField = () => true;
@@ -70,6 +81,9 @@ const everyField = () => true;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
   loading: { marginTop: 20 },
-  between: { marginBottom: -DEFAULT_SPACING * 2 },
+  fields: { padding: DEFAULT_SPACING * 2 },
+  // Fields have outlines of their own: the room above keeps them from overlapping.
+  between: { borderBottomWidth: 0, marginTop: DEFAULT_SPACING * 4, marginBottom: -DEFAULT_SPACING * 2 },
+  betweenBlocks: { marginVertical: DEFAULT_SPACING * 2, marginHorizontal: -DEFAULT_SPACING * 2 },
   button: { alignSelf: 'stretch', margin: DEFAULT_SPACING * 4 },
 });

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldTextFormController, TextValue } from '@/eav/forms';
@@ -11,9 +10,9 @@ import {
   KeyboardToolBar,
   labelMode,
 } from '../frame';
-import { TextDraft } from './TextDraft';
 import { TextRowInput } from './TextRowInput';
 import { useOffsetStyleByNativeEvent } from './useOffsetStyleByNativeEvent';
+import { useTextDraft } from './useTextDraft';
 
 /** One text of a field, under a floating label. */
 export const FormTextItem = observer(function FormTextItem({
@@ -23,7 +22,7 @@ export const FormTextItem = observer(function FormTextItem({
   ...props
 }: FieldRowProps<AbstractFieldTextFormController, TextValue>) {
   const { appearance, editable } = model;
-  const draft = useMemo(() => new TextDraft(item, () => model.required), [item, model]);
+  const draft = useTextDraft(model, item);
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const { offsetStyle, getBottomOffsetByNativeEventHeight } = useOffsetStyleByNativeEvent();
   const ownError = model.error.values?.[index];

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { KeyboardToolBar, StandardField, useErrorAnimation, useLocalFieldError, useReport } from '../frame';
-import { TextDraft } from './TextDraft';
 import { TextRowInput } from './TextRowInput';
+import { useTextDraft } from './useTextDraft';
 
 /** A text under its title. Of a field with several texts it edits the first. */
 export const StandardTextComponent = observer(function StandardTextComponent(
@@ -15,7 +14,7 @@ export const StandardTextComponent = observer(function StandardTextComponent(
   const { controller } = props;
   const { appearance, editable } = controller;
   const row = controller.store.selectedItems[0] as TextValue;
-  const draft = useMemo(() => new TextDraft(row), [row]);
+  const draft = useTextDraft(controller, row);
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const { localError, clearLocalError } = useLocalFieldError(controller);
   const report = useReport(props, 'textInputEavUpdate');

@@ -8,6 +8,8 @@ export class TextDraft {
   constructor(
     readonly row: TextValue,
     private readonly isRequired: () => boolean = () => false,
+    /** Hands the row every key, for a page whose button must wake with the first. */
+    private readonly isLive = false,
   ) {
     makeObservable<this, 'typed'>(this, {
       typed: observable,
@@ -34,7 +36,8 @@ export class TextDraft {
   change(text: string) {
     this.typed = text;
     // A button that waits for the field to be filled must not wait for the input to be left as well.
-    if (this.isRequired() && this.row.selected === this.isEmpty) this.row.setValue(text);
+    const isAwaited = this.isRequired() && this.row.selected === this.isEmpty;
+    if (this.isLive || isAwaited) this.row.setValue(text);
   }
 
   commit() {

@@ -144,7 +144,7 @@ describe('the form of a page', () => {
       constructor() {
         super({ blocks: blocks([kind, rent]) });
         this.templates = new Map<string, TemplateBlocks>([
-          ['-1&-1', { id: -1, blocks: [{ blocks: { forms: [kind] } }] }],
+          ['-1&-1', { id: -1, blocks: [{ key: '0', blocks: { forms: [kind] } }] }],
           ['аренда', { id: 12, blocks: this.blocks }],
         ]);
       }
