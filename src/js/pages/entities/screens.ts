@@ -42,3 +42,5 @@ registerTable(
     'OrderDevelopmentModelDetail',
   ],
 );
+
+registerTable(() => import('./creations'), ['ContractPageCreation', 'DealsPageCreation']);

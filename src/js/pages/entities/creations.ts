@@ -1,8 +1,11 @@
 import { contractCreation } from '@/configs/contract/creation';
+import { dealCreation } from '@/configs/deal/creation';
 import { NavigationService } from '@/services/navigation';
-import { creationScreen } from '../entities/creationScreen';
+import { creationScreen } from './creationScreen';
 
-export default creationScreen({
+export const DealsPageCreation = creationScreen({ ...dealCreation, title: 'Создать сделку' });
+
+export const ContractPageCreation = creationScreen({
   ...contractCreation,
   title: 'Создать документ',
   // Several documents have no one card to open.

@@ -1,3 +1,0 @@
-import { registerScreens } from '@/services/navigation';
-
-registerScreens({ ContractPageCreation: () => import('./ContractPageCreation') });

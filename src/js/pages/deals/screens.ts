@@ -1,6 +1,0 @@
-import { registerScreens } from '@/services/navigation';
-
-registerScreens({
-  DealsModelDetail: () => import('./DealsModelDetail'),
-  DealsPageCreation: () => import('./DealsPageCreation'),
-});
