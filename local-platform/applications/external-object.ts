@@ -29,9 +29,10 @@ export default application({
     f.money('price', 'Цена'),
     f.money('price_per_sqm', 'Цена за м²'),
     f.money('price_per_are', 'Цена за сотку'),
+    f.decimal('percent_changed_price', 'Цена изменена на, %'),
     f.text('description', 'Описание'),
     f.string('url', 'Объявление'),
-    f.image('images', 'Фотографии'),
+    f.string('images', 'Фотографии', { multiple: true, filter: false, isPath: true }),
     f.phone('contact_phone', 'Телефон', { multiple: true }),
     f.string('contact_name', 'Контакт'),
     f.integer('rooms_total', 'Комнат'),
@@ -86,7 +87,9 @@ export default application({
         price_per_sqm: Math.round(price / area),
         description: dice.pick(DESCRIPTIONS[category.code]!),
         url: `https://example.ru/offers/${1000 + index}`,
-        images: dice.chance(0.8) ? photosOf(category.code, index, 3) : undefined,
+        images: dice.chance(0.8)
+          ? photosOf(category.code, index, 3).map((id) => `/api/upload/${id}`)
+          : undefined,
         contact_phone: phone && [phone],
         contact_name: dice.pick(['Анна', 'Ольга Ивановна', 'Сергей Петрович']),
         rooms_total: Math.max(1, roomsOf(area) - 1045),
@@ -106,6 +109,7 @@ export default application({
         agent_org: isOwner ? undefined : 'Агентство «Новый адрес»',
         agent_phone: dice.chance(0.8) ? '+7 900 000-00-01, +7 900 000-00-02' : undefined,
         manually_added: false,
+        percent_changed_price: [-2, undefined, 3.5, undefined, -5][index % 5],
       };
     }
   },

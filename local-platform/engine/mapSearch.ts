@@ -1,6 +1,6 @@
 import type { Application } from './application';
 import { invalid } from './refusal';
-import type { Row } from './row';
+import { first, type Row } from './row';
 import type { SearchBody } from './search';
 import { fieldId } from './show';
 
@@ -50,8 +50,9 @@ const SINGLE_OFFERS = 30;
 export const clusters = (application: Application, rows: Row[], zoom: number) => {
   const offers = rows.map((row) => {
     const { lat, lng } = spotOf(application, row)!;
-    const price = (row.values.price?.[0] as { value: string } | undefined)?.value ?? '0';
-    return { id: row.id, lat, lng, price: { value: price } };
+    // A new building is offered from the price of its cheapest flat.
+    const price = first<{ value: string }>(row, 'price') ?? first<{ value: string }>(row, 'min_price');
+    return { id: row.id, lat, lng, price: { value: price?.value ?? null } };
   });
   if (offers.length <= SINGLE_OFFERS || zoom >= 16) return { clusters: [], offers };
   const size = 2 ** (Math.min(Math.max(Math.round(zoom), 0), 18) + 1);

@@ -30,6 +30,8 @@ export interface Field {
   /** The applications that a relation may point to. */
   refs?: readonly string[];
   asReference?: boolean;
+  /** Its texts are paths on the platform, and are sent as whole addresses. */
+  isPath?: boolean;
   possibleType?: string;
   dataSource?: string;
   default?: unknown;

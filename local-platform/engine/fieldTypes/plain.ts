@@ -37,6 +37,8 @@ export const string: FieldType<Text> = {
     if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
     return kept;
   },
+  show: (kept, field, world) =>
+    field.isPath ? { value: world.origin + kept.value } : text.show(kept, field, world),
 };
 
 export const email: FieldType<Text> = {

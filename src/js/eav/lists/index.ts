@@ -18,6 +18,7 @@ export {
 export { DefaultEavModelList } from './frame/DefaultEavModelList';
 export { EavListPageWrapper } from './frame/EavListPageWrapper';
 export { EmptyList, type EmptyListProps } from './frame/EmptyList';
+export { useEndReached } from './frame/useEndReached';
 export type { EavListOptions } from './page/types';
 export { useEavList } from './page/useEavList';
 export type { FilterSource, ListMeta, ParseModel } from './search/EavListSearch';

@@ -4,8 +4,9 @@ import type { DOMProps } from 'expo/dom';
 import L from 'leaflet';
 import { useEffect, useRef } from 'react';
 import { drawMarker } from './drawMarker';
+import { drawPins } from './drawPins';
 import { mapStyles } from './styles';
-import type { CameraMove, MapMarker } from './types';
+import type { CameraMove, MapMarker, MapPins } from './types';
 
 interface Props {
   tilesUrl: string;
@@ -14,16 +15,25 @@ interface Props {
   zoomLimits: readonly [min: number, max: number];
   markers: readonly MapMarker[];
   isAimed: boolean;
+  pins?: MapPins;
+  onOfferPressed: (key: string) => Promise<void>;
+  onCameraMoving?: (move: CameraMove) => Promise<void>;
   onCameraMoved: (move: CameraMove) => Promise<void>;
   dom?: DOMProps;
 }
 
-export default function LeafletMap({ camera, markers, ...props }: Props) {
+/** Between two reports of a camera that is still moving. */
+const REPORT_PAUSE = 100;
+
+const plain = ({ lat, lng }: L.LatLng) => ({ lat, lng });
+
+export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
   const place = useRef<HTMLElement>(null);
   const shown = useRef<L.Map>(null);
   const isOurMove = useRef(false);
-  const report = useRef(props.onCameraMoved);
-  report.current = props.onCameraMoved;
+  const drawnPins = useRef<ReturnType<typeof drawPins>>(undefined);
+  const events = useRef(props);
+  events.current = props;
 
   /** Moves at once, so that whatever else moves the map can only be the user's hand. */
   const move = (change: (map: L.Map) => void) => {
@@ -43,6 +53,8 @@ export default function LeafletMap({ camera, markers, ...props }: Props) {
       trackResize: false,
       minZoom,
       maxZoom,
+      // Markers stand on one copy of the world only.
+      worldCopyJump: true,
       inertia: !isAimed,
       touchZoom: zoomAround,
       doubleClickZoom: zoomAround,
@@ -50,14 +62,22 @@ export default function LeafletMap({ camera, markers, ...props }: Props) {
     });
     shown.current = map;
     L.tileLayer(tilesUrl, { maxZoom }).addTo(map);
-    map.on('moveend', () => {
-      const { lat, lng } = map.getCenter().wrap();
-      void report.current({
-        center: { lat, lng },
+    const cameraNow = (): CameraMove => {
+      const seen = map.wrapLatLngBounds(map.getBounds());
+      return {
+        center: plain(map.getCenter().wrap()),
+        region: { bottomLeft: plain(seen.getSouthWest()), topRight: plain(seen.getNorthEast()) },
         zoom: map.getZoom(),
         byGesture: !isOurMove.current,
-      });
+      };
+    };
+    let reportedAt = 0;
+    map.on('move', () => {
+      if (Date.now() - reportedAt < REPORT_PAUSE) return;
+      reportedAt = Date.now();
+      void events.current.onCameraMoving?.(cameraNow());
     });
+    map.on('moveend', () => void events.current.onCameraMoved(cameraNow()));
     const resized = new ResizeObserver(() => move(() => map.invalidateSize({ animate: false })));
     resized.observe(place.current!);
     return () => {
@@ -77,6 +97,19 @@ export default function LeafletMap({ camera, markers, ...props }: Props) {
       for (const marker of drawn) marker.remove();
     };
   }, [markers]);
+
+  useEffect(() => {
+    drawnPins.current =
+      pins && drawPins(shown.current!, pins, (key) => void events.current.onOfferPressed(key));
+    return drawnPins.current?.remove;
+  }, [pins?.order]);
+
+  useEffect(() => {
+    const [drawn, key] = [drawnPins.current, pins?.chosenKey];
+    if (!drawn || key === undefined) return;
+    drawn.mark(key, true);
+    return () => drawn.mark(key, false);
+  }, [pins?.order, pins?.chosenKey]);
 
   return (
     <>

@@ -1,13 +1,15 @@
 import { type ComponentType, useEffect, useImperativeHandle, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { crashReports } from '@/platform/crashReports';
 import { settings } from '@/platform/device';
+import { Color, Typography } from '@/theme';
+import { withinZoomLimits, ZOOM_LIMITS } from './fitRegion';
 import type LeafletMap from './LeafletMap';
 import type { MapMarker, MapViewProps } from './types';
 
 type Drawing = ComponentType<Parameters<typeof LeafletMap>[0]>;
 
 const TILES = settings.tilesUrl ?? `${settings.baseUrl ?? 'http://localhost'}/tiles/{z}/{x}/{y}.svg`;
-const ZOOM_LIMITS = [2, 19] as const;
 /** The country, until somebody says where to look. */
 const START = { lat: 61.7, lon: 99.5, zoom: 3, order: 0 };
 const NO_MARKERS: MapMarker[] = [];
@@ -20,16 +22,21 @@ const load = async () => {
 };
 
 /** A map that fills the view around it. */
-export function MapView({ ref, markers = NO_MARKERS, isAimed = false, onCameraMoved }: MapViewProps) {
+export function MapView({ ref, markers = NO_MARKERS, isAimed = false, pins, ...events }: MapViewProps) {
+  const { onCameraMoving, onCameraMoved, onOfferPressed } = events;
   const [camera, setCamera] = useState(START);
   const [Shown, setShown] = useState(() => drawing);
+  const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
     // Without a connection there are no tiles either; the next map tries again.
     if (!drawing)
       load().then(
         (loaded) => setShown(() => loaded),
-        (error) => crashReports.recordError(error, 'Map'),
+        (error) => {
+          setFailed(true);
+          crashReports.recordError(error, 'Map');
+        },
       );
   }, []);
 
@@ -38,15 +45,14 @@ export function MapView({ ref, markers = NO_MARKERS, isAimed = false, onCameraMo
     () => ({
       setCenter({ lat, lon }, wanted) {
         if (Number.isNaN(lat + lon + wanted)) return;
-        const [min, max] = ZOOM_LIMITS;
-        const zoom = Math.min(max, Math.max(min, wanted));
+        const zoom = withinZoomLimits(wanted);
         setCamera(({ order }) => ({ lat, lon, zoom, order: order + 1 }));
       },
     }),
     [],
   );
 
-  if (!Shown) return null;
+  if (!Shown) return hasFailed ? <Text style={styles.failure}>Не удалось загрузить карту</Text> : null;
   return (
     <Shown
       tilesUrl={TILES}
@@ -54,8 +60,15 @@ export function MapView({ ref, markers = NO_MARKERS, isAimed = false, onCameraMo
       zoomLimits={ZOOM_LIMITS}
       markers={markers}
       isAimed={isAimed}
+      pins={pins}
+      onOfferPressed={async (key) => onOfferPressed?.(key)}
+      onCameraMoving={onCameraMoving && (async (move) => onCameraMoving(move))}
       onCameraMoved={async (move) => onCameraMoved?.(move)}
       dom={{ scrollEnabled: false, overScrollMode: 'never' }}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  failure: { ...Typography.paragraph.s, marginTop: 96, textAlign: 'center', color: Color.text.secondary },
+});

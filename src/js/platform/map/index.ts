@@ -1,2 +1,12 @@
+export { ClusterMapView } from './ClusterMapView';
 export { MapView } from './MapView';
-export type { CameraMove, MapMarker, MapViewProps } from './types';
+export type {
+  CameraEvent,
+  CameraMove,
+  ClusterMap,
+  MapCluster,
+  MapMarker,
+  MapOffer,
+  MapRegion,
+  MapViewProps,
+} from './types';

@@ -1,9 +1,15 @@
 import type { Ref } from 'react';
 import type { GeoPoint, MapCamera } from '@/utils/geo';
 
-/** The camera has come to rest. */
+export interface MapRegion<V = number> {
+  bottomLeft: GeoPoint<V>;
+  topRight: GeoPoint<V>;
+}
+
+/** Where the camera has got to. */
 export interface CameraMove {
   center: GeoPoint<number>;
+  region: MapRegion;
   zoom: number;
   /** False when it was the app that moved it. */
   byGesture: boolean;
@@ -21,6 +27,26 @@ export interface MapMarker {
   shapes: readonly { d: string; fill: string; stroke?: string }[];
 }
 
+/** Many records as their count. A press on it brings the map closer, as a gesture would. */
+export interface MapCluster extends GeoPoint<number> {
+  count: number;
+}
+
+/** A price that can be pressed. */
+export interface MapOffer extends GeoPoint<number> {
+  key: string;
+  title: string;
+}
+
+export interface MapPins {
+  clusters: readonly MapCluster[];
+  offers: readonly MapOffer[];
+  /** A new one draws them anew; on the phone the lists are others at every drawing. */
+  order: number;
+  /** Of the offer that is drawn as chosen. */
+  chosenKey?: string;
+}
+
 export interface MapViewProps {
   ref?: Ref<MapCamera>;
   markers?: readonly MapMarker[];
@@ -29,5 +55,44 @@ export interface MapViewProps {
    * lies in the middle.
    */
   isAimed?: boolean;
+  pins?: MapPins;
+  onOfferPressed?: (key: string) => void;
+  /** Now and then while the camera moves. */
+  onCameraMoving?: (move: CameraMove) => void;
+  /** The camera has come to rest. */
   onCameraMoved?: (move: CameraMove) => void;
+}
+
+export interface CameraEvent {
+  nativeEvent: {
+    cameraPosition: {
+      point: GeoPoint<number>;
+      zoom: number;
+      reason: 'GESTURES' | 'APPLICATION';
+      finished: boolean;
+    };
+    region: MapRegion;
+  };
+}
+
+export interface ClusterMap<Offer extends MapOffer = MapOffer> {
+  /** Takes away every cluster and marker. */
+  clear(): void;
+  addClusters(clusters: readonly MapCluster[]): void;
+  addOffers(offers: readonly Offer[]): void;
+  /** Moves the camera so that the region is shown. */
+  setCenter(region: MapRegion<number | string>): void;
+  /** Answers once, later, with the zoom at which the map shows this region. */
+  getVisibleRegion(
+    callback: (region: MapRegion & { zoom: number }) => void,
+    region: MapRegion<number | string>,
+  ): void;
+}
+
+export interface ClusterMapViewProps<Offer extends MapOffer> {
+  ref?: Ref<ClusterMap<Offer>>;
+  height: number;
+  onCameraPositionWithRegionChanged?: (event: CameraEvent) => void;
+  /** A second press on a marker takes its selection away. */
+  onOfferPressed?: (event: { nativeEvent: { offer: Offer; selected: boolean } }) => void;
 }

@@ -113,7 +113,7 @@ export class AddressPickerStore {
     this.input.onChangeText(text);
   }
 
-  onCameraMoved({ center, byGesture }: CameraMove) {
+  onCameraMoved({ center, byGesture }: Omit<CameraMove, 'region'>) {
     if (!byGesture) return;
     this.forgetQuestions();
     this.isLocating = false;

@@ -1,0 +1,32 @@
+import type { Ref } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
+import { type CameraEvent, type ClusterMap, ClusterMapView } from '@/platform/map';
+import type { OfferMarker } from './offers';
+
+export type YandexMapHandle = ClusterMap<OfferMarker>;
+
+interface Props {
+  ref?: Ref<YandexMapHandle>;
+  height: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Is told which records the chosen marker stands for. */
+  filterStore?: Pick<FilterBlocksOfFilterFieldsStore, 'setSelectedIds'>;
+  onCameraPositionChange?: (event: CameraEvent) => void;
+  onPressOffer?: () => void;
+}
+
+/** The map of a search: it shows what it is given through its handle, and a press on a marker selects records. */
+export const YandexMap = ({ ref, height, filterStore, onPressOffer, ...props }: Props) => (
+  <View style={props.containerStyle}>
+    <ClusterMapView
+      ref={ref}
+      height={height}
+      onCameraPositionWithRegionChanged={props.onCameraPositionChange}
+      onOfferPressed={({ nativeEvent: { offer, selected } }) => {
+        filterStore?.setSelectedIds(selected ? offer.offerIds : []);
+        onPressOffer?.();
+      }}
+    />
+  </View>
+);

@@ -1,0 +1,148 @@
+import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { type ReactElement, type Ref, useCallback } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MainButton } from '@/base/buttons';
+import { EmptyList, type ScrollableList, useEndReached } from '@/eav/lists';
+import type { EavModel } from '@/eav/model';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
+import { SkeletonObjectItemPlaceholder } from './SkeletonObjectItemPlaceholder';
+import { sortGestures } from './sortGestures';
+
+interface Props<M> {
+  ref?: Ref<ScrollableList>;
+  data: readonly M[];
+  renderItem: (item: M) => ReactElement;
+  /** The sheet opens at the second. */
+  snapPoints: number[];
+  metaTitle: string;
+  refreshing: boolean;
+  nextPageLoading: boolean;
+  nextPage: () => void;
+  failureText?: string;
+  onRetry: () => void;
+}
+
+/** A text stands for a row that is still loading. */
+type Row<M> = M | string;
+
+const SKELETON_ROWS = ['1', '2', '3', '4'];
+const keyExtractor = (row: Row<EavModel>) => (typeof row === 'string' ? row : String(row.id));
+
+// A swipe to the side belongs to a card's photos.
+const DRAG_STARTS = { activeOffsetY: [-30, 30], activeOffsetX: [-999, 999] } satisfies Record<
+  string,
+  [number, number]
+>;
+
+/** The records of a search in a sheet that rests over the map. */
+export function MapEavModelList<M extends EavModel>(props: Props<M>) {
+  const { ref, data, renderItem, refreshing, nextPageLoading, onRetry } = props;
+  const { bottom } = useSafeAreaInsets();
+  const onEndReached = useEndReached(props);
+  const renderRow = useCallback(
+    ({ item }: { item: Row<M> }) =>
+      typeof item === 'string' ? <SkeletonObjectItemPlaceholder /> : renderItem(item),
+    [renderItem],
+  );
+  const failureText = refreshing ? undefined : props.failureText;
+  return (
+    <Root>
+      <BottomSheet
+        {...DRAG_STARTS}
+        index={1}
+        snapPoints={props.snapPoints}
+        enableDynamicSizing={false}
+        animateOnMount={false}
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+        backgroundComponent={Ground}
+        handleComponent={Handle}
+      >
+        <BottomSheetFlatList<Row<M>>
+          ref={ref as never}
+          testID="bottomsheet"
+          data={refreshing ? SKELETON_ROWS : data}
+          renderItem={renderRow}
+          keyExtractor={keyExtractor}
+          // Outlines end within reach, and that is no end of the records.
+          onEndReached={refreshing ? undefined : onEndReached}
+          initialNumToRender={2}
+          maxToRenderPerBatch={6}
+          windowSize={6}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + DEFAULT_SPACING }]}
+          ItemSeparatorComponent={Gap}
+          ListHeaderComponent={
+            <Header
+              // The count of a failed search is that of an earlier one, or none.
+              title={failureText ? 'Не удалось загрузить список' : props.metaTitle}
+              onRetry={failureText && data.length > 0 ? onRetry : undefined}
+            />
+          }
+          ListEmptyComponent={failureText ? <EmptyList {...props} refreshSearchItems={onRetry} /> : undefined}
+          ListFooterComponent={
+            <View style={styles.footer}>
+              {nextPageLoading && (
+                <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+              )}
+            </View>
+          }
+        />
+      </BottomSheet>
+    </Root>
+  );
+}
+
+const Root = ({ children }: { children: ReactElement }) => (
+  <View ref={sortGestures} style={styles.over}>
+    <GestureHandlerRootView style={styles.over}>{children}</GestureHandlerRootView>
+  </View>
+);
+
+// The library's own ground and handle introduce themselves in English.
+const Ground = () => <View style={styles.ground} />;
+const Handle = () => <View style={styles.handle} />;
+const Gap = () => <View style={styles.gap} />;
+
+const Header = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
+  <View style={styles.header}>
+    <Text aria-live="polite" style={styles.title}>
+      {title}
+    </Text>
+    {onRetry && <MainButton appearanceType="link" title="Попробовать снова" onPress={onRetry} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    borderTopLeftRadius: BorderRadius.Extra_Large,
+    borderTopRightRadius: BorderRadius.Extra_Large,
+    backgroundColor: ColorTheme.WHITE,
+    boxShadow: `0 -3px 8px ${ColorTheme.BLACK_0_12}`,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    marginVertical: DEFAULT_SPACING * 2,
+    borderRadius: 2,
+    backgroundColor: ColorTheme.LIGHT_GREY,
+  },
+  content: { paddingHorizontal: DEFAULT_SPACING * 4 },
+  header: {
+    alignItems: 'center',
+    marginBottom: DEFAULT_SPACING * 3,
+    paddingBottom: DEFAULT_SPACING * 3,
+    borderBottomWidth: 1,
+    borderColor: ColorTheme.BLACK_0_8,
+  },
+  title: { ...Typography.title.m, color: ColorTheme.BLACK },
+  gap: { height: 24 },
+  footer: { height: 72, justifyContent: 'center' },
+});

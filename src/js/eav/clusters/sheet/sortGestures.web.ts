@@ -1,0 +1,33 @@
+import type { sortGestures as Declared } from './sortGestures';
+
+/** A hand that presses moves less than this. */
+const TREMOR = 10;
+const first = { capture: true, passive: true };
+
+/** The listeners go with their element. */
+export const sortGestures: typeof Declared = (view) => {
+  const element = view as unknown as HTMLElement | null;
+  if (!element) return;
+  let start = { clientX: 0, clientY: 0 };
+  let isSideways: boolean | undefined;
+  const wayTo = ({ clientX, clientY }: typeof start) =>
+    [Math.abs(clientX - start.clientX), Math.abs(clientY - start.clientY)] as const;
+
+  const begin = (event: PointerEvent) => {
+    start = event;
+    isSideways = undefined;
+  };
+  // Until the sheet is fully up, its list cancels every move of a finger that it hears of, in any direction.
+  const move = (event: TouchEvent) => {
+    const [across, along] = wayTo(event.touches[0] ?? start);
+    isSideways ??= across > along;
+    if (isSideways) event.stopPropagation();
+  };
+  // The sheet follows a mouse, which is so released over the card that it has taken hold of. A key's click has no place.
+  const click = (event: MouseEvent) => {
+    if (event.detail > 0 && Math.hypot(...wayTo(event)) > TREMOR) event.stopPropagation();
+  };
+  element.addEventListener('pointerdown', begin, first);
+  element.addEventListener('touchmove', move, first);
+  element.addEventListener('click', click, first);
+};

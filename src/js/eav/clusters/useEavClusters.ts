@@ -1,0 +1,66 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type EavListOptions, useEavList } from '@/eav/lists';
+import type { EavModel } from '@/eav/model';
+import { type ClusterInputs, ClusterSearch, regionOf } from './ClusterSearch';
+
+/** The map's half of a search. It begins as soon as the filter has its fields. */
+export function useEavClusters(inputs: ClusterInputs) {
+  const { filterStore } = inputs;
+  const latest = useRef(inputs);
+  useLayoutEffect(() => {
+    latest.current = inputs;
+  });
+  const [search] = useState(() => new ClusterSearch(() => latest.current));
+
+  useEffect(() => {
+    if (!search.isStarted && filterStore.blocks.length > 0) search.fetchNewClusters(filterStore, true);
+  }, [search, filterStore]);
+  useEffect(() => () => search.stop(), [search]);
+
+  const { mapRef, onCameraPositionChange, fetchNewClusters } = search;
+  return { mapRef, onCameraPositionChange, fetchNewClusters };
+}
+
+/** A list builds its filter anew whenever this is another object. */
+const additionalParams = { type_search: 'bbox', bbox: '' };
+
+/** One search shown twice: as a list of the records in the map's box, and as the map's clusters. */
+export function useEavListClusters<M extends EavModel>({
+  useEavListProps,
+}: {
+  useEavListProps: EavListOptions<M>;
+}) {
+  const listProps = useEavList<M>({
+    ...useEavListProps,
+    additionalParams,
+    onNewFilterStore: (store): void => clusterProps.fetchNewClusters(store, true),
+  });
+  const { filterStore, application, refreshSearchItems } = listProps;
+  const clusterProps = useEavClusters({
+    filterStore,
+    alias: application.alias,
+    onNewBBox: refreshSearchItems,
+  });
+  const searchBoth = () => clusterProps.fetchNewClusters(filterStore, false);
+  return {
+    listProps,
+    clusterProps,
+    /** A chip has changed. */
+    onUpdate() {
+      searchBoth();
+      listProps.onUpdateChipFilters();
+    },
+    // Without the application's fields there is no filter to search by; the list asks for them again.
+    retry: listProps.hasError ? refreshSearchItems : searchBoth,
+  };
+}
+
+/** Moves the map to the bound of each filter that the page is given: the first, then those of the filter screen. */
+export function useEavMapCenter({
+  filterStore,
+  mapRef,
+}: Pick<ClusterInputs, 'filterStore'> & Pick<ClusterSearch, 'mapRef'>) {
+  useEffect(() => {
+    if (filterStore.initialBound) mapRef.current?.setCenter(regionOf(filterStore.initialBound));
+  }, [filterStore, mapRef]);
+}

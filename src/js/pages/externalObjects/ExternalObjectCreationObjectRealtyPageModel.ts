@@ -1,0 +1,92 @@
+import { TEXT_INPUT_MASKS } from '@/components/maskedInput';
+import { EExternalObjectModelFields, type ExternalObjectModel } from '@/configs/external-object';
+import {
+  AbstractFieldDateFormController,
+  AbstractFieldTextFormController,
+  AbstractFilterFormController,
+  BlocksOfFieldsStore,
+  type FieldAppearance,
+  FormSave,
+  StepBlockForFormsStore,
+} from '@/eav/forms';
+import { FlatlistBlockForFieldsComponent } from '@/eav/steps';
+import { asFetchError, tellFailure } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { CreateObjectRealtyFromExternalObject } from './CreateObjectRealtyFromExternalObject';
+
+interface Props {
+  externalObjectModel: Pick<ExternalObjectModel, 'id'>;
+  mainUserTimeZone: string;
+  onSuccess: () => void;
+}
+
+const removeNonNumericSymbolsInString = (text: string) => text.replace(/\D/g, '');
+
+const requiredField = (key: string, text: string, appearance?: FieldAppearance) =>
+  AbstractFilterFormController.getRandomConstructorProps({
+    key,
+    formOptions: { required: true },
+    appearance: { ...appearance, header: { title: { text } } },
+  });
+
+function contactForms(mainUserTimeZone: string) {
+  const { contact_name, contact_phone, date_next_contact } = EExternalObjectModelFields;
+  const name = new AbstractFieldTextFormController({ ...requiredField(contact_name, 'Имя'), storeProps: {} });
+  const phone = new AbstractFieldTextFormController({
+    ...requiredField(contact_phone, 'Телефон', {
+      textInputMaskProps: { keyboardType: 'numeric', mask: TEXT_INPUT_MASKS.PHONE_WITH_ELLIPTICAL_END },
+    }),
+    storeProps: {},
+  });
+  const date = new AbstractFieldDateFormController({
+    ...requiredField(date_next_contact, 'Дата следующего контакта'),
+    storeProps: { mainUserTimeZone },
+  });
+  name.Component = 'FormTextComponent';
+  phone.Component = 'FormTextComponent';
+  date.Component = 'FormDateComponent';
+  return [name, phone, date];
+}
+
+/** Who is to be called about a listing, and when: all that the platform needs to make an object of it. */
+export class ExternalObjectCreationObjectRealtyPageModel {
+  readonly store: StepBlockForFormsStore;
+  private readonly nl: CreateObjectRealtyFromExternalObject;
+  private readonly onSuccess: () => void;
+  private readonly save = new FormSave();
+
+  constructor({ externalObjectModel, mainUserTimeZone, onSuccess }: Props) {
+    this.onSuccess = onSuccess;
+    this.nl = new CreateObjectRealtyFromExternalObject({ externalObjectModel });
+    const forms = contactForms(mainUserTimeZone);
+    this.store = new StepBlockForFormsStore({ key: '0', component: FlatlistBlockForFieldsComponent, forms });
+  }
+
+  get loading(): boolean {
+    return this.save.saving;
+  }
+
+  get rightButtonState() {
+    return this.store.isRequiredFieldsSelected ? 'enabled' : 'disabled';
+  }
+
+  readonly createObjectRealty = async () => {
+    const form = new BlocksOfFieldsStore({ blocks: [{ key: this.store.key, blocks: this.store }] });
+    const result = await this.save.create(form, { send: (body) => this.send(body) });
+    if (result.outcome === 'failed') tellFailure(result.failure);
+    if (result.outcome !== 'saved') return;
+    void localNotifyService.showSuccess('Объект создан');
+    this.onSuccess();
+  };
+
+  private async send({ contact_name, contact_phone, date_next_contact }: Record<string, unknown>) {
+    const phone = removeNonNumericSymbolsInString(String(contact_phone));
+    try {
+      await this.nl.createObjectRealty({ entity: { contact_name, contact_phone: phone, date_next_contact } });
+    } catch (failure) {
+      // A refusal may name fields of the new object, which this form has not: its message alone is told.
+      const refusal = asFetchError(failure).attribute_json;
+      throw refusal ? { attribute_json: { message: refusal.message } } : failure;
+    }
+  }
+}

@@ -1,0 +1,12 @@
+import type { ApartmentsInfo } from '@/configs/new-buildings';
+import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from '@/utils/numbers';
+
+export const priceFrom = (price: number) =>
+  `от ${numberToPrettyStringFixed(price, 3)} ${SPECIAL_SYMBOLS.ruble}`;
+
+export const unitPriceFrom = (price: number) =>
+  `${priceFrom(Math.trunc(price))}/м${SPECIAL_SYMBOLS.square_symbol}`;
+
+/** Flats of one size may be sold out, or on sale without a published price. */
+export const rowPrice = ({ count, minPrice }: Pick<ApartmentsInfo, 'count' | 'minPrice'>) =>
+  count > 0 && minPrice > 0 ? priceFrom(minPrice) : '-';

@@ -1,0 +1,18 @@
+import { back, openFromMenu, platform, press, see } from '../phone';
+
+test('the map searches without its drawing, and the sheet lists what it finds', async () => {
+  await openFromMenu('Объекты');
+  await see(/^Найден.? [1-9]/);
+  expect(platform.control.requests('/object-realty/search').map(({ body }) => body)).toContainEqual(
+    expect.objectContaining({ type_search: 'cluster' }),
+  );
+  await back();
+});
+
+test('a new building opens from its list', async () => {
+  await openFromMenu('Новостройки');
+  await press(/^ЖК «/);
+  await see('card_detail_new-buildings');
+  await back();
+  await back();
+});
