@@ -51,6 +51,12 @@ const measurements: Measurement[] = [
     take: onPage({ signedIn: true }, toFirstTab),
   },
   {
+    name: 'From a stored session to the first numbers of the desktop',
+    unit: 'ms',
+    goal: 3000,
+    take: onPage({ signedIn: true }, async (page) => (await visit(page, '//*[text()="Продавцы"]')).drawn),
+  },
+  {
     name: '9 Mbit/s: sign-in form, first visit',
     unit: 'ms',
     share: 0.45,

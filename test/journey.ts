@@ -7,6 +7,11 @@ export { expect };
 interface Fixtures {
   /** The development record brings the catalogue of components. */
   environment: 'production' | 'development';
+  /**
+   * Every journey begins on the desktop, whose searches would use up forced answers and stand in the log, and whose
+   * texts would be found beside those of other screens. So it stays at its outlines unless a journey asks for more.
+   */
+  desktop: 'outlines' | 'whole';
   platform: RunningPlatform;
   /** A page whose user is signed in and sees the desktop. */
   signedPage: Page;
@@ -48,10 +53,28 @@ function hearFaults() {
   });
 }
 
+/** Runs in the page before the app: the script of the desktop's widgets stays on its way for ever. */
+function holdBackWidgets() {
+  const { append } = Element.prototype;
+  const isHeld = (node: unknown) =>
+    node instanceof HTMLScriptElement && node.src.includes('/DesktopContent-');
+  HTMLHeadElement.prototype.append = function (...nodes) {
+    append.apply(
+      this,
+      nodes.filter((node) => !isHeld(node)),
+    );
+  };
+}
+
 /** Each journey has a platform of its own, and fails on any error that nobody caught or that the app reported as its own fault. */
 export const test = base.extend<Fixtures>({
   environment: ['production', { option: true }],
   account: [agent, { option: true }],
+  desktop: ['outlines', { option: true }],
+  context: async ({ context, desktop }, use) => {
+    if (desktop === 'outlines') await context.addInitScript(holdBackWidgets);
+    await use(context);
+  },
   platform: async ({ environment }, use) => {
     const platform = await listen({ now: new Date(), dist: process.env.DIST ?? 'dist/web', environment });
     await use(platform);

@@ -73,6 +73,8 @@ export const gate =
       if (!repeatsByItself(incoming)) control.use(rule);
       loseConnection(c);
     }
+    // Before anything is awaited: requests that come together would all find the same last answer.
+    if (rule) control.use(rule);
     const headers = Object.fromEntries(c.req.raw.headers);
     delete headers.authorization;
     const userId = world.tokens.userOf(bearer(c));
@@ -87,7 +89,6 @@ export const gate =
       userId,
     };
     control.write(entry);
-    if (rule) control.use(rule);
     if (rule && typeof rule.answer === 'object' && 'delay' in rule.answer) {
       await new Promise((done) => setTimeout(done, (rule.answer as { delay: number }).delay));
     } else if (rule) {

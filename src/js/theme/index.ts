@@ -1,5 +1,6 @@
 export { Color } from './color';
 export { ColorTheme } from './colorTheme';
+export { DESKTOP_GRADIENT, FIRST_DESKTOP_GRADIENT_COLOR } from './desktopGradient';
 export { GlobalStyles } from './globalStyles';
 export {
   BorderRadius,

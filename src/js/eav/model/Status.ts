@@ -1,4 +1,4 @@
-import { ColorTheme } from '@/theme';
+import { ColorTheme, DESKTOP_GRADIENT } from '@/theme';
 import { LaravelDate } from '@/utils/dates';
 
 /** A status as the platform sends it; a `Status` may stand in its place. */
@@ -42,8 +42,6 @@ export const defaultStatusColorGradient: Gradient = [
   ColorTheme.SUPER_EXTRA_LIGHT_GREY,
 ];
 
-export const FIRST_DESKTOP_GRADIENT_COLOR = 'rgba(33, 94, 206, 1)';
-
 export enum EStatusColorGradient {
   DESKTOP = 5,
 }
@@ -51,8 +49,8 @@ export enum EStatusColorGradient {
 const light = ColorTheme.SUPER_EXTRA_LIGHT_GREY;
 
 type Stops = readonly [string, string, string, string];
-const tone = ([first, second, third, fourth]: Stops, textColor: string, last: string = light) => ({
-  gradient: [first, second, third, fourth, last] as Gradient,
+const tone = ([first, second, third, fourth]: Stops, textColor: string) => ({
+  gradient: [first, second, third, fourth, light] as Gradient,
   textColor,
 });
 
@@ -81,19 +79,7 @@ export const mapStatusColorGradient: ReadonlyMap<number, { gradient: Gradient; t
         'rgba(0, 186, 180, 1)',
       ),
     ],
-    [
-      5,
-      tone(
-        [
-          FIRST_DESKTOP_GRADIENT_COLOR,
-          'rgba(29, 130, 245, 1)',
-          'rgba(19, 144, 255, 1)',
-          'rgba(94, 177, 255, 1)',
-        ],
-        'rgba(19, 144, 255, 1)',
-        ColorTheme.EXTRA_LIGHT_GREY,
-      ),
-    ],
+    [EStatusColorGradient.DESKTOP, { gradient: DESKTOP_GRADIENT, textColor: 'rgba(19, 144, 255, 1)' }],
     [
       6,
       tone(

@@ -15,5 +15,5 @@ export {
 } from './openCard';
 export type { CreationInputs, PageCreationInputs } from './stepCreation';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
-export { useRelatedCreation } from './useRelatedCreation';
+export { useCreationThenCard, useRelatedCreation } from './useRelatedCreation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

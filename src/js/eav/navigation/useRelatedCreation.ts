@@ -3,19 +3,22 @@ import type { ApplicationReference, EavModel, EavRecord } from '@/eav/model';
 import { type ApplicationInfo, AppRoutesDictionary } from '@/services/navigation';
 import { useEavNavigation } from './useEavNavigation';
 
-interface RelatedCreation {
+interface Creation {
   applicationInfo: ApplicationInfo | ApplicationReference;
+}
+
+interface RelatedCreation extends Creation {
   /** The record to which the new one is to refer. */
   fromEavModel: EavModel;
   /** The field of the new record that does so, where there are several. */
   customRelationAlias?: string;
 }
 
-/** Creates a record that refers to a card's, and opens it over that card. */
-export function useRelatedCreation() {
+/** Creates a record and opens its card over the calling screen. */
+export function useCreationThenCard<Inputs extends Creation = Creation>() {
   const { componentId: rootComponentId, toCreation, toCardDetail } = useEavNavigation();
   return useCallback(
-    ({ applicationInfo, ...relation }: RelatedCreation) => {
+    ({ applicationInfo, ...relation }: Inputs) => {
       const route = AppRoutesDictionary.get(applicationInfo.alias);
       if (!route?.creationPage || !rootComponentId) return;
       const cardName = route.cardDetail?.componentName ?? '';
@@ -40,3 +43,6 @@ export function useRelatedCreation() {
     [rootComponentId, toCreation, toCardDetail],
   );
 }
+
+/** Creates a record that refers to a card's, and opens it over that card. */
+export const useRelatedCreation = () => useCreationThenCard<RelatedCreation>();

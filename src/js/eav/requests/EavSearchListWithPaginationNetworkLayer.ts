@@ -9,15 +9,20 @@ interface Options<T> {
   parserModel?: (record: EavRecord) => T;
 }
 
-const keyOf = ({ application, id }: EavModel) => `${application.alias}/${id}`;
+type Found = Pick<EavModel, 'id'> & Partial<Pick<EavModel, 'application'>>;
+
+const keyOf = ({ application, id }: Found) => `${application?.alias}/${id}`;
 
 /** The records that a search has found, page by page. */
-export class EavSearchListWithPaginationNetworkLayer<T extends EavModel = EavModel> extends PaginationHelper<
+export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel> extends PaginationHelper<
   T[]
 > {
   data: T[] = [];
 
-  constructor({ searchListNetworkLayer, parserModel = (record) => new EavModel(record) as T }: Options<T>) {
+  constructor({
+    searchListNetworkLayer,
+    parserModel = (record) => new EavModel(record) as Found as T,
+  }: Options<T>) {
     super({
       pageSize: 'SEARCH_ITEMS',
       isLoadingOnInit: false,

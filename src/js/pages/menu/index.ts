@@ -5,3 +5,4 @@ export {
   toZemlarBookList,
   toZemlarBookStory,
 } from './openers';
+export { ZemlarBookMenuItem } from './ZemlarBookMenuItem';

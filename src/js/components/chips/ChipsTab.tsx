@@ -1,0 +1,65 @@
+import { Fragment, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { IconName } from '@/base/icons';
+import { DefaultChips } from './DefaultChips';
+
+export interface ChipTab<Key = string> {
+  key: Key;
+  title: string;
+  count?: number;
+  icon?: IconName;
+}
+
+export interface ChipsTabProps<Tab extends ChipTab<unknown> = ChipTab> {
+  /** Another list begins again with its first chip: keep the same one between drawings. */
+  tabs: readonly Tab[];
+  onSelectTab?: (tab: Tab) => void;
+  /** Wins over the chip that was pressed last. */
+  selectedTab?: Tab['key'];
+  /** A tick on the chosen chip, in place of the chips' own icons. */
+  withSelectedIcon?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  separatorStyle?: StyleProp<ViewStyle>;
+  /** Room before the first chip and after the last. */
+  contentInset?: number;
+}
+
+/** A strip of chips of which one is chosen. */
+export function ChipsTab<Tab extends ChipTab<unknown>>(props: ChipsTabProps<Tab>) {
+  const { tabs, selectedTab, withSelectedIcon, contentInset } = props;
+  const [pressed, setPressed] = useState<{ tab: Tab; among: readonly Tab[] }>();
+  const chosen =
+    tabs.find(({ key }) => key === selectedTab) ?? (pressed?.among === tabs ? pressed.tab : tabs[0]);
+  const iconOf = (tab: Tab) => (withSelectedIcon ? (tab === chosen ? 'Done' : undefined) : tab.icon);
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, props.style]}
+      contentContainerStyle={[{ paddingHorizontal: contentInset }, props.contentContainerStyle]}
+    >
+      {tabs.map((tab, index) => (
+        <Fragment key={String(tab.key)}>
+          {index > 0 && <View style={[styles.separator, props.separatorStyle]} />}
+          <DefaultChips
+            title={tab.title}
+            count={tab.count}
+            iconName={iconOf(tab)}
+            focused={tab === chosen}
+            onPress={() => {
+              setPressed({ tab, among: tabs });
+              props.onSelectTab?.(tab);
+            }}
+          />
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  separator: { width: 8 },
+});

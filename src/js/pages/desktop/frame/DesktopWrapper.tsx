@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl } from '@/components/refreshControl';
+import { useCreationThenCard } from '@/eav/navigation';
+import { AppRoutesDictionary } from '@/services/navigation';
+import { FIRST_DESKTOP_GRADIENT_COLOR, GlobalStyles, WINDOW_HEIGHT } from '@/theme';
+import { DesktopBackgroundColor, DesktopsCommonStyles } from '../styles';
+import { DesktopToucheServiceContext, DesktopTouchService } from '../widget';
+import { DesktopGradientHeader } from './DesktopGradientHeader';
+import { DesktopHeaderActionsList } from './DesktopHeaderActionsList';
+import { SpeedDialComponent } from './SpeedDialComponent';
+import { DesktopListActionsModel } from './shortcuts';
+import { UpdateRow } from './UpdateRow';
+
+const dialItems = ['contact', 'bid', 'object-realty', 'deal', 'order-lawyer'].flatMap((key) => {
+  const route = AppRoutesDictionary.get(key);
+  if (!route) return [];
+  const { icon: iconName, applicationInfo } = route;
+  return { key, iconName, title: applicationInfo.title, applicationInfo };
+});
+
+interface Props {
+  /** Whether the user's role has a desktop. */
+  isAvailable: boolean;
+  onRefresh?: () => void;
+  children?: ReactNode;
+}
+
+/** The frame of the widgets: the header with its shortcuts, the pull that refreshes all, the dial. */
+export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, onRefresh, children }: Props) {
+  const [touch] = useState(() => new DesktopTouchService());
+  const [shortcuts] = useState(() => new DesktopListActionsModel());
+  const create = useCreationThenCard();
+  useLayoutEffect(() => shortcuts.refresh(), [shortcuts]);
+  const refresh = () => {
+    onRefresh?.();
+    shortcuts.refresh();
+  };
+
+  return (
+    <View style={DesktopsCommonStyles.Container}>
+      {isAvailable ? (
+        <DesktopToucheServiceContext value={touch}>
+          <ScrollView
+            contentInsetAdjustmentBehavior="never"
+            automaticallyAdjustContentInsets={false}
+            showsVerticalScrollIndicator={false}
+            scrollEnabled={!touch.hasActivatedTouchElements}
+            contentContainerStyle={styles.content}
+            // Each widget shows its own loading.
+            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+          >
+            <View style={styles.pulled} />
+            <DesktopGradientHeader>
+              <UpdateRow />
+              <DesktopHeaderActionsList model={shortcuts} />
+            </DesktopGradientHeader>
+            {children}
+          </ScrollView>
+        </DesktopToucheServiceContext>
+      ) : (
+        <View style={styles.unavailable}>
+          <Text style={GlobalStyles.EmptyText}>Для вашей роли пока нет рабочего стола</Text>
+        </View>
+      )}
+      <SpeedDialComponent
+        buttons={dialItems}
+        onButtonPressed={({ applicationInfo }) => create({ applicationInfo })}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 16, backgroundColor: DesktopBackgroundColor },
+  // What a pull uncovers continues the header.
+  pulled: {
+    position: 'absolute',
+    top: -WINDOW_HEIGHT,
+    left: 0,
+    right: 0,
+    height: WINDOW_HEIGHT,
+    backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR,
+  },
+  unavailable: { flex: 1, justifyContent: 'center', padding: 16 },
+});

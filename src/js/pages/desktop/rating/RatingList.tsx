@@ -1,0 +1,80 @@
+import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SvgImageHint } from '@/base/illustrations';
+import { RefreshControl } from '@/components/refreshControl';
+import { useEndReached } from '@/eav/lists';
+import { usePaginationWrapper } from '@/eav/requests';
+import { ColorTheme, GlobalStyles, WINDOW_HEIGHT, WINDOW_WIDTH } from '@/theme';
+import { DefaultRatingWidgetItem } from './DefaultRatingWidgetItem';
+import type { RatedAgent, RatingSource } from './RatingSource';
+
+const renderItem: ListRenderItem<RatedAgent> = ({ item, index }) => (
+  <DefaultRatingWidgetItem item={item} index={index} />
+);
+const keyOf = ({ personId }: RatedAgent) => String(personId);
+const Separator = () => <View style={styles.separator} />;
+
+// Kept in place, an agent whom another scope ranks lower would take the list along.
+const fromTheTop = { disabled: true };
+
+/** Keeps its room, so that the list's end does not move when it comes and goes. */
+const NextPageLoading = ({ loading }: { loading: boolean }) => (
+  <View style={styles.footer}>
+    {loading && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
+  </View>
+);
+
+/** The rows of one source, page by page, asked for anew whenever it is shown. */
+export const RatingList = observer(function RatingList({ source }: { source: RatingSource }) {
+  const { data, failed } = source;
+  const pages = usePaginationWrapper(source.paginationProps);
+  const { refresh, refreshing, nextPageLoading } = pages;
+  const list = useRef<FlashListRef<RatedAgent>>(null);
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    source.setRefreshFunction(() => {
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+      refresh();
+    });
+    refresh();
+  }, [source, refresh]);
+
+  const failureText = failed && 'Нет данных';
+  // Rows that outlived a failed first page answer another question: no page may be put behind them.
+  const nextPage = failed === 'first' ? refresh : pages.nextPage;
+  const onEndReached = useEndReached({ data, nextPage, refreshing, nextPageLoading, failureText });
+  const empty = failureText ? (
+    <Text style={styles.failure}>{failureText}</Text>
+  ) : (
+    <SvgImageHint imageName="Search" text="Нет данных за этот период" style={styles.empty} />
+  );
+  return (
+    <FlashList
+      ref={list}
+      data={data}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      drawDistance={WINDOW_HEIGHT * 1.5}
+      maintainVisibleContentPosition={fromTheTop}
+      onEndReached={data.length > 0 ? onEndReached : undefined}
+      onEndReachedThreshold={0.3}
+      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+      contentContainerStyle={{ paddingBottom: bottom }}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={refreshing ? null : empty}
+      ListFooterComponent={
+        <NextPageLoading loading={nextPageLoading || !(refreshing || failed || pages.isAllLoaded.current)} />
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  separator: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
+  footer: { height: 44, justifyContent: 'center' },
+  empty: { minHeight: WINDOW_WIDTH / 1.5 },
+  failure: { ...GlobalStyles.EmptyText, padding: 16 },
+});

@@ -1,0 +1,105 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { AppearancePressableProps } from '@/base/appearance';
+import { readEach } from '@/eav/model';
+import type { PageRequest, PaginationOptions } from '@/eav/requests';
+import { NetworkService, type RequestRecord } from '@/services/network';
+
+export enum EAgentRatingFilterTabs {
+  Global = 'Global',
+  Company = 'Company',
+  Office = 'Office',
+  Department = 'Department',
+}
+
+export interface Scope {
+  key: EAgentRatingFilterTabs;
+  title: string;
+  /** The user's own one of this kind; the whole network has none. */
+  unit?: 'company' | 'office' | 'department';
+}
+
+export const SCOPES: readonly Scope[] = [
+  { key: EAgentRatingFilterTabs.Global, title: 'По сети' },
+  { key: EAgentRatingFilterTabs.Company, title: 'По компании', unit: 'company' },
+  { key: EAgentRatingFilterTabs.Office, title: 'По офису', unit: 'office' },
+  { key: EAgentRatingFilterTabs.Department, title: 'По отделу', unit: 'department' },
+];
+
+/** One row of either rating. */
+export interface RatedAgent {
+  personId: number;
+  fio: string;
+  avatar?: string | null;
+  jobPosition: string;
+  company: string;
+  /** Absent where the row's own position tells it. */
+  place?: number;
+  old_place?: number;
+  score?: string;
+}
+
+/** One way to rank agents. It keeps its scope and its rows while the other one is shown. */
+export abstract class RatingSource<Raw = unknown> {
+  abstract readonly title: string;
+  abstract readonly tabs: readonly Scope[];
+  readonly topBarButtons: readonly AppearancePressableProps[] = [];
+  readonly paginationProps: PaginationOptions<RatedAgent[]> = {
+    pageSize: 20,
+    handlerNewItems: (page) => this.loadPage(page),
+  };
+  scope = SCOPES[0]!;
+  data: RatedAgent[] = [];
+  /** The page that did not come, until another is asked for. */
+  failed: 'first' | 'next' | undefined = undefined;
+  protected refresh = () => {};
+  private readonly network = new NetworkService();
+  private newest = 0;
+
+  constructor() {
+    makeObservable(this, {
+      scope: observable.ref,
+      data: observable.ref,
+      failed: observable,
+      onSelectedTab: action.bound,
+      setData: action,
+      setFailed: action,
+    });
+  }
+
+  protected abstract request(page: Pick<PageRequest, 'offset' | 'limit'>): RequestRecord;
+  protected abstract read(record: Raw): RatedAgent;
+
+  setRefreshFunction(refresh: () => void) {
+    this.refresh = refresh;
+  }
+
+  onSelectedTab(scope: Scope) {
+    this.scope = scope;
+    this.refresh();
+  }
+
+  setData(rows: RatedAgent[]) {
+    // Places shift between two pages, and the same person may come again.
+    this.data = rows.filter(
+      (row, index) => rows.findIndex(({ personId }) => personId === row.personId) === index,
+    );
+  }
+
+  setFailed(failed: RatingSource['failed']) {
+    this.failed = failed;
+  }
+
+  private async loadPage({ offset, limit }: PageRequest) {
+    const mine = ++this.newest;
+    this.setFailed(undefined);
+    try {
+      const reply = await this.network.fetch<{ data: Raw[] | null }>(this.request({ offset, limit }));
+      const rows = readEach('A place of the rating', reply.data, (record) => this.read(record));
+      if (mine === this.newest) this.setData(offset === 0 ? rows : [...this.data, ...rows]);
+      return { newItemCount: reply.data?.length ?? 0, data: rows };
+    } catch (failure) {
+      if (mine === this.newest) this.setFailed(offset === 0 ? 'first' : 'next');
+      throw failure;
+    }
+  }
+}

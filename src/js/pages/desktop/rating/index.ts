@@ -1,0 +1,2 @@
+export { TimePeriodName } from './periods';
+export { RatingSymbol } from './RatingSymbol';

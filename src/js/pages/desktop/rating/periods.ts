@@ -1,0 +1,50 @@
+import { type Dayjs, MomentFormats } from '@/utils/dates';
+
+export enum TimePeriodName {
+  Month = 'month',
+  Quarter = 'quarter',
+  HalfYear = 'half-year',
+  Year = 'year',
+}
+
+export interface Period {
+  date_start: string;
+  date_end: string;
+}
+
+/** Spelled as the key is known. */
+export type PeriodType = 'current' | 'previos';
+
+/** One kind of period: the year cut into parts of so many months. */
+export class RatingPeriodValue {
+  /** The one that holds today, then the two before it. */
+  readonly momentPeriods: Period[];
+
+  constructor(
+    readonly key: TimePeriodName,
+    readonly title: string,
+    months: number,
+    today: Dayjs,
+  ) {
+    const current = today.startOf('month').subtract(today.month() % months, 'month');
+    this.momentPeriods = [0, 1, 2].map((back) => {
+      const start = current.subtract(back * months, 'month');
+      const end = start.add(months - 1, 'month').endOf('month');
+      return { date_start: start.format(MomentFormats.DEFAULT), date_end: end.format(MomentFormats.DEFAULT) };
+    });
+  }
+
+  /** The chosen period, and the one with which it is compared. */
+  getRatingPeriod(type: PeriodType): Period[] {
+    const first = type === 'previos' ? 1 : 0;
+    return this.momentPeriods.slice(first, first + 2);
+  }
+}
+
+export const ratingPeriodsOf = (today: Dayjs) =>
+  [
+    new RatingPeriodValue(TimePeriodName.Month, 'Месяц', 1, today),
+    new RatingPeriodValue(TimePeriodName.Quarter, 'Квартал', 3, today),
+    new RatingPeriodValue(TimePeriodName.HalfYear, 'Полугодие', 6, today),
+    new RatingPeriodValue(TimePeriodName.Year, 'Год', 12, today),
+  ] as const;

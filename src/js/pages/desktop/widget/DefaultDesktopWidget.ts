@@ -1,0 +1,35 @@
+import type { SavedFilter } from '@/eav/filters/store';
+import type { FilterEntry } from '@/eav/model';
+import { SpecialItems } from '@/eav/relations';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { type RoleScope, roleScopeOf } from './roleScope';
+
+export type RoleTitles = Readonly<Record<RoleScope, string>>;
+
+interface Options {
+  /** One for everybody, or one for each scope. */
+  title?: string | RoleTitles;
+  /** The field that tells whose a record is. Without it the role narrows nothing. */
+  filterKey?: string;
+}
+
+/** The base of the widgets' models: title and filter follow the user's place in the company, as of now and for good. */
+export class DefaultDesktopWidget {
+  readonly title: string;
+  /** Added to the widget's requests. */
+  readonly differentRoleFilters: FilterEntry[] = [];
+  /** The same as a list's filter shows it. */
+  readonly differentRoleFilterViewState: Record<string, unknown> = {};
+
+  constructor({ title = 'Виджет', filterKey }: Options = {}, role = roleScopeOf(mainUserInfoStore.user)) {
+    this.title = typeof title === 'string' ? title : title[role];
+    if (!filterKey) return;
+    const item = SpecialItems[role];
+    this.differentRoleFilters = [{ external_id: filterKey, structure_type: 'terms', values: [item.id] }];
+    this.differentRoleFilterViewState = { [filterKey]: { invert: false, value: [item] } };
+  }
+
+  get currentRoleFilter(): SavedFilter {
+    return { value: this.differentRoleFilters, view_state: this.differentRoleFilterViewState };
+  }
+}

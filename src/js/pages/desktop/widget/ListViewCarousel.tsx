@@ -1,0 +1,75 @@
+import type { ComponentType, ReactElement } from 'react';
+import { FlatList, type FlatListProps, type NativeScrollEvent, StyleSheet, Text, View } from 'react-native';
+import { WINDOW_WIDTH } from '@/theme';
+import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
+import { snapping } from './snapping';
+
+type OfList =
+  'keyExtractor' | 'initialNumToRender' | 'ListHeaderComponent' | 'style' | 'contentContainerStyle';
+
+interface Props<Item> extends Pick<FlatListProps<Item>, OfList> {
+  data: readonly Item[];
+  renderItem: NonNullable<FlatListProps<Item>['renderItem']>;
+  /** From the start of one item to that of the next; "full" pages by whole screens. */
+  snapToInterval: number | 'full';
+  gap?: number;
+  SkeletonComponent: ComponentType;
+  /** The room that one placeholder takes, where that is not a step. */
+  skeletonStep?: number;
+  loading?: boolean;
+  pagingLoading?: boolean;
+  nextPage?: () => void;
+  emptyText?: string;
+  ListEmptyComponent?: ReactElement;
+}
+
+/** A row of cards that comes to rest at each, with placeholders while they load. A reload begins at the first. */
+export function ListViewCarousel<Item>(props: Props<Item>) {
+  const { snapToInterval, gap = 0, SkeletonComponent, skeletonStep, loading, pagingLoading, ...rest } = props;
+  const { nextPage, emptyText = '', ListEmptyComponent, renderItem, ...list } = rest;
+  const step = snapToInterval === 'full' ? WINDOW_WIDTH : snapToInterval;
+
+  if (loading) {
+    const length = Math.floor(WINDOW_WIDTH / (skeletonStep ?? step)) + 1;
+    return (
+      <View role="progressbar" aria-label="Загружается" style={[styles.clipped, list.style]}>
+        <View style={[styles.content, styles.row, { columnGap: gap }, list.contentContainerStyle]}>
+          {Array.from({ length }, (_, index) => (
+            <SkeletonComponent key={index} />
+          ))}
+        </View>
+      </View>
+    );
+  }
+  if (list.data.length === 0) return ListEmptyComponent ?? <Text style={styles.empty}>{emptyText}</Text>;
+
+  const snap = snapping({ step: snapToInterval, gap, inset: WidgetHorizontalMargin });
+  // Not `onEndReached`: it fires again whenever the footer goes, and would ask for a failing page without end.
+  const askNearEnd = ({ contentSize, contentOffset, layoutMeasurement }: NativeScrollEvent) => {
+    if (!pagingLoading && contentSize.width - layoutMeasurement.width - contentOffset.x < step) nextPage?.();
+  };
+  return (
+    <FlatList
+      {...list}
+      {...snap.list}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={[snap.list.style, list.style]}
+      contentContainerStyle={[styles.content, list.contentContainerStyle]}
+      renderItem={(info) => (
+        <View style={[snap.item, info.index > 0 && { marginLeft: gap }]}>{renderItem(info)}</View>
+      )}
+      ListFooterComponent={pagingLoading ? SkeletonComponent : null}
+      ListFooterComponentStyle={{ marginLeft: gap }}
+      onScroll={({ nativeEvent }) => askNearEnd(nativeEvent)}
+      scrollEventThrottle={50}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  content: { paddingHorizontal: WidgetHorizontalMargin },
+  empty: { ...WidgetsCommonStyles.EmptyText, minHeight: 24, marginHorizontal: WidgetHorizontalMargin },
+});

@@ -1,0 +1,36 @@
+import { createRef, type Ref, type RefObject, useImperativeHandle, useLayoutEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface RefreshHandle {
+  /** Nobody waits for it. */
+  refresh(): unknown;
+}
+
+export interface WidgetProps {
+  ref?: Ref<RefreshHandle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A slot for each key, and one function that refreshes every widget that is shown. */
+export function useRefreshWidgetsRefsFactory<Key extends string>(keys: readonly Key[]) {
+  const [factory] = useState(() => {
+    const slots = keys.map((key) => [key, createRef<RefreshHandle>()] as const);
+    return {
+      refMap: Object.fromEntries(slots) as Record<Key, RefObject<RefreshHandle | null>>,
+      onRefresh() {
+        for (const [, slot] of slots) slot.current?.refresh();
+      },
+    };
+  });
+  return factory;
+}
+
+export function useRefreshHandle(ref: WidgetProps['ref'], refresh: () => unknown) {
+  useImperativeHandle(ref, () => ({ refresh }), [refresh]);
+}
+
+/** Loads before the widget is first seen and at every refresh. `load` must stay the same function. */
+export function useWidgetLoad(ref: WidgetProps['ref'], load: () => unknown) {
+  useRefreshHandle(ref, load);
+  useLayoutEffect(() => void load(), [load]);
+}

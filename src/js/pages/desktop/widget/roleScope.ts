@@ -1,0 +1,24 @@
+import type { SavedFilter } from '@/eav/filters/store';
+import { RoleName, type User } from '@/stores/user';
+
+/** Whose records a widget shows; each is the key of a special item. */
+export type RoleScope = 'myself' | 'my_department' | 'my_office' | 'my_company';
+
+/** The first that holds wins: an agent who also heads something still sees only their own records. */
+const scopes: readonly [RoleName, RoleScope][] = [
+  [RoleName.Agent, 'myself'],
+  [RoleName.Head_company, 'my_company'],
+  [RoleName.Administrator, 'my_company'],
+  [RoleName.Head_office, 'my_office'],
+  [RoleName.Head_department, 'my_department'],
+];
+
+export const roleScopeOf = (user: Pick<User, 'hasRole'> | undefined): RoleScope =>
+  scopes.find(([role]) => user?.hasRole(role))?.[1] ?? 'myself';
+
+/** A list's filter narrowed by another; its sort stays. */
+export const joinFilters = (filter: SavedFilter, narrower: SavedFilter): SavedFilter => ({
+  ...filter,
+  value: [...(filter.value ?? []), ...(narrower.value ?? [])],
+  view_state: { ...filter.view_state, ...narrower.view_state },
+});

@@ -1,0 +1,2 @@
+export { MyBidWidget } from './MyBidWidget';
+export { MyBidWidgetModel } from './MyBidWidgetModel';

@@ -1,0 +1,1 @@
+export { MyDealsWidget } from './MyDealsWidget';

@@ -1,0 +1,54 @@
+import { filterOptions } from '@/configs/filterOptions';
+import type { SavedFilter } from '@/eav/filters/store';
+import type { EavListOptions } from '@/eav/lists';
+import { EavModel, formatEavField } from '@/eav/model';
+import { SpecialItems } from '@/eav/relations';
+import { AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
+import { dayjs } from '@/utils/dates';
+import { PLURAL_FORMS } from '@/utils/plural';
+import { DefaultDesktopWidget, joinFilters } from '../../widget';
+
+const allMyDealsPrefilter: SavedFilter = {
+  value: [
+    { invert: false, values: [SpecialItems.open.id], external_id: 'status_id', structure_type: 'terms' },
+  ],
+  view_state: { status_id: { value: [SpecialItems.open.id], invert: false } },
+  sort_value: { active: 'dateDeal', direction: 'asc' },
+};
+
+const title = {
+  myself: 'Мои сделки',
+  my_department: 'Сделки департамента',
+  my_office: 'Сделки офиса',
+  my_company: 'Сделки компании',
+};
+
+export class MyDealsWidgetModel extends DefaultDesktopWidget {
+  /** Of the carousel and of the whole list alike. */
+  readonly currentFilter = joinFilters(allMyDealsPrefilter, this.currentRoleFilter);
+
+  constructor() {
+    super({ title, filterKey: 'agents' });
+  }
+}
+
+export class MyDealsWidgetFooterModel extends EavModel {
+  get feePlanForAgentText() {
+    return formatEavField({ inputData: { field: this.getField('feePlanForAgent') }, emptyPlaceholder: '-' });
+  }
+
+  get dateDeal() {
+    const date = this.getField('dateDeal')?.getMainValue<'date'>()?.value?.date;
+    return date ? dayjs(date) : undefined;
+  }
+}
+
+export const MyDealsWidgetConfig: EavListOptions<MyDealsWidgetFooterModel> = {
+  application: AppRoutesDictionary.get('deal')!.applicationInfo,
+  formGeneratorConfig: { ...filterOptions, fields: [], chipFields: [] },
+  applyTitlePluralForms: PLURAL_FORMS.GENITIVE_DEALS,
+  needToSaveFilter: false,
+  ignoreLogEvent: true,
+  cardDetailConfig: { componentName: NAVIGATION_COMPONENTS.DealsModelDetail.name },
+  parsedModel: (record, initData) => new MyDealsWidgetFooterModel(record, initData),
+};

@@ -1,0 +1,2 @@
+export { NewClientsBannerWidget } from './NewClientsBannerWidget';
+export { NewClientsBannerWidgetModel } from './NewClientsBannerWidgetModel';

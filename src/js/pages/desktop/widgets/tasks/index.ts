@@ -1,0 +1,1 @@
+export { MyTasksWidget } from './MyTasksWidget';

@@ -1,0 +1,1 @@
+export { checkStoreVersion, type StoreVersion } from './checkStoreVersion';
