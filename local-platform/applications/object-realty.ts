@@ -1,5 +1,4 @@
 import { application, type TemplateSpec } from '../engine/application';
-import { platformDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import { status } from '../engine/statuses';
@@ -8,6 +7,7 @@ import * as f from '../engine/template';
 import { OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { isSale } from '../samples/contacts';
 import { photosOf } from '../samples/pictures';
+import { lastPriceChange, notePriceChange, priceChanges } from '../samples/priceChanges';
 import {
   CATEGORIES,
   cadastralNumber,
@@ -25,13 +25,14 @@ const ONLY: Record<string, string> = {
   room: 'quality_entrances entrance location_flat falls_into_renovation windows_output apartments elevators floor parking floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter type_room number_flat total_area_in_block quality_in_block room_in_sale size_share agree_neighbors',
   house:
     'living_area floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material material_roof planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter type_house location_bathrooms land_improvement distance_to_city status_plot sq_plot communication_plot cad_number_land entrance_to_the_site suitable_for_year_living',
-  land: 'price_hundred communication_plot distance_to_city status_plot sq_plot entrance_to_the_site',
+  land: 'cad_number_land planing planning price_hundred communication_plot distance_to_city status_plot sq_plot entrance_to_the_site',
   commercial:
     'type_commercial_builder type_commercial_object electric_power enter_building access_in_building premises_busy commerce_equipment elevators floor parking heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material material_roof planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter sq_plot',
   garage:
-    'type_garage equipment status_garage height_ceiling keys_at_agent total_area price_quad_meter material_roof cad_number_land',
+    'type_garage equipment status_garage height_ceiling keys_at_agent total_area price_quad_meter material_roof cad_number_land planing planning',
   rent: 'communal_payments pay_communal_payments who_is_pay_commission pledge_owner comfort_rent end_current_rent tenants_composition type_renting taxation',
   sale: 'type_owner per_planing type_sale sale_by_contract full_price_contract year_owner minor_owners type_exchange pay_exchange exchange_on_rooms maternal_capital mortgage_allowed',
+  'flat-rent': 'type_room',
   'flat-sale': 'builder jk real_dev new-builder house_leased number_flat_floor is_module_sn_24',
 };
 
@@ -45,11 +46,37 @@ const onlyFor = (field: Field): Field => {
   return { ...field, extra: { need: ALWAYS, categories: categories.length ? categories : ALWAYS } };
 };
 
+/** What an object must have, beside the required fields, before it is shown to clients. */
+const NEEDED_BY_ACTIVE = new Set(['description', 'images', 'cad_number', 'commission', 'rooms', 'floor']);
+
+const TOTAL_AREA: Record<string, string> = {
+  room: 'Площадь комнаты, м²',
+  house: 'Площадь дома, м²',
+  garage: 'Площадь гаража, м²',
+};
+
+const areaOf = (category: string) => (category === 'land' ? 'sq_plot' : 'total_area');
+
+const describeFor =
+  (category: string) =>
+  (field: Field): Field => {
+    const { external_id } = field;
+    const is_required_by_draft = Boolean(field.required) || external_id === areaOf(category);
+    const is_required_by_active = is_required_by_draft || NEEDED_BY_ACTIVE.has(external_id);
+    return {
+      ...field,
+      label: (external_id === 'total_area' && TOTAL_AREA[category]) || field.label,
+      extra: field.extra && { ...field.extra, is_required_by_draft, is_required_by_active },
+    };
+  };
+
 const template = (id: number, category: string, deal: string): TemplateSpec => ({
   id,
   alias: `realty-object-${category}-${deal}`,
   title: `${CATEGORIES.find(({ code }) => code === category)!.text}: ${deal === 'sale' ? 'продажа' : 'аренда'}`,
   fields: [category, deal, `${category}-${deal}`].flatMap((name) => ONLY[name]?.split(' ') ?? []),
+  required: [areaOf(category)],
+  describe: describeFor(category),
 });
 
 const MATERIAL = ['Кирпич', 'Монолит', 'Панель', 'Монолит-кирпич', 'Дерево', 'Газобетон'];
@@ -285,22 +312,9 @@ export default application({
       .filter(Boolean)
       .join(', '),
   badge: ['price', 'address', 'total_area', 'rooms'],
-  members: (row) => {
-    const price = Number(first<{ value: string }>(row, 'price')?.value ?? 0);
-    const created = first<number>(row, 'created_at')!;
-    const changes = row.values.date_first_activate ? row.id % 3 : 0;
-    const step = (first<number>(row, 'updated_at')! - created) / (changes + 1);
-    const change = (index: number) => ({
-      date: platformDate(created + (index + 1) * step),
-      old: Math.round(price * (1 + (changes - index) * 0.05)),
-      current: Math.round(price * (1 + (changes - index - 1) * 0.05)),
-    });
-    return {
-      price_changes: Array.from({ length: changes }, (_, index) => change(index)),
-      reverse_searches_count: row.id % 17,
-    };
-  },
-  changed(row, changed, { world, user }) {
+  members: (row) => ({ price_changes: priceChanges(row), reverse_searches_count: row.id % 17 }),
+  changed(row, changed, { world, user }, before) {
+    notePriceChange(row, before);
     if (changed.has('planing')) row.values.planning = row.values.planing ?? [];
     if (changed.has('activation') && row.values.activation?.[0] && row.values.status_id?.[0] === 3000) {
       row.values.status_id = [3001];
@@ -346,6 +360,7 @@ export default application({
         activation: !isDraft,
         is_advertise: status === OBJECT.active,
         date_first_activate: isPublished ? publishedOn(one) : undefined,
+        ...(isPublished && lastPriceChange(id, price)),
         date_refresh: one.shown,
         date_attachment: one.agreed,
         date_deal: status === OBJECT.gone ? one.closed : undefined,

@@ -17,6 +17,8 @@ export interface TemplateSpec {
   /** The fields that only this and other naming templates have; a field named by none stands in all. */
   fields?: readonly string[];
   required?: readonly string[];
+  /** How this template describes a field, where it has words of its own. */
+  describe?(field: Field): Field;
 }
 
 /** Values by external id, written short: an option's text, a person's id, days from today. */
@@ -39,8 +41,8 @@ export interface ApplicationSpec {
   namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
-  /** What follows from a change; `changed` names the fields that were sent. */
-  changed?(row: Row, changed: ReadonlySet<string>, asking: Asking): void;
+  /** What follows from a change; `changed` names the fields that were sent, `before` is absent for a new record. */
+  changed?(row: Row, changed: ReadonlySet<string>, asking: Asking, before?: Row): void;
   samples?(dice: Dice, world: World): Iterable<Plain>;
 }
 

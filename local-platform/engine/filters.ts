@@ -25,6 +25,8 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
   if (!field || !type?.meets) throw new Wrong(`Нет фильтра по полю ${external_id}.`);
   if (!STRUCTURES.includes(structure_type) || !Array.isArray(values))
     throw new Wrong('Неверная запись фильтра.');
+  // Any other field without values is not asked about.
+  if (external_id === 'id' && !values.length) return () => Boolean(invert);
   // A text of blanks arrives as null and asks for nothing.
   const asked = values.filter((value) => value !== null && (special(value) || !type.asksNothing?.(value)));
   if (!asked.length) return () => true;

@@ -199,3 +199,11 @@ test('a result of a contact joins the others', async () => {
     date_next_contact: { date: next },
   });
 });
+
+test.each([
+  [-1, 200],
+  ['', 200],
+  [7, 422],
+])('a change with the template %j is answered with %i', async (template_id, status) => {
+  expect((await ask('POST', '/eav/object-realty/1', { template_id })).status).toBe(status);
+});

@@ -45,6 +45,8 @@ const templateId = (sent: unknown) => (sent as { relation_id?: unknown } | null)
 /** Members of a body that are no fields. */
 const KNOWN = new Set(['_return_model', 'template_id']);
 
+const NO_TEMPLATE = new Set<unknown>([undefined, null, -1, '']);
+
 /**
  * Creates a record or changes one by the body of a request. Nothing is kept unless all of it is right; what is wrong
  * is told by field with 422.
@@ -60,7 +62,7 @@ export const save = (
   const errors: Errors = {};
   const changes: Record<string, unknown[]> = {};
   const template = application.templates.find(({ id }) => id === templateId(body.template_id));
-  if (body.template_id != null && !template) errors.template_id = ['Неизвестный шаблон.'];
+  if (!NO_TEMPLATE.has(body.template_id) && !template) errors.template_id = ['Неизвестный шаблон.'];
   const used = template ?? application.template(row?.template);
 
   for (const [external_id, sent] of Object.entries(body)) {
@@ -82,6 +84,7 @@ export const save = (
   if (Object.keys(errors).length) throw invalid(errors);
 
   const at = world.now().getTime();
+  const before = row ? { ...row, values: { ...row.values } } : undefined;
   const saved =
     row ??
     application.make({ id: application.newId(), template: used.id, author_id: user.id, created_at: 0 });
@@ -91,6 +94,6 @@ export const save = (
     saved.values.created_at = [at];
     application.rows.set(saved.id, saved);
   }
-  application.spec.changed?.(saved, new Set(Object.keys(changes)), { world, user });
+  application.spec.changed?.(saved, new Set(Object.keys(changes)), { world, user }, before);
   return { row: saved, changes };
 };

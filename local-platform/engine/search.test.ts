@@ -217,3 +217,8 @@ test('a list is left as it was found: for its user alone', async () => {
   expect(settings.current_filter).toEqual({ value, view_state, sort_value });
   expect((await ask('GET', '/eav/deal/init')).body.data.settings.current_filter).toBeUndefined();
 });
+
+test('an empty list of ids finds no record', async () => {
+  const ids = (values: number[]) => search('bid', [{ external_id: 'id', structure_type: 'terms', values }]);
+  expect([(await ids([])).data.length, (await ids([3, 4])).data.length]).toEqual([0, 2]);
+});

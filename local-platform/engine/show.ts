@@ -71,10 +71,13 @@ export const showTemplate = (application: Application, template: TemplateSpec) =
   alias: template.alias,
   title: template.title,
   application: applicationInfo(application),
-  fields: application.fieldsOf(template).map((field) => ({
-    ...headOf(application, field),
-    config: configOf(application, field, isRequired(field, template)),
-  })),
+  fields: application
+    .fieldsOf(template)
+    .map((field) => template.describe?.(field) ?? field)
+    .map((field) => ({
+      ...headOf(application, field),
+      config: configOf(application, field, isRequired(field, template)),
+    })),
   statuses: statusesOf(application),
   rights: ['access', 'view', 'edit', 'create', 'comment', 'subscribe', 'add_file', 'remove_file'],
 });

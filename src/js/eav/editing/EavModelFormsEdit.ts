@@ -14,7 +14,8 @@ const CHANGED_BY_OTHERS =
 /** How long the word of success stands over the page before that goes. */
 const LINGER = 200;
 
-interface Props extends Pick<FormsEditPageInputs, 'forms' | 'initData' | 'networkLayer' | 'onNewCard'> {
+interface Props
+  extends Pick<FormsEditPageInputs, 'forms' | 'followers' | 'initData' | 'networkLayer' | 'onNewCard'> {
   close: () => Promise<void>;
 }
 
@@ -32,11 +33,14 @@ export class EavModelFormsEdit {
       blocks: [{ key: '0', blocks: new BlockForFormsStore(props.forms) }],
       initApplication: props.initData,
     });
+    for (const field of props.followers ?? [])
+      this.store.mapFields.set(field.fieldOptions.external_id, field);
     this.changes = new FormChanges(this.store);
-    makeObservable<this, 'setLoading'>(this, {
+    makeObservable<this, 'setLoading' | 'discard'>(this, {
       loading: observable,
       didChange: computed,
       setLoading: action,
+      discard: action,
     });
   }
 
@@ -60,7 +64,7 @@ export class EavModelFormsEdit {
     if (this.loading || this.isLeaving) return;
     this.isLeaving = true;
     try {
-      await ((await this.hasChanges()) ? askBeforeLeaving(() => void this.discard()) : this.close());
+      await ((await this.hasChanges()) ? askBeforeLeaving(() => void this.discard()) : this.discard());
     } finally {
       this.isLeaving = false;
     }
@@ -93,8 +97,10 @@ export class EavModelFormsEdit {
     if (record) afterInteractions(() => onNewCard(record));
   }
 
+  /** In one action, so that no rule sees some fields put back and others not. */
   private discard() {
     this.store.toInitData();
+    for (const field of this.props.followers ?? []) field.toInitData();
     return this.close();
   }
 

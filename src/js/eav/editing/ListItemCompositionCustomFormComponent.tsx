@@ -20,7 +20,7 @@ export const ListItemCompositionCustomFormComponent = observer(
         left={{ type: 'icon', iconProps: { name: appearance.iconName, Stroke: ColorTheme.BLUE_600P } }}
         label={{ text: `${countSelectedForms} / ${countForms}`, style: styles.count }}
         pressableContainerStyle={styles.row}
-        onPress={() => toEditForms({ forms: controller.forms, title })}
+        onPress={() => toEditForms({ forms: controller.forms, followers: controller.followers, title })}
       />
     );
   },

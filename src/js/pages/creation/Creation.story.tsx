@@ -12,6 +12,7 @@ const ALIASES = [
   'order-lawyer',
   'order-marketing',
   'order-development',
+  'object-realty',
   'user',
   'deal',
   'contract',

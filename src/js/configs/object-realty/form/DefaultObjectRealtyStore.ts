@@ -7,7 +7,6 @@ import {
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
   type FieldViewName,
-  SelectionFormController,
 } from '@/eav/forms';
 import { type RelationValue, readEach, readRelationValue } from '@/eav/model';
 import type { RelationItemModel } from '@/eav/relations';
@@ -28,6 +27,7 @@ import {
   EObjectRealtyTypeDealValues,
   EObjectRealtyViewObjectIds,
 } from '../constants';
+import { getKeyFromField } from '../options';
 import { initChangePriceReactions, unitPrices } from './priceReactions';
 import { ViewRule } from './ViewRule';
 
@@ -63,12 +63,6 @@ interface CompositionFieldsProps extends BlocksLayout {
   category_value: number;
   forms: RealtyBlocks;
   key_postfix: string;
-}
-
-function getKeyFromField(field: AbstractFilterFormController | undefined): string | undefined {
-  if (!(field instanceof SelectionFormController)) return undefined;
-  const [chosen] = field.store.selectedItems;
-  return chosen && field.store.getKey(chosen);
 }
 
 /**

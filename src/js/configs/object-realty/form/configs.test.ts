@@ -6,7 +6,7 @@ import {
 } from '@/eav/forms';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { ObjectRealtyDefaultFields } from '../blocks';
-import { ObjectRealtyCreationConfig } from './ObjectRealtyCreationConfig';
+import { ObjectRealtyCreationConfig } from '../onePage';
 import { ObjectRealtyEditConfig } from './ObjectRealtyEditConfig';
 
 const initData = initDataOf('object-realty');

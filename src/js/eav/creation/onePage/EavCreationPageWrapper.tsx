@@ -5,7 +5,11 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { FailureHint } from '@/components/failure';
 import { Still } from '@/components/still';
-import { BlockFlatFieldViewer, type BlockFlatFieldViewerProps } from '@/eav/list-fields-viewer';
+import {
+  BlockFlatFieldViewer,
+  type BlockFlatFieldViewerProps,
+  type FieldListAppearance,
+} from '@/eav/list-fields-viewer';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import type { EavCreation } from './useEavCreation';
 
@@ -56,13 +60,7 @@ const Form = observer(function Form(props: Props) {
       <BlockFlatFieldViewer
         ref={props.listRef}
         formControllerSections={creationStore.visibleFields}
-        mainListContentStyle={styles.fields}
-        filterForm={everyField}
-        appearance={{
-          itemSeparator: styles.between,
-          blockSeparator: styles.betweenBlocks,
-          additionalBlockFlatlistProps: { ListFooterComponent },
-        }}
+        {...onePageLook({ ListFooterComponent })}
         {...viewProps}
       />
     </Still>
@@ -77,6 +75,19 @@ const keepsFocus: object = { onMouseDown: (event: { preventDefault(): void }) =>
 
 /** With a filter the list leaves out blocks that have no field. */
 const everyField = () => true;
+
+/** How the fields of a whole record stand in one list, between what the page puts before and after them. */
+export const onePageLook = (
+  around: FieldListAppearance['additionalBlockFlatlistProps'],
+): Partial<BlockFlatFieldViewerProps> => ({
+  mainListContentStyle: styles.fields,
+  filterForm: everyField,
+  appearance: {
+    itemSeparator: styles.between,
+    blockSeparator: styles.betweenBlocks,
+    additionalBlockFlatlistProps: around,
+  },
+});
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },

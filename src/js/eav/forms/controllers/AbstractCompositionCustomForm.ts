@@ -28,6 +28,8 @@ interface CompositionProps {
 export class AbstractCompositionCustomForm extends AbstractFilterFormController<undefined> {
   readonly appearanceType: `${EAbstractCompositionCustomFormAppearanceType}`;
   forms: AbstractFilterFormController[];
+  /** Fields of other groups that are computed from this one's, and are saved or put back with them. */
+  followers: readonly AbstractFilterFormController[] = [];
   /** By external id, inner groups opened; made when first needed. */
   mapFields: Map<string, AbstractFilterFormController> | undefined = undefined;
 

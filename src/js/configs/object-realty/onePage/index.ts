@@ -1,0 +1,2 @@
+export { ObjectRealtyBlockFieldsStore } from './ObjectRealtyBlockFieldsStore';
+export { ObjectRealtyCreationConfig } from './ObjectRealtyCreationConfig';

@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { useHeavyPagePlaceholder } from '@/components/heavyPage';
+import { ModalizeFooter } from '@/components/modalize';
+import { Still } from '@/components/still';
+import { DefaultEavModelHeader } from '@/eav/cards/headers';
+import { onePageLook } from '@/eav/creation/onePage';
+import { LinearStatuses } from '@/eav/fields/status';
+import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
+import { type EavPage, EavPageContext } from '@/eav/navigation';
+import { FadingView, KeyframesView, type Movement } from '@/platform/motion';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
+import { type ObjectRealtyEditInputs, ObjectRealtyEditModel } from './ObjectRealtyEditModel';
+
+type Props = ObjectRealtyEditInputs & ScreenProps;
+
+const editing: EavPage = { page: 'edit' };
+
+const slideIn: Movement = {
+  keyframes: { '0%': { transform: [{ translateY: '100%' }] }, '100%': { transform: [{ translateY: '0%' }] } },
+  duration: 200,
+  curve: 'ease-out',
+};
+
+/** All fields of an object in one list, under its marker and its statuses. */
+export default function ObjectRealtyEdit(props: Props) {
+  const { preparing, PlaceHolder } = useHeavyPagePlaceholder();
+  return (
+    <ZemlarKeyboardAvoidingView style={styles.page}>
+      <TopBar title="Редактировать" showBack />
+      {preparing ? <PlaceHolder /> : <Form {...props} />}
+    </ZemlarKeyboardAvoidingView>
+  );
+}
+
+function Form({ componentId, initData, cardInitData, onNewCardInitData }: Props) {
+  const model = useMemo(() => {
+    // The user may have left before the answer has come.
+    const close = () => void NavigationService.pop(componentId).catch(() => {});
+    return new ObjectRealtyEditModel({ initData, cardInitData, onNewCardInitData, close });
+  }, [componentId, initData, cardInitData, onNewCardInitData]);
+  return (
+    <EavPageContext value={editing}>
+      <Fields model={model} />
+      <BottomBar model={model} />
+    </EavPageContext>
+  );
+}
+
+interface PartProps {
+  model: ObjectRealtyEditModel;
+}
+
+const Fields = observer(function Fields({ model }: PartProps) {
+  return (
+    <Still when={model.loading}>
+      <BlockFlatFieldViewer
+        ref={model.listRef}
+        formControllerSections={model.store.visibleFields}
+        {...onePageLook({ ListHeaderComponent: <MarkerWithInfoForm model={model} /> })}
+      />
+    </Still>
+  );
+});
+
+function MarkerWithInfoForm({ model }: PartProps) {
+  return (
+    <View style={styles.header}>
+      <DefaultEavModelHeader model={model.header} onEntityUpdate={model.saveMarker}>
+        <LinearStatuses
+          statuses={model.statuses}
+          statusIndex={model.status_index}
+          contentContainerStyle={styles.statuses}
+        />
+      </DefaultEavModelHeader>
+      <View style={GlobalStyles.FormBlockSeparator} />
+    </View>
+  );
+}
+
+const BottomBar = observer(function BottomBar({ model }: PartProps) {
+  if (!model.didChange) return null;
+  return (
+    <FadingView style={styles.bar}>
+      <KeyframesView movement={slideIn}>
+        <ModalizeFooter
+          supportBottomSafeArea
+          needToShowLine
+          loading={model.loading}
+          Left={{ title: 'Очистить', state: 'default', onPress: model.discard }}
+          Right={{ title: 'Изменить', onPress: model.save }}
+        />
+      </KeyframesView>
+    </FadingView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorTheme.WHITE },
+  // From edge to edge, over the padding of the list.
+  header: { margin: -DEFAULT_SPACING * 2, marginBottom: DEFAULT_SPACING * 2 },
+  statuses: { paddingVertical: DEFAULT_SPACING * 2, paddingHorizontal: DEFAULT_SPACING * 4 },
+  bar: { overflow: 'hidden' },
+});

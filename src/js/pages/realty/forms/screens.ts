@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  ObjectRealtyCreation: () => import('./ObjectRealtyCreation'),
+  ObjectRealtyEdit: () => import('./ObjectRealtyEdit'),
+});
