@@ -5,6 +5,7 @@ import { compression } from './engine/compression';
 import { bearer, gate, LostConnection } from './engine/gate';
 import { publicPages } from './engine/pages';
 import { passOn } from './engine/passOn';
+import { pushStream } from './engine/pushes';
 import { Refusal } from './engine/refusal';
 import { type PlatformSettings, REALM, settingsScript } from './engine/settings';
 import { site } from './engine/site';
@@ -68,6 +69,7 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     app.route('/oauth', tokenEndpoint(world, false));
     app.route(REALM, tokenEndpoint(world, true));
     app.route('/api', api(world));
+    pushStream(app, world);
     // A request that no one answers is a mistake of the caller or a gap here, never an empty success.
     app.all('/api/*', (c) => c.json({ message: `Unknown request: ${c.req.method} ${c.req.path}` }, 501));
   }

@@ -30,7 +30,6 @@ export const authUser = (account: Omit<Account, 'password'>, avatar: string | nu
     signature: '',
     timezone,
     locality,
-    system_conferences: [],
     structure: {
       value: { id, title: fio, app: { alias: 'users' }, link: `/user/${id}` },
       relationship_badge: {

@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import { CLIENTS, type EnvironmentName } from '../samples/clients';
 import type { ApiEnv } from './api';
+import { PUSH_STREAM } from './pushes';
 
 /** What the app is told when it starts. With `baseUrl` a real platform answers in place of the samples. */
 export interface PlatformSettings {
@@ -104,6 +105,7 @@ export const settingsScript = (
       authUrl: `${origin}${REALM}`,
       popularRelationHost: origin,
       javaUrl: settings.javaUrl ? `${origin}/java` : origin,
+      pushStreamUrl: settings.baseUrl ? undefined : origin + PUSH_STREAM,
       passedOn: Object.fromEntries(linkedHosts(settings).map(({ host, path }) => [host, origin + path])),
     };
     return c.body(`window.__SETTINGS__ = ${JSON.stringify(record)};\n`, 200, {

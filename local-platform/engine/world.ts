@@ -7,9 +7,11 @@ import { positionOf } from '../samples/organization';
 import { EMPLOYEES, type Employee, fullName } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 import { Application, type ApplicationSpec } from './application';
+import { Conferences } from './conferences';
 import { Feed } from './feed';
 import type { Reference } from './fieldTypes/relation';
 import { Files } from './files';
+import { Pushes } from './pushes';
 import { Reactions } from './reactions';
 import { showReference, titleOf } from './show';
 import { Tokens } from './tokens';
@@ -29,6 +31,8 @@ export class World {
   readonly userSettings = new Map<number, Record<string, unknown>>();
   /** Devices that want push messages, and whose they are. */
   readonly deviceTokens = new Map<string, number>();
+  readonly pushes: Pushes = new Pushes(this);
+  readonly conferences = new Conferences(this);
   readonly reactions = new Reactions();
   readonly feed = new Feed(this);
   /** How each user left each list: filter, its view state and sort. */

@@ -10,9 +10,12 @@ export default routes((api, world) => {
   api.get('/service/initialize/data', (c) => {
     const user = c.get('user');
     const settings = world.userSettings.get(user.id);
+    const system_conferences = world.conferences
+      .of(user.id)
+      .flatMap((conference) => (conference.owner ? world.conferences.show(conference, user.id) : []));
     return c.json({
       data: {
-        authUser: authUser(user, world.portrait(user.id)),
+        authUser: { ...authUser(user, world.portrait(user.id)), system_conferences },
         position: { data: POSITIONS },
         companies: { data: COMPANIES },
         applications: Object.fromEntries(

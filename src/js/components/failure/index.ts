@@ -1,1 +1,2 @@
 export { FailureHint } from './FailureHint';
+export { PagesFooter } from './PagesFooter';

@@ -1,2 +1,2 @@
-export { conferenceListService } from './ConferenceListService';
 export { communicationsListChatService, metaCommunicationsListChatService } from './clientChats';
+export { conferenceListService } from './stores';

@@ -1,6 +1,6 @@
 import Animated, { FadeOut } from 'react-native-reanimated';
 import type { FadingView as Declared } from './FadingView';
-import { FADE, fadeIn } from './fade';
+import { FADE, fadeIn, filling } from './fade';
 import { KeyframesView } from './KeyframesView';
 
 const leaving = FadeOut.duration(FADE);
@@ -8,6 +8,8 @@ const leaving = FadeOut.duration(FADE);
 // The library's own way in hides the view at first, and a hidden field cannot take the focus.
 export const FadingView: typeof Declared = ({ children, style }) => (
   <Animated.View exiting={leaving} style={style}>
-    <KeyframesView movement={fadeIn}>{children}</KeyframesView>
+    <KeyframesView movement={fadeIn} style={filling}>
+      {children}
+    </KeyframesView>
   </Animated.View>
 );

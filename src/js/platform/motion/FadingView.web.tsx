@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { FadingView as Declared } from './FadingView';
-import { FADE, fadeIn } from './fade';
+import { FADE, fadeIn, filling } from './fade';
 import { KeyframesView } from './KeyframesView';
 
 /** React takes a view away at once: a picture of it fades in its place. */
@@ -31,7 +31,9 @@ export const FadingView: typeof Declared = ({ children, style }) => {
   }, []);
   return (
     <View ref={view} style={style}>
-      <KeyframesView movement={fadeIn}>{children}</KeyframesView>
+      <KeyframesView movement={fadeIn} style={filling}>
+        {children}
+      </KeyframesView>
     </View>
   );
 };

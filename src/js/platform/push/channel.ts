@@ -2,7 +2,8 @@ import type { ShownNotification } from '../localNotifications/types';
 import type { PushMessage } from './types';
 
 /**
- * No push service reaches a page, and it has no tray of notifications. Whoever drives the page plays both:
+ * No push service reaches a page, and it has no tray of notifications. The local platform's stream delivers here, and
+ * whoever drives the page can play both:
  *
  *   window.pushChannel = { token: 'a-phone' };                                   // before the app starts
  *   window.dispatchEvent(new CustomEvent('push-message', { detail: message }));  // one arrives

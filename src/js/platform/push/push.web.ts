@@ -1,5 +1,7 @@
 import { appState } from '../appState';
+import { settings } from '../device';
 import { onChannelEvent, pushChannel } from './channel';
+import { openStream } from './stream';
 import type { Push, PushMessage } from './types';
 
 const onArrival = (inForeground: boolean, listener: (message: PushMessage) => void) =>
@@ -7,9 +9,18 @@ const onArrival = (inForeground: boolean, listener: (message: PushMessage) => vo
     if ((appState.current === 'active') === inForeground) listener(message);
   });
 
+let stream: ReturnType<typeof openStream> | undefined;
+
 export const push: Push = {
-  token: async () => pushChannel().token ?? null,
-  async forgetToken() {},
+  async token() {
+    const { token } = pushChannel();
+    if (settings.pushStreamUrl) stream ??= openStream(settings.pushStreamUrl, token ?? crypto.randomUUID());
+    return stream?.token ?? token ?? null;
+  },
+  async forgetToken() {
+    stream?.close();
+    stream = undefined;
+  },
   onMessage: (listener) => onArrival(true, listener),
   onPressed: (listener) => onChannelEvent('push-pressed', listener),
   async launchMessage() {

@@ -1,12 +1,16 @@
 import { MmkvStorageService } from '@/platform/keyValue';
+import { type LocalNotification, localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { CrashAnalyticsService } from '@/services/analytics';
 // Past the door, which would bring the clipboard and sharing into the first script.
 import { DeviceInfoService } from '@/services/device/DeviceInfoService';
 import { PermissionsService } from '@/services/device/PermissionsService';
+import { localNotifyService } from '@/services/toasts';
 import { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
 
 const PUSH_TOKEN = 'push_token';
+
+export const AndroidNotificationChannels = { DEFAULT: 'default' } as const;
 
 /** Failures here never stop what the user is doing: they only mean that messages do not come. */
 async function reported(work: () => Promise<void>) {
@@ -39,6 +43,20 @@ export class RemoteNotificationService {
       if (!token) return;
       storage.set(PUSH_TOKEN, { token });
       await new EavNotifyNetworkLayer().registerDeviceToken(token);
+    });
+  }
+
+  /** Puts a notification into the phone's tray; a press on it gets `data`. Does not wait for the permission. */
+  static showDefaultNotification(notification: Pick<LocalNotification, 'title' | 'body' | 'data'>) {
+    const channelId = AndroidNotificationChannels.DEFAULT;
+    const show = async () => {
+      if (await localNotifications.requestPermission())
+        await localNotifications.show({ ...notification, channelId, color: '#1D82F5' });
+      else void localNotifyService.showError('Включите уведомления в настройках, чтобы получать уведомления');
+    };
+    return reported(async () => {
+      await localNotifications.prepareChannel({ id: channelId, name: 'По умолчанию' });
+      void reported(show);
     });
   }
 

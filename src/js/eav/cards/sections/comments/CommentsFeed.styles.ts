@@ -6,6 +6,4 @@ export const styles = StyleSheet.create({
   list: { flex: 1 },
   turned: GlobalStyles.VerticallyInverted,
   empty: { padding: 16 },
-  spinner: { padding: 16 },
-  failure: { alignItems: 'center', padding: 16, rowGap: 4 },
 });

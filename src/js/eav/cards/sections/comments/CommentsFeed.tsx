@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, FlatList, type ListRenderItem, Text, View } from 'react-native';
-import { MainButton } from '@/base/buttons';
+import { FlatList, type ListRenderItem, Text } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ChatFooter, type WrittenMessage } from '@/components/chatInput';
+import { PagesFooter } from '@/components/failure';
 import { Inverted } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd, useScrollComponentWithOffsetDetect } from '@/components/scroll';
-import { ColorTheme, GlobalStyles } from '@/theme';
+import { GlobalStyles } from '@/theme';
 import type { ActivityFeed } from './ActivityFeed';
 import { styles } from './CommentsFeed.styles';
 import { EavModelGroupActivityCommentComponent } from './EavModelGroupActivityCommentComponent';
@@ -79,21 +79,12 @@ const Empty = observer(function Empty({ feed }: { feed: ActivityFeed }) {
 
 const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
   const { hasFailed, pagination } = feed;
-  if (pagination.nextPageLoading) {
-    return (
-      <ActivityIndicator
-        size={24}
-        color={ColorTheme.BLUE_600P}
-        aria-label="Загружается"
-        style={styles.spinner}
-      />
-    );
-  }
-  if (!hasFailed || pagination.refreshing) return null;
   return (
-    <View style={[styles.failure, styles.turned]}>
-      <Text style={GlobalStyles.EmptyText}>Нет данных</Text>
-      <MainButton appearanceType="text_button" title="Попробовать снова" onPress={feed.retry} />
-    </View>
+    <PagesFooter
+      loading={pagination.nextPageLoading}
+      failed={hasFailed && !pagination.refreshing}
+      onRetry={feed.retry}
+      style={styles.turned}
+    />
   );
 });

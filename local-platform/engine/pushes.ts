@@ -1,0 +1,63 @@
+import type { Hono } from 'hono';
+import type { ApiEnv } from './api';
+import { Refusal } from './refusal';
+import type { World } from './world';
+
+export interface PushMessage {
+  /** Absent in one that only the app reads. */
+  notification?: { title: string; body: string };
+  data: { tag?: string; payload?: string };
+}
+
+export const PUSH_STREAM = '/push-stream';
+
+/** For a device that is not listening. */
+const MOST_WAITING = 100;
+
+/** Plays the push service: it knows devices by their tokens, and keeps their messages while they are away. */
+export class Pushes {
+  private listeners = new Map<string, (message: PushMessage) => void>();
+  private waiting = new Map<string, PushMessage[]>();
+
+  constructor(private world: Pick<World, 'deviceTokens' | 'userSettings'>) {}
+
+  /** To every device of a user, unless they have switched the topic off. */
+  send(userId: number, message: PushMessage, topic?: string) {
+    const topics = this.world.userSettings.get(userId)?.notification as Record<string, unknown> | undefined;
+    if (topic && topics?.[topic] === false) return;
+    for (const [token, owner] of this.world.deviceTokens) {
+      if (owner !== userId) continue;
+      const listener = this.listeners.get(token);
+      if (listener) listener(message);
+      else this.waiting.set(token, [...(this.waiting.get(token) ?? []), message].slice(-MOST_WAITING));
+    }
+  }
+
+  /** Gives a function that ends the listening. */
+  listen(token: string, listener: (message: PushMessage) => void) {
+    this.listeners.set(token, listener);
+    for (const message of this.waiting.get(token) ?? []) listener(message);
+    this.waiting.delete(token);
+    return () => {
+      if (this.listeners.get(token) === listener) this.listeners.delete(token);
+    };
+  }
+}
+
+/** One message in each line, for as long as the page stays. As with a push service, the token is all that it takes. */
+export const pushStream = (app: Hono<ApiEnv>, { pushes }: World) =>
+  app.get(PUSH_STREAM, (c) => {
+    const token = c.req.header('device-token');
+    if (!token) throw new Refusal(400);
+    let stop = () => {};
+    const lines = new ReadableStream<Uint8Array>({
+      start(stream) {
+        const write = (line: string) => stream.enqueue(new TextEncoder().encode(`${line}\n`));
+        // The headers leave with the first bytes.
+        write('');
+        stop = pushes.listen(token, (message) => write(JSON.stringify(message)));
+      },
+      cancel: () => stop(),
+    });
+    return c.body(lines, 200, { 'content-type': 'application/x-ndjson', 'cache-control': 'no-store' });
+  });

@@ -1,0 +1,118 @@
+import { DEPARTMENTS, OFFICES } from './organization';
+import { AGENT, EMPLOYEES } from './people';
+import { pictureOf } from './pictures';
+
+/** What somebody wrote; nobody, where the platform itself did. */
+export interface SampleLine {
+  by?: number;
+  text: string;
+  /** Its texts before it was edited, the newest first. */
+  before?: string[];
+  pictures?: number[];
+  hasDocument?: boolean;
+}
+
+export interface SampleConference {
+  type: 'dialog' | 'group';
+  title?: string;
+  author?: number;
+  members: number[];
+  /** A system chat's unit. */
+  owner?: 'company' | 'office' | 'department';
+  readonly?: boolean;
+  /** The oldest first. */
+  lines: SampleLine[];
+  /** Hours since the last of them. */
+  age: number;
+  /** How many of the last ones the sample agent has not read. */
+  unread?: number;
+}
+
+const [HEAD, DIRECTOR, CHIEF, LAWYER] = [2, 3, 4, 5];
+
+/** Two people in turn. */
+const inTurn = (first: number, second: number, texts: readonly string[]) =>
+  texts.map((text, index) => ({ by: index % 2 ? second : first, text }));
+
+const TALKS = [
+  ['Добрый день! Квартира ещё в продаже?', 'Да, показываю по вечерам.', 'Тогда приведу клиента в четверг.'],
+  ['Подскажите, кто ведёт этот дом?', 'Я, там две мои квартиры.'],
+  ['Ключи у консьержа, он предупреждён.', 'Спасибо! Буду на месте в 12:00.', 'Домофон не работает, звоните.'],
+  ['Выписка пришла, обременений нет.', 'Отлично, передам покупателю.'],
+  ['Спасибо за клиента!'],
+  ['Подмените меня на показе в субботу?', 'Могу после двух.', 'Договорились, адрес пришлю утром.'],
+];
+
+/** A morning's question and its answer, day after day: long enough for several pages. */
+const REPORTS = Array.from({ length: 30 }, (_, day) => [
+  'Анна, сколько показов на сегодня?',
+  `Показов: ${(day % 4) + 1}, звонков в плане: ${day + 5}.`,
+]).flat();
+
+const dealGroup: SampleConference = {
+  type: 'group',
+  title: 'Сделка на Мясницкой',
+  author: AGENT,
+  members: [AGENT, HEAD, LAWYER, 7],
+  age: 0.5,
+  unread: 2,
+  lines: [
+    { by: AGENT, text: 'Коллеги, доброе утро! Сегодня второй показ, нужны новые фото и договор аванса' },
+    { by: 7, text: 'Свежие фото после уборки', pictures: [pictureOf('living', 1), pictureOf('kitchen', 2)] },
+    {
+      by: AGENT,
+      text: 'Отлично! Покупатели приедут сегодня к 12:30',
+      before: ['Отлично! Покупатели приедут к 12:00'],
+    },
+    { by: HEAD, text: 'Объявление здесь: https://stolica.example.ru/20418' },
+    { by: LAWYER, text: '<p>Договор готов, проверьте сумму</p>', hasDocument: true },
+  ],
+};
+
+const GROUPS = ['Фотосъёмка объектов', 'Дежурства в офисе', 'Новостройки', 'Ипотека: вопросы'];
+
+/** With one colleague after the other; every fifth is a group that the head of her department has made. */
+const everyday = Array.from({ length: 23 }, (_, index): SampleConference => {
+  const other = index + 7;
+  const lines = inTurn(other, AGENT, TALKS[index % TALKS.length]!);
+  const talk = { lines, age: 3 + index * 7, unread: index % 6 === 0 ? 1 : 0 };
+  return index % 5 === 4
+    ? { ...talk, type: 'group', title: GROUPS[(index - 4) / 5], author: HEAD, members: [HEAD, AGENT, other] }
+    : { ...talk, type: 'dialog', author: other, members: [AGENT, other] };
+});
+
+const staff = (fits: (person: (typeof EMPLOYEES)[number]) => boolean) =>
+  EMPLOYEES.filter(fits).map(({ id }) => id);
+
+const officeChat: SampleConference = {
+  type: 'group',
+  title: OFFICES[0]!.title,
+  owner: 'office',
+  members: staff(({ officeId }) => officeId === OFFICES[0]!.id),
+  age: 1,
+  unread: 1,
+  lines: [{ by: DIRECTOR, text: 'Планёрка завтра в 9:30, переговорная на втором этаже' }],
+};
+
+const announcements: SampleConference = {
+  type: 'group',
+  title: 'Объявления компании',
+  owner: 'company',
+  readonly: true,
+  members: staff(({ companyId }) => companyId === OFFICES[0]!.company),
+  age: 26,
+  lines: [
+    { text: 'В воскресенье с 2:00 до 4:00 платформа будет недоступна.' },
+    { by: CHIEF, text: `Лучший по итогам месяца: ${DEPARTMENTS[0]!.title}. Поздравляю!` },
+  ],
+};
+
+/** Their ids follow this order. The sample agent has no dialog with the lawyer, the chief or the marketer. */
+export const CONFERENCES: readonly SampleConference[] = [
+  { type: 'dialog', author: HEAD, members: [AGENT, HEAD], age: 2, lines: inTurn(HEAD, AGENT, REPORTS) },
+  dealGroup,
+  { type: 'dialog', author: AGENT, members: [AGENT, DIRECTOR], age: 30, lines: [] },
+  ...everyday,
+  officeChat,
+  announcements,
+];

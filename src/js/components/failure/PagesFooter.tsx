@@ -1,0 +1,29 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { MainButton } from '@/base/buttons';
+import { ColorTheme, GlobalStyles } from '@/theme';
+
+interface Props {
+  loading: boolean;
+  failed: boolean;
+  onRetry(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The end of a list that comes in pages: one is on its way, or could not be had. */
+export function PagesFooter({ loading, failed, onRetry, style }: Props) {
+  if (!loading && !failed) return null;
+  return (
+    <View style={[styles.footer, style]}>
+      {loading ? (
+        <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+      ) : (
+        <>
+          <Text style={GlobalStyles.EmptyText}>Нет данных</Text>
+          <MainButton appearanceType="text_button" title="Попробовать снова" onPress={onRetry} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { alignItems: 'center', padding: 16, rowGap: 4 } });

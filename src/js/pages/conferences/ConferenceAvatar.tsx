@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { Avatar } from '@/base/avatar';
+import { ColorTheme } from '@/theme';
+import type { MyConference } from './stores';
+
+interface Props {
+  conference: MyConference;
+  size: number;
+}
+
+export const ConferenceAvatar = observer(function ConferenceAvatar({ conference, size }: Props) {
+  return (
+    <Avatar
+      size={size}
+      url={conference.avatarUrl}
+      title={conference.avatarTitle ?? 'СЧ'}
+      titleContainerStyle={{ backgroundColor: conference.avatarColor }}
+      titleStyle={styles.initials}
+      online={conference.isGroupConference ? undefined : false}
+    />
+  );
+});
+
+// White letters would vanish on the yellow ground.
+const styles = StyleSheet.create({ initials: { color: ColorTheme.BLACK } });

@@ -1,0 +1,139 @@
+import { action, makeObservable, observable, reaction } from 'mobx';
+import type { WrittenMessage } from '@/components/chatInput';
+import { appState } from '@/platform/appState';
+import { tellFailure } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import {
+  conferenceListService,
+  editMessage,
+  type MyConference,
+  ObservableMessage,
+  readMessages,
+} from '../stores';
+import { CounterStore } from './CounterStore';
+import { deliver } from './deliver';
+import { MessagePages } from './MessagePages';
+
+/** A message that comes into view within this time never shows the indicator. */
+const UNSEEN_DELAY = 200;
+
+/** One screen of a conference: what it loads, marks as read, sends and edits. */
+export class ConferencePageModel {
+  /** A found person gives way to their dialog with the first message. */
+  conference: MyConference;
+  pages: MessagePages;
+  /** The one that is being edited. */
+  focusedMessage: ObservableMessage | undefined = undefined;
+  readonly counterUnreadMessageStore = new CounterStore({ count: 0, delay: UNSEEN_DELAY });
+  /** Present while the screen is open. */
+  private ends: (() => void)[] | undefined;
+
+  constructor(
+    conference: MyConference,
+    private list = conferenceListService,
+  ) {
+    this.conference = conference;
+    this.pages = new MessagePages(conference);
+    makeObservable<this, 'show'>(this, {
+      conference: observable.ref,
+      pages: observable.ref,
+      focusedMessage: observable.ref,
+      setFocusedMessage: action.bound,
+      show: action,
+    });
+  }
+
+  open() {
+    this.show(this.conference);
+  }
+
+  close() {
+    if (!this.ends) return;
+    for (const end of this.ends) end();
+    this.ends = undefined;
+    this.pages.stop();
+    this.counterUnreadMessageStore.clear();
+    this.conference.endConference();
+  }
+
+  /** Resolves as soon as the message is in the list; rejects, having said so, when there is no dialog to put it in. */
+  async send(written: WrittenMessage) {
+    const conference = this.conference.isCreated ? this.conference : await this.createDialog();
+    const message = new ObservableMessage({ localMessage: written });
+    conference.addMessage(message, 'start');
+    void deliver(message, conference);
+  }
+
+  setFocusedMessage(message?: ObservableMessage) {
+    this.focusedMessage = message;
+  }
+
+  /** Rejects, having said so, when the text was not taken. */
+  readonly edit = async ({ text }: WrittenMessage) => {
+    const message = this.focusedMessage;
+    if (!message?.serverMessage) {
+      void localNotifyService.showWarning('Это сообщение пока нельзя редактировать');
+      throw new Error('The platform does not hold the message');
+    }
+    try {
+      await editMessage({ messageId: message.id, text });
+    } catch (failure) {
+      tellFailure(failure, 'Не удалось изменить сообщение');
+      throw failure;
+    }
+    if (this.focusedMessage === message) this.setFocusedMessage(undefined);
+    this.conference.confirmEdit(message, text);
+  };
+
+  markSeen(messages: readonly ObservableMessage[]) {
+    for (const { key } of messages) this.conference.anotherMemberAddedMessageSet.deleteItem(key);
+  }
+
+  markAllSeen() {
+    this.conference.anotherMemberAddedMessageSet.clear();
+    this.counterUnreadMessageStore.clear();
+  }
+
+  private show(conference: MyConference) {
+    this.close();
+    const pages = new MessagePages(conference);
+    // Whoever reads it on a screen beneath keeps their place.
+    const load = conference.isActiveConference ? pages.catchUp : pages.refresh;
+    this.conference = conference;
+    this.pages = pages;
+    conference.startConference();
+    this.ends = [
+      reaction(
+        () => conference.messages,
+        () => markRead(conference),
+        { fireImmediately: true },
+      ),
+      reaction(
+        () => conference.anotherMemberAddedMessageSet.size,
+        (count) => this.counterUnreadMessageStore.setCount(count),
+      ),
+      // A push that comes in the background reaches no store.
+      appState.onActive(pages.catchUp),
+    ];
+    void load();
+  }
+
+  private async createDialog() {
+    try {
+      const dialog = await this.list.createConference(this.conference);
+      if (this.ends) this.show(dialog);
+      return dialog;
+    } catch (failure) {
+      tellFailure(failure, 'Не удалось создать диалог');
+      throw failure;
+    }
+  }
+}
+
+/** A message counts as read once it is in the list, in view or not. A mark that is lost is not sent again. */
+function markRead(conference: MyConference) {
+  const messages = conference.messages.filter((message) => !conference.isMine(message) && !message.isRead());
+  if (messages.length === 0) return;
+  conference.readMessages({ messages });
+  readMessages({ conferenceId: conference.id, ids: messages.map(({ id }) => id) }).catch(() => {});
+}

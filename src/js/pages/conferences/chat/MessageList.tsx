@@ -1,0 +1,78 @@
+import { type ReactNode, type RefObject, useCallback } from 'react';
+import { FlatList, type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { Inverted } from '@/components/inverted';
+import { RefreshControl } from '@/components/refreshControl';
+import { useNearEnd } from '@/components/scroll';
+import { GlobalStyles } from '@/theme';
+import { rowMark, useKeptPlace } from './keptPlace';
+
+export interface MessageListProps<T>
+  extends Pick<FlatListProps<T>, 'keyExtractor' | 'onScroll' | 'onViewableItemsChanged'> {
+  ref: RefObject<FlatList<T> | null>;
+  /** The newest first. */
+  data: readonly T[];
+  /** Keeps its identity, or every row is drawn again with each message. */
+  renderMessage(item: T): ReactNode;
+  refreshing: boolean;
+  onRefresh(): void;
+  /** Called whenever the oldest end is near. Keeps its identity. */
+  onEndReached(): void;
+  /** Stands in the middle while there are no messages. */
+  empty?: ReactNode;
+  oldestEnd?: ReactNode;
+}
+
+/** A chat's messages, growing upwards from the newest. Who has scrolled up keeps their place when newer ones come. */
+export function MessageList<T>({
+  ref,
+  renderMessage,
+  refreshing,
+  onRefresh,
+  onEndReached,
+  onScroll,
+  empty,
+  oldestEnd,
+  ...list
+}: MessageListProps<T>) {
+  const nearEnd = useNearEnd(onEndReached);
+  const keptPlace = useKeptPlace(ref);
+  const renderItem = useCallback<ListRenderItem<T>>(
+    ({ item }) => (
+      <View style={styles.row} {...rowMark}>
+        {renderMessage(item)}
+      </View>
+    ),
+    [renderMessage],
+  );
+  return (
+    <Inverted style={styles.list}>
+      {/* The faster list measures where things are drawn, which is upside down here. */}
+      <FlatList
+        ref={ref}
+        {...list}
+        {...nearEnd}
+        {...keptPlace}
+        renderItem={renderItem}
+        windowSize={5}
+        maxToRenderPerBatch={4}
+        contentContainerStyle={styles.content}
+        keyboardDismissMode="on-drag"
+        scrollEventThrottle={16}
+        onScroll={(event) => {
+          onScroll?.(event);
+          nearEnd.onScroll(event);
+        }}
+        refreshControl={<RefreshControl inverted refreshing={refreshing} onRefresh={onRefresh} />}
+        ListEmptyComponent={empty ? <View style={styles.empty}>{empty}</View> : null}
+        ListFooterComponent={<View style={GlobalStyles.VerticallyInverted}>{oldestEnd}</View>}
+      />
+    </Inverted>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, paddingVertical: 4 },
+  row: { ...GlobalStyles.VerticallyInverted, paddingVertical: 4, paddingHorizontal: 8 },
+  empty: { ...GlobalStyles.VerticallyInverted, flexGrow: 1 },
+});

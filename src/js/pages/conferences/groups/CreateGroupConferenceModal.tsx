@@ -1,0 +1,20 @@
+import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { type CreateGroupInputs, toGroupCreationPage } from '../openers';
+import { PeoplePage } from './PeoplePage';
+
+/** The first step of a new group: who is in it. */
+export default function CreateGroupConferenceModal({
+  componentId,
+  onNewConference,
+}: ScreenProps & CreateGroupInputs) {
+  return (
+    <PeoplePage
+      title="Создать группу"
+      placeholder="Добавить участников"
+      onBack={() => void NavigationService.dismissModal(componentId)}
+      onContinue={(selectedUsers) =>
+        void toGroupCreationPage({ componentId, passProps: { onNewConference, selectedUsers } })
+      }
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { INTERNAL_ERROR, tellFailure } from '@/services/network';
+import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
+import { createConference, type MyConference, updateConference } from '../stores';
+
+type People = readonly { id: number | null }[];
+
+export const participantsText = (count: number) => `${count} ${pluralForm(count, PLURAL_FORMS.PARTICIPANTS)}`;
+
+const idsOf = (people: People) => [...new Set(people.flatMap(({ id }) => id || []))];
+
+/** Nothing when it failed; the user knows by then. */
+export async function createGroup(title: string, people: People, myId: number | undefined) {
+  try {
+    return await createConference({ user: idsOf(people).filter((id) => id !== myId), title, type: 'group' });
+  } catch (failure) {
+    tellFailure(failure, 'Не удалось создать группу');
+    return undefined;
+  }
+}
+
+/** The new name shows at once, and goes again when the platform does not take it. */
+export async function renameGroup(conference: MyConference, subject: string) {
+  const before = conference.subject;
+  conference.setUpSubject(subject);
+  try {
+    await updateConference({ conferenceId: conference.id, subject, users: idsOf(conference.interlocutors) });
+  } catch (failure) {
+    if (conference.subject === subject) conference.setUpSubject(before);
+    tellFailure(failure, 'Не удалось сменить название');
+  }
+}
+
+/** The platform is told of everybody but the user, who stays in any case. */
+export function addMembers(conference: MyConference, people: People) {
+  const added = people.filter(({ id }) => !conference.members.some((member) => member.id === id));
+  return setMembers(conference, [...conference.interlocutors, ...added], 'Не удалось добавить участников');
+}
+
+export function removeMember(conference: MyConference, { id }: People[number]) {
+  const staying = conference.members.filter((member) => member.id !== id);
+  return setMembers(conference, staying, INTERNAL_ERROR);
+}
+
+/** Whether the platform took them; if not, the user knows. */
+async function setMembers(conference: MyConference, people: People, refused: string) {
+  const { id: conferenceId, subject } = conference;
+  try {
+    conference.setUpdatedConference(await updateConference({ conferenceId, subject, users: idsOf(people) }));
+    return true;
+  } catch (failure) {
+    tellFailure(failure, refused);
+    return false;
+  }
+}

@@ -1,0 +1,39 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { SvgImageHint } from '@/base/illustrations';
+import { RefreshControl } from '@/components/refreshControl';
+import { FadingView } from '@/platform/motion';
+import { ColorTheme } from '@/theme';
+import { conferenceListService, type MyConference } from '../stores';
+import { SearchConferenceCell } from './SearchConferenceCell';
+
+interface Props {
+  found: readonly MyConference[];
+  loading: boolean;
+  onPress(conference: MyConference): void;
+}
+
+const keyOf = ({ model_type, id }: MyConference) => `${model_type} ${id}`;
+
+/** Lies over the tab's pages while the search is on. */
+export const FoundConferences = ({ found, loading, onPress }: Props) => (
+  <FadingView style={styles.cover}>
+    <FlatList
+      data={found}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => (
+        <SearchConferenceCell
+          item={item}
+          conferencesService={conferenceListService}
+          onConferencesPressed={onPress}
+        />
+      )}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={<RefreshControl refreshing={loading} />}
+      ListEmptyComponent={<SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />}
+    />
+  </FadingView>
+);
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
+});

@@ -1,0 +1,152 @@
+import { action, makeObservable, observable } from 'mobx';
+import { readEach } from '@/eav/model';
+import { User } from '@/stores/user';
+import { LaravelDate } from '@/utils/dates';
+import { type ObservableMessage, readMessageRecords } from './ObservableMessage';
+import type { ConferenceRecord, ConferenceType, MessageRecord } from './records';
+
+/** The newest end of a conference's messages, or the oldest. */
+export type Place = 'start' | 'end';
+
+const idsOf = (messages: readonly ObservableMessage[]) => new Set(messages.map(({ id }) => id));
+
+/** A chat of the staff with the messages that were loaded for it. None of them is listed twice. */
+export class Conference {
+  readonly id: number;
+  subject = '';
+  type: ConferenceType | 'user' = 'user';
+  model_type: string | undefined = undefined;
+  isSystemChat = false;
+  readonly = false;
+  author: User | null = null;
+  members: readonly User[] = [];
+  owner: ConferenceRecord['owner'] = null;
+  excerpt = '';
+  excerpt_updated_at: LaravelDate | null = null;
+  unread_count = 0;
+  total_count = 0;
+  created_at: LaravelDate | null = null;
+  text = '';
+  avatar: unknown = null;
+  /** The newest first. */
+  messages: readonly ObservableMessage[];
+
+  constructor(record: ConferenceRecord) {
+    this.id = record.id;
+    this.setUpConference(record);
+    this.messages = readMessageRecords(record.messages);
+    makeObservable<this, 'setUpConference' | 'followLastMessage'>(this, {
+      subject: observable,
+      type: observable,
+      isSystemChat: observable,
+      readonly: observable,
+      author: observable.ref,
+      members: observable.ref,
+      owner: observable.ref,
+      excerpt: observable,
+      excerpt_updated_at: observable.ref,
+      unread_count: observable,
+      messages: observable.ref,
+      setUpConference: action,
+      setExcerpt: action,
+      followLastMessage: action,
+      increaseUnreadCount: action,
+      reduceUnreadCount: action,
+      setMessages: action,
+      setNewestMessages: action,
+      confirmMessage: action,
+      confirmEdit: action,
+    });
+  }
+
+  get isGroupConference() {
+    return this.type === 'group';
+  }
+
+  /** Those that the platform holds. */
+  get serverMessages() {
+    return this.messages.filter(({ serverMessage }) => serverMessage);
+  }
+
+  setExcerpt(text: string) {
+    this.excerpt = text;
+  }
+
+  increaseUnreadCount(by: number) {
+    this.unread_count += by;
+  }
+
+  /** What came while the app was in the background is read without having been counted. */
+  reduceUnreadCount(by: number) {
+    this.unread_count = Math.max(0, this.unread_count - by);
+  }
+
+  setMessages(messages: readonly ObservableMessage[]) {
+    this.messages = messages;
+  }
+
+  addMessages(messages: readonly ObservableMessage[], place: Place) {
+    const held = idsOf(this.serverMessages);
+    const added = messages.filter(({ id }) => !held.has(id));
+    this.setMessages(place === 'start' ? [...added, ...this.messages] : [...this.messages, ...added]);
+  }
+
+  addMessage(message: ObservableMessage, place: Place) {
+    this.addMessages([message], place);
+  }
+
+  /**
+   * Takes the platform's newest messages in place of `replaced`, which were held when they were asked for. What was
+   * written or pushed since then stays before them, and a message that is held already stays the same object.
+   */
+  setNewestMessages(newest: readonly ObservableMessage[], replaced: readonly ObservableMessage[]) {
+    const held = new Map(this.serverMessages.map((message) => [message.id, message]));
+    const gone = idsOf([...newest, ...replaced]);
+    for (const message of newest) held.get(message.id)?.renew(message);
+    this.setMessages([
+      ...this.messages.filter(({ id }) => !gone.has(id)),
+      ...newest.map((message) => held.get(message.id) ?? message),
+    ]);
+    if (newest[0]) this.followLastMessage(newest[0]);
+  }
+
+  /** The platform has taken a written message. A page may have brought it before this answer came. */
+  confirmMessage(message: ObservableMessage, record: MessageRecord) {
+    message.setServerMessage(record);
+    this.setMessages(this.messages.filter((other) => other === message || other.id !== message.id));
+    this.followLastMessage(message);
+  }
+
+  confirmEdit(message: ObservableMessage, text: string) {
+    message.setNewText({ text });
+    message.setIsEdit(true);
+    if (this.serverMessages[0] === message) this.followLastMessage(message);
+  }
+
+  /** The row in the list shows this message, unless it knows of a later one. */
+  protected followLastMessage({ serverMessage, text }: ObservableMessage) {
+    if (!serverMessage || this.excerpt_updated_at?.momentDate.isAfter(serverMessage.created_at.momentDate))
+      return;
+    this.setExcerpt(text);
+    this.excerpt_updated_at = serverMessage.created_at;
+  }
+
+  /** Reads all but the messages. */
+  protected setUpConference(record: ConferenceRecord) {
+    this.subject = record.title ?? '';
+    this.type = record.type ?? 'user';
+    this.model_type = record.model_type;
+    this.isSystemChat = record.is_system ?? false;
+    this.readonly = record.readonly ?? false;
+    this.author = record.author ? new User(record.author) : null;
+    this.members = readEach('A member', record.members, (member) => new User(member));
+    this.owner = record.owner ?? null;
+    this.excerpt = record.excerpt ?? '';
+    this.excerpt_updated_at = record.excerpt_updated_at ? new LaravelDate(record.excerpt_updated_at) : null;
+    this.unread_count = record.unread_count ?? 0;
+    this.total_count = record.total_count ?? 0;
+    this.created_at = record.created_at ? new LaravelDate(record.created_at) : null;
+    this.text = record.text ?? '';
+    this.avatar = record.avatar ?? null;
+  }
+}

@@ -1,0 +1,267 @@
+import { action, makeObservable, observable, reaction, runInAction } from 'mobx';
+import { readEach } from '@/eav/model';
+import type { Chats } from '@/eav/navigation';
+import { type PageRequest, PaginationHelper } from '@/eav/requests';
+import { tellFailure } from '@/services/network';
+import { RemoteNotificationService } from '@/services/notifications';
+import { onSignOut } from '@/services/session';
+import { ApplicationRouteNavigationService, type ConferenceList } from '@/services/signedIn';
+import { localNotifyService } from '@/services/toasts';
+import { initializeDataStore } from '@/stores/initializeData';
+import { mainUserStore } from '@/stores/mainUser';
+import { User } from '@/stores/user';
+import { MyConference } from './MyConference';
+import { ObservableMessage } from './ObservableMessage';
+import type { ConferenceRecord, MessageRecord } from './records';
+import { createConference, fetchConference, fetchConferenceMessages, fetchConferences } from './requests';
+
+const PAGE = 20;
+
+interface PushedMessage {
+  message: MessageRecord;
+  /** The push's own data: a press on the notification leads where the push would. */
+  data?: Record<string, string>;
+}
+
+/** A page that failed has been told of, and one that is not due needs no word. */
+const ignored = () => {};
+
+export const myConference = (record: ConferenceRecord) =>
+  new MyConference(mainUserStore.mainUser ?? new User({}), record);
+
+/** The user's conferences. Each is one object, however it came: whoever shows it sees every message pushed for it. */
+export class ConferenceListService implements ConferenceList, Chats {
+  conferences: readonly MyConference[] = [];
+  conferenceIdToOpen: number | undefined = undefined;
+  /** Of the page that could not be loaded. */
+  private failedOffset: number | undefined = undefined;
+  private runningRequests = 0;
+  /** By id: the listed ones, those opened from a search, and those that a refresh has left behind. */
+  private known = new Map<number, MyConference>();
+  private paginationHelper = new PaginationHelper({
+    pageSize: PAGE,
+    handlerNewItems: (page) => this.loadPage(page),
+  });
+
+  constructor() {
+    makeObservable<this, 'failedOffset' | 'runningRequests' | 'setFailedOffset' | 'countRunning'>(this, {
+      conferences: observable.ref,
+      conferenceIdToOpen: observable,
+      failedOffset: observable,
+      runningRequests: observable,
+      setConferences: action,
+      setConferenceToOpen: action,
+      setFailedOffset: action,
+      countRunning: action,
+      clear: action,
+    });
+    reaction(
+      () => (this.fetching ? undefined : this.listed(this.conferenceIdToOpen)),
+      (conference) => {
+        if (!conference) return;
+        this.setConferenceToOpen(undefined);
+        ApplicationRouteNavigationService.handleOpenConference({ conference });
+      },
+    );
+  }
+
+  get fetching() {
+    return this.runningRequests > 0;
+  }
+
+  get refreshing() {
+    return this.paginationHelper.refreshing;
+  }
+
+  get nextPageLoading() {
+    return this.paginationHelper.nextPageLoading;
+  }
+
+  get hasFailed() {
+    return this.failedOffset !== undefined && !this.paginationHelper.loading;
+  }
+
+  readonly updateList = () => this.paginationHelper.refresh().then(ignored, ignored);
+
+  /** After a failure it is for the user to ask again. */
+  readonly nextPage = async () => {
+    if (!this.hasFailed) await this.paginationHelper.nextPage().catch(ignored);
+  };
+
+  readonly retry = () =>
+    this.failedOffset === 0 ? this.updateList() : this.paginationHelper.nextPage().then(ignored, ignored);
+
+  async getConference({
+    id,
+    getConferenceFromServerIfNotFound = false,
+  }: {
+    id: number;
+    getConferenceFromServerIfNotFound?: boolean;
+  }) {
+    const listed = this.listed(id);
+    if (listed || !getConferenceFromServerIfNotFound) return listed;
+    void localNotifyService.showInfo('Идет поиск конференции');
+    try {
+      return await this.fetchConferenceById(id);
+    } catch (failure) {
+      tellFailure(failure);
+      return undefined;
+    }
+  }
+
+  fetchConferenceById(id: number): Promise<MyConference> {
+    return this.whileFetching(async () => {
+      const record = await fetchConference(id);
+      const { messages } = await fetchConferenceMessages(id);
+      return runInAction(() => {
+        const conference = this.take(record);
+        conference.setCounted(messages);
+        // An open one loads its own.
+        if (!conference.isActiveConference) conference.setNewestMessages(messages, conference.serverMessages);
+        return this.listed(id) ?? this.addConference(conference);
+      });
+    });
+  }
+
+  getUserConference({ userId }: { userId: number }) {
+    return this.conferences.find(
+      ({ type, members }) => type === 'dialog' && members.some(({ id }) => id === userId),
+    );
+  }
+
+  /** Makes the dialog with a person whom a search has found. */
+  createConference({ id, title }: MyConference) {
+    return this.createDialog({ userId: id, title: title || 'Диалог' });
+  }
+
+  async createDialog({ userId, title }: { userId: number; title: string }) {
+    return this.addConference(this.take(await createConference({ user: [userId], title, type: 'dialog' })));
+  }
+
+  addConference(conference: MyConference) {
+    const first = this.remember(conference);
+    this.setConferences([first, ...this.conferences]);
+    return first;
+  }
+
+  /** Gives the one object of a found conference. It enters the list when a message is pushed for it. */
+  addConferenceFromSearch(conference: MyConference) {
+    return this.remember(conference);
+  }
+
+  addConferencesToBot(conferences: readonly MyConference[]) {
+    this.setConferences([...this.conferences, ...conferences]);
+  }
+
+  /** A new message moves the others on, so a page may repeat what the one before held. */
+  setConferences(conferences: readonly MyConference[]) {
+    this.conferences = [...new Set(conferences)];
+  }
+
+  setConferenceToOpen(id: number | undefined) {
+    this.conferenceIdToOpen = id;
+  }
+
+  /** Rejects when the message cannot be read. */
+  async onNewMessageReceived({ conference_id: id, ...pushed }: PushedMessage & { conference_id: number }) {
+    const conference = await this.getConference({ id, getConferenceFromServerIfNotFound: true });
+    if (conference) await this.handleNewMessageReceived({ conference, ...pushed });
+  }
+
+  async handleNewMessageReceived({
+    conference,
+    message,
+    data,
+  }: PushedMessage & { conference: MyConference }) {
+    const fio = message.author?.fio;
+    conference.addMessageFromOutside(new ObservableMessage({ serverMessage: message }), 'start');
+    if (conference.isActiveConference) return;
+    await RemoteNotificationService.showDefaultNotification({
+      title: fio ? `Новое сообщение от ${fio}` : 'Новое сообщение',
+      body: message.message.text ?? undefined,
+      data,
+    });
+  }
+
+  /** Requests that a sign-out has cut short never end. */
+  clear() {
+    this.conferences = [];
+    this.known.clear();
+    this.conferenceIdToOpen = undefined;
+    this.failedOffset = undefined;
+    this.runningRequests = 0;
+    this.paginationHelper.reset();
+    this.paginationHelper.setNextPageLoading(false);
+    // As at the start: only an answer can say that the next user has no conferences.
+    this.paginationHelper.setRefreshing(true);
+  }
+
+  private loadPage({ offset, limit, isCurrent }: PageRequest) {
+    const before = new Set(this.conferences);
+    return this.whileFetching(async () => {
+      try {
+        const records = await fetchConferences({ limit, offset });
+        if (isCurrent()) runInAction(() => this.takePage(records, offset === 0 ? before : undefined));
+        return { newItemCount: records?.length ?? 0, data: records };
+      } catch (failure) {
+        if (isCurrent()) {
+          this.setFailedOffset(offset);
+          tellFailure(failure, 'Не удалось загрузить конференции');
+        }
+        throw failure;
+      }
+    });
+  }
+
+  /** A first page takes the place of `replaced`; what was put first while it was on its way stays. */
+  private takePage(records: ConferenceRecord[] | null, replaced?: ReadonlySet<MyConference>) {
+    this.setFailedOffset(undefined);
+    const page = readEach('A conference', records, (record) => this.take(record));
+    if (!replaced) return this.addConferencesToBot(page);
+    const added = this.conferences.filter((one) => !replaced.has(one) && !page.includes(one));
+    this.setConferences([...this.systemConferences(), ...added, ...page]);
+  }
+
+  /** Their records are as old as the session: they must not undo what has happened since. */
+  private systemConferences() {
+    const records = initializeDataStore.data?.authUser?.system_conferences as ConferenceRecord[] | undefined;
+    return readEach(
+      'A system conference',
+      records,
+      (record) => this.known.get(record.id) ?? this.take(record),
+    );
+  }
+
+  private take(record: ConferenceRecord) {
+    const known = this.known.get(record.id);
+    known?.setUpdatedConference(record);
+    return known ?? this.remember(myConference(record));
+  }
+
+  private remember(conference: MyConference) {
+    const one = this.known.get(conference.id) ?? conference;
+    this.known.set(one.id, one);
+    return one;
+  }
+
+  private listed(id: number | undefined) {
+    return this.conferences.find((conference) => conference.id === id);
+  }
+
+  private whileFetching<T>(work: () => Promise<T>) {
+    this.countRunning(1);
+    return work().finally(() => this.countRunning(-1));
+  }
+
+  private countRunning(by: number) {
+    this.runningRequests += by;
+  }
+
+  private setFailedOffset(offset: number | undefined) {
+    this.failedOffset = offset;
+  }
+}
+
+export const conferenceListService = new ConferenceListService();
+export const useConferenceListService = () => conferenceListService;
+onSignOut('conferences', () => conferenceListService.clear());

@@ -1,0 +1,92 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { ObservableAttach } from '@/components/attachments';
+import { readEach } from '@/eav/model';
+import { dayjs, MomentFormats } from '@/utils/dates';
+import { LocalMessage, type LocalMessageInputs, Message } from './Message';
+import type { MessageRecord } from './records';
+
+let made = 0;
+
+/** A message in a chat: one of the platform's, or one just written that becomes such when the platform takes it. */
+export class ObservableMessage {
+  serverMessage: Message | undefined;
+  readonly localMessage: LocalMessage | undefined;
+  /** The platform has not taken it, and it is not sent again. */
+  hasError = false;
+  readonly createdDate = dayjs();
+  readonly key: string;
+  /** Messages written within one second share their `key`. */
+  readonly rowKey = `message-${++made}`;
+
+  constructor({
+    serverMessage,
+    localMessage,
+  }: { serverMessage?: MessageRecord; localMessage?: LocalMessageInputs }) {
+    this.serverMessage = serverMessage && new Message(serverMessage);
+    this.localMessage = localMessage && new LocalMessage(localMessage);
+    this.key = String(serverMessage?.id ?? this.createdDate.unix());
+    makeObservable(this, {
+      serverMessage: observable.ref,
+      hasError: observable,
+      setServerMessage: action,
+      renew: action,
+      setHasError: action,
+      setNewText: action,
+    });
+  }
+
+  get id(): number {
+    return this.serverMessage?.id ?? -1;
+  }
+
+  get text(): string {
+    return this.serverMessage?.message.text ?? this.localMessage?.text ?? '';
+  }
+
+  get attachments(): readonly ObservableAttach[] {
+    return this.serverMessage?.message.files ?? this.localMessage?.attachments ?? [];
+  }
+
+  get isEdit(): boolean {
+    return this.serverMessage?.isEdit ?? false;
+  }
+
+  get dateText(): string {
+    const written = this.serverMessage?.created_at.momentDate ?? this.createdDate;
+    return `${this.isEdit ? 'изм. ' : ''}${written.format(MomentFormats.TIME)}`;
+  }
+
+  isMyMessage({ user_id }: { user_id: number }): boolean {
+    return !this.serverMessage || this.serverMessage.author.id === user_id;
+  }
+
+  isRead(): boolean {
+    return this.serverMessage?.isRead() ?? false;
+  }
+
+  setServerMessage(record: MessageRecord) {
+    this.serverMessage = new Message(record);
+  }
+
+  /** Takes what the platform says of it now. A read mark may still be on its way there. */
+  renew({ serverMessage }: ObservableMessage) {
+    if (this.isRead()) serverMessage?.readMessage();
+    this.serverMessage = serverMessage;
+  }
+
+  setHasError() {
+    this.hasError = true;
+  }
+
+  setIsEdit(isEdit: boolean) {
+    this.serverMessage?.setIsEdit(isEdit);
+  }
+
+  setNewText({ text }: { text: string }) {
+    this.serverMessage?.message.setText(text);
+    this.localMessage?.setText(text);
+  }
+}
+
+export const readMessageRecords = (records: readonly MessageRecord[] | null | undefined) =>
+  readEach('A message', records, (serverMessage) => new ObservableMessage({ serverMessage }));
