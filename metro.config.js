@@ -1,5 +1,5 @@
 const { writeFileSync } = require('node:fs');
-const { relative, sep } = require('node:path');
+const { join, relative, sep } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { FileStore } = require('@expo/metro-config/file-store');
 
@@ -14,6 +14,14 @@ config.transformer.getTransformOptions = async () => ({
 
 // A Russian letter takes two bytes as it is, and six as an escape.
 config.transformer.minifierConfig.output.ascii_only = false;
+
+// In a browser icons are plain elements, and the drawing library comes only with what needs more.
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' &&
+  name === 'react-native-svg' &&
+  context.originModulePath.includes('lucide-react-native')
+    ? { type: 'sourceFile', filePath: join(__dirname, 'src/js/platform/shapes/shapes.web.ts') }
+    : context.resolveRequest(context, name, platform);
 
 /** Who imports whom, for `scripts/split.mjs`. */
 function writeGraph(file, graph, { createModuleId }) {

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '@/platform/shapes';
 import { ColorTheme, ICON_SIZE } from '@/theme';
 import { filledIcons, lucideIcons } from './lucideIcons';
 import { type OwnIconName, ownIcon, ownIcons } from './ownIcons';

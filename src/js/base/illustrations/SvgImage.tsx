@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import type { SvgProps } from 'react-native-svg';
+import { Path, Svg } from '@/platform/shapes';
 import { ColorTheme } from '@/theme';
 import { type Drawing, drawings, type ShapeKind, type SvgImageName } from './drawings';
 

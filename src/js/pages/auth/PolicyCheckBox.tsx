@@ -1,7 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
-import { toPolicy, toTermOfUse } from '@/pages/menu';
+// Past the door, which would bring the menu's cells into the first script.
+import { toPolicy, toTermOfUse } from '@/pages/menu/openers';
 import { Color, FontSizeStyles, FontStylesInter } from '@/theme';
 
 const URL_COLOR = Color.text.primary_on_light;
