@@ -78,6 +78,7 @@ async function takeAll({ open }: Bench): Promise<Taken> {
 
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press('Библиотека компонентов');
+  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('PlainList');
   await press('• PlainList');
   await page.getByText('Позвонить').first().waitFor();
   await slow(PHONE);

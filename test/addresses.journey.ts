@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, drag, expect, press, rowOf, test } from './journey';
+import { agent, drag, expect, openStory, press, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
@@ -104,11 +104,7 @@ test.describe(() => {
 });
 
 test('an address found by its text is shown on a map of its own', async ({ signedPage: page, platform }) => {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await press(page, 'Библиотека компонентов');
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Addresses');
-  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
-  await press(page, '• Addresses');
+  await openStory(page, 'Addresses');
   await press(page, 'Не выбрано');
   const suggestion = page.getByRole('button', { name: 'Россия, Москва, улица Арбат, 5' });
   await page.getByTestId('bottom_sheet_items_picker_text_input').fill('арбат 5');

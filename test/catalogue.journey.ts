@@ -1,23 +1,16 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { button, expect, openStory, pickStory, press, test } from './journey';
 
 test.use({ environment: 'development' });
 
 const back = (page: Page) => page.getByRole('button', { name: 'Назад' }).first().tap();
-
-async function openStory(page: Page, name: string) {
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
-  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
-  await page.getByRole('button', { name: `• ${name}` }).tap();
-  await expect(page.getByRole('heading', { name })).toBeVisible();
-}
 
 test('a developer finds a component, tries it and changes it', async ({ signedPage: page, platform }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
   await expect(page.getByRole('heading', { name: 'ZemlarBook' })).toBeVisible();
 
-  await openStory(page, 'TelegramTabs');
+  await pickStory(page, 'TelegramTabs');
   await page.getByRole('button', { name: 'Последняя' }).tap();
   await expect(page.getByRole('tab', { name: 'Моя компания' })).toBeInViewport();
   await expect(page.getByText('Выбрано: Моя компания')).toBeVisible();
@@ -29,7 +22,7 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
 
   // The photo is asked for in the name of the signed-in person; the initials stand in until there is one.
   platform.control.answer('/api/upload/650', 500);
-  await openStory(page, 'Avatar');
+  await pickStory(page, 'Avatar');
   const initials = page.getByText('СМ', { exact: true }).filter({ visible: true });
   await expect(initials).toHaveCount(4);
   await page.getByRole('button', { name: 'Параметры' }).tap();
@@ -40,7 +33,7 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   ]);
   await back(page);
 
-  await openStory(page, 'TopBar');
+  await pickStory(page, 'TopBar');
   await page.getByRole('button', { name: 'Найти' }).tap();
   await expect(page.getByPlaceholder('Найти заявку')).toBeFocused();
   await expect(page.getByRole('heading', { name: 'Заявки' })).toHaveCount(0);
@@ -48,4 +41,50 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   await expect(page.getByRole('heading', { name: 'Заявки' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('heading', { name: 'ZemlarBook' })).toBeVisible();
+});
+
+test('every listed story is drawn, and redrawn by its knobs', async ({ signedPage: page }) => {
+  test.slow();
+  await press(page, 'Библиотека компонентов');
+  const rows = button(page, /^• /);
+  await expect(rows).toHaveCount(28);
+  for (const row of await rows.allTextContents()) {
+    await press(page, row);
+    await expect(page.getByRole('heading', { name: row.slice(2) })).toBeVisible();
+    if (row === '• FormRelationComponent') {
+      await press(page, 'Параметры');
+      await page.getByPlaceholder('error').fill('Не тот человек');
+      await expect(page.getByText('Не тот человек')).toBeVisible();
+    }
+    await back(page);
+  }
+});
+
+test("the developers' screens open any card, a map of mocks and the catalogue", async ({
+  signedPage: page,
+}) => {
+  await press(page, 'Перейти в TestNavigationScreen');
+  await expect(button(page, 'Перейти в карточку № 123 Заявки')).toBeVisible();
+  await press(page, 'Заявки');
+  await press(page, 'Сделки');
+  await page.getByRole('textbox', { name: 'ID' }).fill('012a');
+  await press(page, /^Перейти в карточку/);
+  await expect(page.getByTestId('card_detail_deal')).toContainText('№ 12');
+  await back(page);
+  await back(page);
+
+  await openStory(page, 'TestScreens');
+  await press(page, 'TestClustersYaMap');
+  await press(page, 'add all markers');
+  await expect(page.getByText(/млн/).first()).toBeVisible();
+  await press(page, 'clear markers');
+  await expect(page.getByText(/млн/)).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await press(page, 'TestImageField');
+  await expect(page.getByText('Добавить изображение')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await press(page, 'ZemlarBookOverlay');
+  await press(page, 'ZemlarBook');
+  await expect(button(page, /^• /)).toHaveCount(28);
+  await expect(button(page, 'ZemlarBook')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, rowOf, test } from './journey';
+import { button, expect, openStory, pickStory, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development' });
@@ -12,15 +12,6 @@ const search = (page: Page) => page.getByTestId('bottom_sheet_items_picker_text_
 
 /** Without the letters that stand for the picture. */
 const nameIn = async (found: Locator) => (await found.innerText()).split('\n').at(-1)!;
-
-async function openStory(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await button(page, 'Библиотека компонентов').tap();
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
-  // The others go once typing has paused, and the entry moves to the top.
-  await expect(button(page, '• Avatar')).toHaveCount(0);
-  await button(page, `• ${name}`).tap();
-}
 
 test('related records are found, offered from habit and taken away; a field is left empty', async ({
   signedPage: page,
@@ -158,7 +149,7 @@ test('the pickers in the middle of the screen answer once, or not at all', async
 
   await page.goBack();
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('RelationField');
-  await button(page, '• RelationFieldPickerModalize').tap();
+  await pickStory(page, 'RelationFieldPickerModalize');
   await pick('анна');
   const found = picker(page).getByRole('button', { name: /Анна/ }).first();
   const name = await found.innerText();

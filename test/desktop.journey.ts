@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, drag, expect, press, signIn, test } from './journey';
+import { button, drag, expect, openStory, press, signIn, test } from './journey';
 
 const widget = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 const numberIn = async (control: Locator) =>
@@ -132,10 +132,7 @@ test.describe('the rating', () => {
     signedPage: page,
     platform: { control },
   }) => {
-    await page.getByRole('tab', { name: 'Меню' }).tap();
-    await press(page, 'Библиотека компонентов');
-    await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Rating');
-    await press(page, '• Rating');
+    await openStory(page, 'Rating');
     await press(page, 'Открыть рейтинг');
     const rows = button(page, /[Сс]толица/);
     const asked = (path: string) => control.requests(path).map(({ body }) => body);

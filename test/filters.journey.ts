@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, press, rowOf, test } from './journey';
+import { button, expect, openStory, press, rowOf, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -131,9 +131,7 @@ test.describe('fields that bids do not have', () => {
   };
 
   test('an address and a phone', async ({ signedPage: page, platform }) => {
-    await page.getByRole('tab', { name: 'Меню' }).tap();
-    await press(page, 'Библиотека компонентов');
-    await press(page, '• FilteredList');
+    await openStory(page, 'FilteredList');
 
     await openFilterOf(page, 'object-realty');
     await press(page, 'Адрес');

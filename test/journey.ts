@@ -35,6 +35,20 @@ export const button = (page: Page, name: string | RegExp) =>
 /** Of several, the first. */
 export const press = (page: Page, name: string | RegExp) => button(page, name).first().tap();
 
+/** From the catalogue's list, in the development environment. A story that is not listed is found by its whole name. */
+export async function pickStory(page: Page, name: string) {
+  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
+  await expect(button(page, /^• /)).toHaveCount(1);
+  await press(page, `• ${name}`);
+}
+
+/** The same from any tab's root. */
+export async function openStory(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, 'Библиотека компонентов');
+  await pickStory(page, name);
+}
+
 /** Runs in the page before the app: hands on each fault that it reports, also across reloads. */
 function hearFaults() {
   type Entry = { error?: Error; domain?: string };

@@ -1,16 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { drag, expect, test } from './journey';
+import { drag, expect, openStory, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
-
-async function openStory(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
-  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
-  await page.getByRole('button', { name: `• ${name}`, exact: true }).tap();
-}
 
 /** The form of an object that has one photo. */
 async function openObject(page: Page) {

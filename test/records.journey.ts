@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, press, test } from './journey';
+import { button, expect, openStory, pickStory, press, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -12,9 +12,7 @@ async function openRecord(page: Page, alias: string) {
 }
 
 async function openCatalogue(page: Page) {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await press(page, 'Библиотека компонентов');
-  await press(page, '• Record');
+  await openStory(page, 'Record');
 }
 
 test('a record of any application is read, kept in mind and changed', async ({
@@ -38,7 +36,7 @@ test('a record of any application is read, kept in mind and changed', async ({
   await expect(page.getByText('Модель обновлена')).toBeVisible();
   await press(page, 'Назад');
   await expect(button(page, 'Параметры')).toHaveCount(0);
-  await press(page, '• Record');
+  await pickStory(page, 'Record');
   await openRecord(page, 'task');
   await expect(page.getByText('Показать квартиру на Мира').first()).toBeVisible();
 

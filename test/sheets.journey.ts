@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, test } from './journey';
+import { button, drag, expect, openStory, test } from './journey';
 
 test.use({ environment: 'development' });
 
@@ -8,11 +8,7 @@ const answers = (page: Page) => page.getByLabel('Ответы');
 
 /** The catalogue's page that opens every sheet and prints what its callback got. */
 async function openGallery(page: Page) {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await button(page, 'Библиотека компонентов').tap();
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('Sheets');
-  await expect(button(page, '• Avatar')).toHaveCount(0);
-  await button(page, '• Sheets').tap();
+  await openStory(page, 'Sheets');
   await expect(answers(page)).toHaveText('Ответов еще нет');
 }
 

@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect } from './journey';
+import { openStory } from './journey';
 
 export type TestedRecord = 'Заявка' | 'Сделка' | 'Контакт' | 'Оценка';
 
 /** The form of one record, out of the catalogue of the development environment. */
 export async function openTestForm(page: Page, record: TestedRecord) {
-  await page.getByRole('tab', { name: 'Меню' }).tap();
-  await page.getByRole('button', { name: 'Библиотека компонентов' }).tap();
-  await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('TestCreation');
-  await expect(page.getByRole('button', { name: /^• / })).toHaveCount(1);
-  await page.getByRole('button', { name: '• TestCreationFormGenerator' }).tap();
+  await openStory(page, 'TestCreationFormGenerator');
   await page.getByRole('button', { name: record, exact: true }).tap();
 }
 

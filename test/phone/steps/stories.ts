@@ -1,13 +1,13 @@
-import { stories } from '@/base/story';
+import { allStories } from '@/base/story';
 import { EBottomTabId, NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
 import { openFromMenu, pause, see, takeFaults } from '../phone';
 
 test('every story is drawn', async () => {
   await openFromMenu('Библиотека компонентов');
   await see('ZemlarBook');
-  expect(stories.length).toBeGreaterThan(0);
+  expect(allStories.length).toBeGreaterThan(0);
   const faults: string[] = [];
-  for (const storyConfig of stories) {
+  for (const storyConfig of allStories) {
     const id = await NavigationService.push(EBottomTabId.MENU, {
       name: NAVIGATION_COMPONENTS.ZemlarBookStory.name,
       passProps: { storyConfig },

@@ -1,35 +1,26 @@
-import { useState } from 'react';
-import { Text, View } from 'react-native';
 import { knobs, storyOf } from '@/base/story';
-import { ColorTheme, GlobalStyles } from '@/theme';
-import { CellWrapper } from './CellWrapper';
 import { DefaultOptionCell } from './DefaultOptionCell';
 
+const states = ['enabled', 'pressed', 'focused'] as const;
+
 export default storyOf('Components', 'DefaultOptionCell', () => {
-  const [pressed, setPressed] = useState('ничего');
-  const title = knobs.text('Имя', 'Крыжановская-Воскресенская Маргарита Константиновна');
-  const person = {
-    Text: { title },
-    subTitle: { text: knobs.text('Должность', 'Руководитель юридического отдела') },
-    iconProps: { name: 'Person', Stroke: ColorTheme.DARK_GREY } as const,
-    onPress: () => setPressed('строка'),
-    onIconPress: () => setPressed('крестик'),
-  };
+  const couldDelete = knobs.boolean('couldDelete', true);
+  const visible = knobs.boolean('visible', true);
+  const subText = knobs.text('subText', 'subText');
+  const text = knobs.text('text', 'text');
+  const size = knobs.number('iconSize', 24);
+  const Stroke = knobs.text('iconColor', 'text');
+  const avatar = knobs.text('avatarUrl', '1');
+  const state = knobs.arrayItem('state', 0, states).value;
+  if (!visible) return null;
   return (
-    <View>
-      <Text style={[GlobalStyles.EmptyText, GlobalStyles.default_margin_4]}>Нажато: {pressed}</Text>
-      <DefaultOptionCell {...person} loading={knobs.boolean('loading', false)} />
-      <DefaultOptionCell {...person} state="focused" couldDelete testID="chosen" />
-      <DefaultOptionCell {...person} state="error" />
-      <DefaultOptionCell Text={{ title: 'Только название' }} onPress={person.onPress} />
-      <View style={GlobalStyles.default_margin_4}>
-        <CellWrapper topBorder>
-          <Text style={GlobalStyles.FieldText}>Сокол</Text>
-        </CellWrapper>
-        <CellWrapper bottomBorder>
-          <Text style={GlobalStyles.FieldText}>Аэропорт</Text>
-        </CellWrapper>
-      </View>
-    </View>
+    <DefaultOptionCell
+      state={state}
+      Text={{ title: text }}
+      subTitle={{ text: subText }}
+      iconProps={{ name: 'ArrowUp', width: size, height: size, Stroke }}
+      couldDelete={couldDelete}
+      avatar={avatar}
+    />
   );
 });

@@ -1,3 +1,3 @@
 export { knobs } from './knobs';
-export { ESection, registerStory, type StoryConfig, stories, storyOf } from './storyOf';
+export { allStories, ESection, registerStory, type StoryConfig, storyOf } from './storyOf';
 export { EKnobType, KnobModel, StoryContext, ZemlarBookStoryModel } from './ZemlarBookStoryModel';

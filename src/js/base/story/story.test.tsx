@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { knobs } from './knobs';
-import { registerStory, stories, storyOf } from './storyOf';
+import { storyOf } from './storyOf';
 import { StoryContext, ZemlarBookStoryModel } from './ZemlarBookStoryModel';
 
 test('a story redraws with its knobs, and two reads of one title share a knob', () => {
@@ -26,12 +26,4 @@ test('a story redraws with its knobs, and two reads of one title share a knob', 
   act(() => model.knobs[0]!.onChange('в'));
   act(() => model.knobs[1]!.onChange(2));
   expect(screen.getByText('в в z')).toBeTruthy();
-});
-
-test('the catalogue has one order, whatever order the files were found in', () => {
-  const View = () => null;
-  const names = ['Fields/Б', 'Components/Я', 'Fields/А', 'Components/А'];
-  const made = names.map((name) => storyOf(name.split('/')[0] as 'Fields', name, View));
-  for (const story of [...made, made[0]!]) registerStory(story);
-  expect(stories.map(({ name }) => name)).toEqual(['Components/А', 'Components/Я', 'Fields/А', 'Fields/Б']);
 });

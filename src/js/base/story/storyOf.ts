@@ -1,4 +1,3 @@
-import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import type { ComponentType, FunctionComponent } from 'react';
 
@@ -26,14 +25,9 @@ export const storyOf = (
   component: observer(component),
 });
 
-/** The stories of the catalogue: by section, then by name, in whatever order their files were found. */
-export const stories = observable.array<StoryConfig>([], { deep: false });
+/** Every story that has a file, whether or not the catalogue lists it. */
+export const allStories: StoryConfig[] = [];
 
-const sections = Object.values(ESection);
-const order = (a: StoryConfig, b: StoryConfig) =>
-  sections.indexOf(a.section) - sections.indexOf(b.section) || a.name.localeCompare(b.name, 'en');
-
-export const registerStory = (story: StoryConfig) =>
-  runInAction(() => {
-    if (!stories.includes(story)) stories.replace([...stories, story].sort(order));
-  });
+export function registerStory(story: StoryConfig) {
+  if (!allStories.includes(story)) allStories.push(story);
+}

@@ -1,20 +1,27 @@
-import { useMemo } from 'react';
 import { knobs, storyOf } from '@/base/story';
 import { ColorTheme } from '@/theme';
 import { ColorfulTag } from './ColorfulTag';
 import type { ColorfulTagSize } from './ColorfulTag.styles';
 import { ColorfulTagModel } from './ColorfulTagModel';
 
-const colors = [
-  {},
-  { backgroundColor: ColorTheme.Green_50, textColor: ColorTheme.Green_600 },
-  { backgroundColor: ColorTheme.Red_50, textColor: ColorTheme.TEXT_ERROR_PRIMARY },
-];
-const sizes: ColorfulTagSize[] = ['Small', 'Medium', 'Large'];
+type ColorName = keyof typeof ColorTheme;
 
-export default storyOf('Components', 'ColorfulTag', () => {
-  const text = knobs.text('text', 'Новая заявка');
-  const color = knobs.arrayItem('colors', 0, colors).value;
-  const model = useMemo(() => new ColorfulTagModel({ text, ...color }), [text, color]);
-  return <ColorfulTag model={model} size={knobs.arrayItem('size', 1, sizes).value} />;
+const sizes: ColorfulTagSize[] = ['Small', 'Medium', 'Large'];
+const names = Object.keys(ColorTheme) as ColorName[];
+
+const colorKnob = (title: string, initial: ColorName) =>
+  ColorTheme[knobs.arrayItem(title, names.indexOf(initial), names).value];
+
+export default storyOf('Components', 'ColorfullTag', () => {
+  const size = knobs.arrayItem('size', 0, sizes).value;
+  const model = new ColorfulTagModel({
+    backgroundColor: colorKnob('backgroundColor', 'Red_600P'),
+    textColor: colorKnob('textColor', 'LIGHT_RED'),
+    text: knobs.text('text', 'ColorfullTag'),
+  });
+  return (
+    knobs.boolean('visible', true) && (
+      <ColorfulTag model={model} size={size} style={{ alignSelf: 'flex-start', margin: 8 }} />
+    )
+  );
 });

@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { type StoryConfig, stories } from '@/base/story';
+import { allStories, type StoryConfig } from '@/base/story';
+import { stories } from './stories';
 
 export interface StorySection {
   title: string;
@@ -10,7 +11,10 @@ export class ZemlarBookListModel {
   storiesConfigs: readonly StoryConfig[];
   searchingText = '';
 
-  constructor(shown: readonly StoryConfig[] = stories) {
+  constructor(
+    shown: readonly StoryConfig[] = stories,
+    private readonly all: readonly StoryConfig[] = allStories,
+  ) {
     this.storiesConfigs = shown;
     makeObservable(this, {
       storiesConfigs: observable.ref,
@@ -32,7 +36,12 @@ export class ZemlarBookListModel {
     return [...sections.values()];
   }
 
-  get foundSections() {
+  /** A story that is not listed is found by its whole name. */
+  get foundSections(): StorySection[] {
+    const unlisted = this.all.find(
+      (story) => story.name === this.searchingText && !this.storiesConfigs.includes(story),
+    );
+    if (unlisted) return [{ title: unlisted.section, data: [unlisted] }];
     const wanted = this.searchingText.toLowerCase();
     return this.sections
       .map(({ title, data }) => ({

@@ -7,3 +7,5 @@ registerScreens(
   },
   'stories',
 );
+
+registerScreens({ ZemlarBookOverlay: () => import('./ZemlarBookOverlayButton') });

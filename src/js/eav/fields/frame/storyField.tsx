@@ -1,6 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AbstractFilterFormController, type FormOptions } from '@/eav/forms';
+import {
+  AbstractFieldNumberFormController,
+  AbstractFilterFormController,
+  type FormOptions,
+  fieldView,
+} from '@/eav/forms';
 import { ColorTheme, Typography } from '@/theme';
 
 interface Props {
@@ -15,7 +20,12 @@ interface Props {
 export const storyField = ({ key, title, hint, placeholder, formOptions }: Props) =>
   AbstractFilterFormController.getRandomConstructorProps({
     key,
-    appearance: { hint, placeholder, header: { title: { text: title } } },
+    // What a story does not name keeps its default.
+    appearance: {
+      hint,
+      ...(placeholder !== undefined && { placeholder }),
+      header: { title: title === undefined ? {} : { text: title } },
+    },
     formOptions,
   });
 
@@ -24,14 +34,16 @@ interface FrameProps {
   error?: string;
   /** A line below the field. */
   note?: string;
-  children: ReactNode;
+  /** Without them the controller's own view is drawn. */
+  children?: ReactNode;
 }
 
 export function StoryField({ controller, error, note, children }: FrameProps) {
   useEffect(() => controller.setError(error), [controller, error]);
+  const Own = children ? undefined : fieldView(controller.Component);
   return (
     <View style={styles.page}>
-      {children}
+      {Own ? <Own controller={controller} /> : children}
       {note && <Text style={styles.note}>{note}</Text>}
     </View>
   );
@@ -41,3 +53,11 @@ const styles = StyleSheet.create({
   page: { padding: 8, rowGap: 8 },
   note: { ...Typography.paragraph.s, color: ColorTheme.BLACK },
 });
+
+/** A label and its value, as a card shows them. */
+export const storyRow = (title: string, value: string) =>
+  new AbstractFieldNumberFormController({
+    ...storyField({ key: title, title }),
+    storeProps: { value },
+    Component: 'InformationString',
+  });

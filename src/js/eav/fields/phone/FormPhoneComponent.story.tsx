@@ -4,16 +4,46 @@ import { AbstractFieldPhoneFormController } from '@/eav/forms';
 import { StoryField, storyField } from '../frame/storyField';
 import { FormPhoneComponent } from './FormPhoneComponent';
 
-const countries = { '+7': 'Россия', '+375': 'Беларусь', '+374': 'Армения', '+998': 'Узбекистан' };
+const countries = {
+  '+7': 'Россия',
+  '+375': 'Беларусь',
+  '+374': 'Армения',
+  '+998': 'Узбекистан',
+  '+994': 'Азербайджан',
+  '+995': 'Грузия',
+  '+996': 'Киргизия',
+  '+992': 'Таджикистан',
+  '+993': 'Туркмения',
+  '+373': 'Молдавия',
+  '+380': 'Украина',
+  '+371': 'Латвия',
+  '+370': 'Литва',
+  '+372': 'Эстония',
+};
+const kinds = { home: 'Домашний', main: 'Рабочий', mobile: 'Мобильный', other: 'Другое' };
+const possible_types = Object.entries(kinds).map(([id, value]) => ({ id, value }));
 const possible_code_phones = Object.entries(countries).map(([id, title]) => ({ id, country: { title } }));
 
-function makeField(title: string, hint: string, multiple: boolean) {
-  const formOptions = { type: 'phone', required: true, multiple } as const;
-  const { formProps } = storyField({ key: 'phone', title, hint, formOptions });
-  return new AbstractFieldPhoneFormController({
-    formProps: { ...formProps, originalConfig: { settings: { possible_code_phones } } },
-    storeProps: {},
+/** The additional phone of a contact. */
+function storyConfig(title: string, hint: string, multiple: boolean) {
+  const formOptions = {
+    type: 'phone',
+    required: true,
+    needToCheckBeforeEditRequiredBeforeUpdate: true,
+    multiple,
+  } as const;
+  const { formProps } = storyField({
+    key: 'phone',
+    title,
+    hint,
+    placeholder: 'Телефон (дополнительный)',
+    formOptions,
   });
+  const originalConfig = {
+    default_meta: { possible_type: 'mobile', possible_code_phone: '+7' },
+    settings: { multiple: true, possible_types, possible_code_phones },
+  };
+  return { formProps: { ...formProps, originalConfig }, storeProps: {} };
 }
 
 /** One field for as long as the story is open: what was typed stays when a knob is turned. */
@@ -22,7 +52,9 @@ export default storyOf('Fields', 'FormPhoneComponent', () => {
   const hint = knobs.text('hint', '');
   const error = knobs.text('error', '');
   const multiple = knobs.boolean('multiple', true);
-  const [controller] = useState(() => makeField(title, hint, multiple));
+  const [controller] = useState(
+    () => new AbstractFieldPhoneFormController(storyConfig(title, hint, multiple)),
+  );
   useEffect(() => controller.setTitle(title), [controller, title]);
   useEffect(() => controller.setAppearance({ hint }), [controller, hint]);
   useEffect(() => {

@@ -6,20 +6,16 @@ import { ActionCard } from './ActionCard';
 export default storyOf('Components', 'ActionCard', () => (
   <View style={styles.band}>
     <ActionCard
-      title={knobs.text('title', 'Заказ планировки')}
-      iconName="FloorPlan"
-      count={knobs.number('count', 9)}
+      title={knobs.text('title', 'Раздел')}
+      count={knobs.text('count', '2')}
+      iconName="OrderMoney"
     />
-    <ActionCard title="Заказ юристам" iconName="OrderLawyer" count={250} />
-    <ActionCard title="Без счёта" iconName="Deals" />
   </View>
 ));
 
 const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 8,
     padding: 16,
     backgroundColor: ColorTheme.BLUE_600P,
   },

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { TopBar, type TopBarProps } from '@/base/topBar';
+import { FadeIn } from '@/components/fadeIn';
+import type { TabBarWithModelModel } from './TabBarWithModelModel';
+
+interface Props extends TopBarProps {
+  model: TabBarWithModelModel;
+  FooterComponent?: ReactNode;
+}
+
+/** The shared header as a model describes it. Its children stand in it while the model is expanded. */
+export const TopBarWithModelComponent = observer(function TopBarWithModelComponent({
+  model,
+  children,
+  FooterComponent,
+  ...own
+}: Props) {
+  const { title, subtitle, titleStyle, showBack, rightButtons, withSeparator, colors, style, contentStyle } =
+    model;
+  const described = {
+    title,
+    subtitle,
+    titleStyle,
+    showBack,
+    rightButtons,
+    withSeparator,
+    colors,
+    style,
+    contentStyle,
+  };
+  return (
+    <TopBar {...described} backIconColor={model.backIconColor || undefined} {...own}>
+      {model.expanded && <FadeIn>{children}</FadeIn>}
+      {FooterComponent}
+    </TopBar>
+  );
+});
