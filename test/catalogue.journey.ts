@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, expect, openStory, pickStory, press, test } from './journey';
 
-test.use({ environment: 'development' });
+test.use({ environment: 'development', desktop: 'whole' });
 
 const back = (page: Page) => page.getByRole('button', { name: 'Назад' }).first().tap();
 

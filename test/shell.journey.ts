@@ -32,7 +32,7 @@ const PLACEHOLDER = 'Найти раздел';
 const escaped = (text: string) =>
   [...text].map((letter) => (letter > '~' ? `\\\\u0${letter.charCodeAt(0).toString(16)}` : letter)).join('');
 
-test('a screen that fails to draw leaves the others alone', async ({ page, platform }) => {
+test('a screen that fails to draw leaves the others alone', async ({ page, platform, faults }) => {
   await page.route('**/Menu-*.js', async (route) => {
     const script = await (await route.fetch()).text();
     const broken = script.replace(new RegExp(`"(${PLACEHOLDER}|${escaped(PLACEHOLDER)})"`, 'i'), 'null.gone');
@@ -48,4 +48,5 @@ test('a screen that fails to draw leaves the others alone', async ({ page, platf
   await page.getByRole('tab', { name: 'Меню' }).click();
   await page.getByRole('button', { name: 'Вернутся на главную' }).click();
   await expect(page.getByRole('tab', { selected: true })).toHaveAccessibleName('Рабочий стол');
+  expect(faults.splice(0).join()).toContain('gone');
 });
