@@ -1,7 +1,7 @@
 import type { CDPSession, Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { drag } from '../test/journey';
-import { type Bench, type Measurement, PHONE } from './measure';
+import { type Bench, frameTimes, type Measurement, PHONE } from './measure';
 
 const FLINGS = 12;
 /** Of ten bids each; the samples have a few more. */
@@ -29,27 +29,11 @@ async function fling(page: Page): Promise<number[]> {
   await page.mouse.move(1, 1);
   await scrollTo(page, 'start');
   await page.waitForTimeout(500);
-  const counter = await page.evaluateHandle(() => {
-    const frames = {
-      times: [] as number[],
-      last: performance.now(),
-      isOn: true,
-      count(now: number) {
-        frames.times.push(now - frames.last);
-        frames.last = now;
-        if (frames.isOn) requestAnimationFrame(frames.count);
-      },
-    };
-    requestAnimationFrame(frames.count);
-    return frames;
-  });
-  for (let one = 0; one < FLINGS; one++) {
-    await drag(page, 200, 700, 200, 200);
-    await page.waitForTimeout(250);
-  }
-  return counter.evaluate((frames) => {
-    frames.isOn = false;
-    return frames.times.slice(1);
+  return frameTimes(page, async () => {
+    for (let one = 0; one < FLINGS; one++) {
+      await drag(page, 200, 700, 200, 200);
+      await page.waitForTimeout(250);
+    }
   });
 }
 

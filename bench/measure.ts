@@ -122,3 +122,26 @@ async function signIn(page: Page) {
 }
 
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+/** The times of all frames that the page draws meanwhile. */
+export async function frameTimes(page: Page, meanwhile: () => Promise<void>): Promise<number[]> {
+  const counter = await page.evaluateHandle(() => {
+    const frames = {
+      times: [] as number[],
+      last: performance.now(),
+      isOn: true,
+      count(now: number) {
+        frames.times.push(now - frames.last);
+        frames.last = now;
+        if (frames.isOn) requestAnimationFrame(frames.count);
+      },
+    };
+    requestAnimationFrame(frames.count);
+    return frames;
+  });
+  await meanwhile();
+  return counter.evaluate((frames) => {
+    frames.isOn = false;
+    return frames.times.slice(1);
+  });
+}

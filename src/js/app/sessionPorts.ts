@@ -7,7 +7,8 @@ import {
   conferenceListService,
   metaCommunicationsListChatService,
 } from '@/pages/conferences';
-import { mainNotificationService } from '@/pages/notifications';
+import { mainNotificationService, receiveForegroundMessage } from '@/pages/notifications';
+import { push } from '@/platform/push';
 import { onSignOut } from '@/services/session';
 import { appMainBottomTabsService, recordWebPages, tabServices } from '@/services/signedIn';
 
@@ -23,6 +24,8 @@ tabServices.fill({
 });
 
 chats.fill(conferenceListService);
+
+push.onMessage(receiveForegroundMessage);
 
 recordWebPages.fill({
   async getAddress(record) {

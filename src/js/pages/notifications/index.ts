@@ -1,1 +1,2 @@
+export { receiveForegroundMessage } from './foregroundMessages';
 export { mainNotificationService } from './MainNotificationService';

@@ -27,11 +27,14 @@ function keepPlace(list: HTMLElement) {
   };
 
   list.style.overflowAnchor = 'none';
-  // Told after a layout and before it is painted.
+  // Both are told before the change is painted. A row may come as another goes, and leave the size as it was.
+  const rows = new MutationObserver(restore);
+  rows.observe(content, { childList: true });
   const sizes = new ResizeObserver(restore);
   sizes.observe(content);
   list.addEventListener('scroll', restore, { passive: true });
   return () => {
+    rows.disconnect();
     sizes.disconnect();
     list.removeEventListener('scroll', restore);
   };

@@ -18,7 +18,7 @@ export const ChatRow = ({ Left, children, onPress, onLongPress }: Props) => (
     onLongPress={onLongPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    {Left}
+    {Left && <View aria-hidden>{Left}</View>}
     <View style={styles.body}>{children}</View>
   </Pressable>
 );

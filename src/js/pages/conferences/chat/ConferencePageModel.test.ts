@@ -1,0 +1,142 @@
+/** @jest-environment node */
+import { ObservableAttach } from '@/components/attachments';
+import { HER_GROUP, LONG_DIALOG, signedInChats, until } from '../../../../../test/unit/chats';
+import { renameGroup } from '../groups/members';
+import { type MyConference, myConference } from '../stores';
+import { ConferencePageModel } from './ConferencePageModel';
+
+let chats: Awaited<ReturnType<typeof signedInChats>>;
+let screens: ConferencePageModel[] = [];
+
+beforeEach(async () => {
+  chats = await signedInChats();
+});
+
+afterEach(() => {
+  for (const screen of screens) screen.close();
+  screens = [];
+});
+
+async function open(conference: MyConference = chats.listed(LONG_DIALOG)) {
+  const screen = new ConferencePageModel(conference, chats.list);
+  screens.push(screen);
+  screen.open();
+  await until(() => !screen.pages.refreshing);
+  return screen;
+}
+
+const texts = ({ conference }: ConferencePageModel) => conference.messages.map(({ text }) => text);
+const bodies = (path: string) => chats.control.requests(path, 'POST').map(({ body }) => body);
+const sent = ({ conference }: ConferencePageModel) =>
+  until(() => conference.messages.every(({ serverMessage, hasError }) => serverMessage || hasError));
+const anAttach = (localPath: string) =>
+  new ObservableAttach({
+    localAttach: { localPath, type: 'image/png', extension: 'png', fileName: localPath },
+  });
+
+test("the offset counts the platform's messages, none comes twice, and a refresh begins anew", async () => {
+  const screen = await open();
+  chats.control.answer('send-message', 500);
+  await screen.send({ text: 'Не дойдёт' });
+  await sent(screen);
+  await chats.write(LONG_DIALOG, 'С другого телефона', 'agent');
+  for (let page = 0; page < 3; page++) await screen.pages.nextPage();
+  expect(texts(screen)).toHaveLength(61);
+
+  await screen.pages.refresh();
+  expect(texts(screen).slice(0, 2)).toEqual(['Не дойдёт', 'С другого телефона']);
+  await screen.pages.nextPage();
+  const offsets = chats.control.requests('/messages').map(({ query }) => Number(query.offset));
+  expect(offsets).toEqual([0, 25, 49, 0, 25]);
+});
+
+test('a first page that fails is no empty chat, and can be asked for again', async () => {
+  chats.control.answer('/messages', 422);
+  const { pages, conference } = await open();
+  expect([pages.hasError, chats.errors.mock.calls.length]).toEqual([true, 1]);
+  await pages.retry();
+  expect([pages.hasError, conference.messages.length]).toEqual([false, 25]);
+});
+
+test("others' messages are marked as read once each, also when a slow mark is overtaken", async () => {
+  chats.control.answer('read-messages', { delay: 200 });
+  const screen = await open(chats.listed(HER_GROUP));
+  await screen.pages.refresh();
+  await chats.push(HER_GROUP, 'Ещё одно');
+  await until(() => chats.control.requests('read-messages').filter(({ status }) => status).length === 2);
+  expect(bodies('read-messages').map((body) => (body as { ids: number[] }).ids.length)).toEqual([2, 1]);
+  expect(screen.conference.unread_count).toBe(0);
+  expect(await chats.ask('agent', `/conference/${HER_GROUP}`)).toMatchObject({ unread_count: 0 });
+});
+
+test('a message waits for its files and goes once, after its chat was left; a failed file stays out', async () => {
+  const screen = await open();
+  const [arrives, fails] = [anAttach('a.png'), anAttach('b.png')];
+  await screen.send({ text: 'Фото', attachments: [arrives, fails] });
+  screen.close();
+  expect(texts(screen)).toEqual(['Фото']);
+  fails.setHasError(true);
+  arrives.setUploadedAttach({ id: 5, name: 'a.png', basename: 'a.png', mime: 'image/png' });
+  await sent(screen);
+  expect(bodies('send-message')).toEqual([{ message: 'Фото', file_ids: [5] }]);
+  expect(chats.errors).toHaveBeenCalledWith('Ошибка загрузки файлов');
+  expect(screen.conference.excerpt).toBe('Фото');
+  expect(texts(await open()).filter((text) => text === 'Фото')).toHaveLength(1);
+});
+
+test('a page that brings a sent message before its own answer does not double it', async () => {
+  const screen = await open();
+  const send = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const reply = await send(...request);
+    await screen.pages.refresh();
+    return reply;
+  });
+  await screen.send({ text: 'Один раз' });
+  await sent(screen);
+  expect(texts(screen).filter((text) => text === 'Один раз')).toHaveLength(1);
+});
+
+test('more than a page that came in the background joins the older messages without a gap', async () => {
+  const screen = await open();
+  await screen.pages.nextPage();
+  const before = screen.conference.messages;
+  for (let one = 1; one <= 30; one++) await chats.write(LONG_DIALOG, `Новое ${one}`);
+  await screen.pages.catchUp();
+  const { messages, anotherMemberAddedMessageSet, unread_count, excerpt } = screen.conference;
+  expect(messages.slice(30).map(({ rowKey }) => rowKey)).toEqual(before.map(({ rowKey }) => rowKey));
+  expect([anotherMemberAddedMessageSet.size, unread_count, excerpt]).toEqual([30, 0, 'Новое 30']);
+});
+
+test('the screen beneath goes on when a second one on the same chat closes', async () => {
+  const first = await open();
+  await first.pages.nextPage();
+  (await open()).close();
+  await chats.push(LONG_DIALOG, 'Вы тут?');
+  expect([texts(first)[0], texts(first).length]).toEqual(['Вы тут?', 51]);
+  first.close();
+  expect(first.conference).toMatchObject({ isActiveConference: false, messages: [] });
+});
+
+test('the first message to a found person creates the dialog; without it nothing is taken', async () => {
+  const screen = await open(myConference({ id: 5, model_type: 'user' }));
+  expect(chats.control.requests('/messages')).toEqual([]);
+  chats.control.answer('POST /api/conference', 422);
+  await expect(screen.send({ text: 'Привет' })).rejects.toBeDefined();
+  expect([texts(screen), chats.errors.mock.calls.length]).toEqual([[], 1]);
+
+  await screen.send({ text: 'Привет' });
+  await sent(screen);
+  expect(bodies('/api/conference')[1]).toEqual({ user: [5], title: 'Диалог', type: 'dialog' });
+  expect(chats.list.conferences[0]).toBe(screen.conference);
+  expect(screen.conference).toMatchObject({ isActiveConference: true, excerpt: 'Привет' });
+});
+
+test('a rename that the platform refuses is taken back', async () => {
+  const group = chats.listed(HER_GROUP);
+  chats.control.answer('POST /api/conference', 422);
+  const renaming = renameGroup(group, 'Другое');
+  expect(group.title).toBe('Другое');
+  await renaming;
+  expect([group.title, chats.errors.mock.calls.length]).toEqual(['Сделка на Мясницкой', 1]);
+});

@@ -1,0 +1,37 @@
+/** @jest-environment node */
+
+import { LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
+import { editMessage, fetchConferenceMessages } from '../stores';
+import { MessageHistory } from './MessageHistory';
+import { StringDiffService } from './StringDiffService';
+
+const [many, others] = ['а'.repeat(20_000), 'б'.repeat(20_000)];
+
+test.each([
+  {
+    case: 'a replaced word',
+    from: 'в среду',
+    to: 'в 15:00',
+    runs: ['default в ', 'removed среду', 'added 15:00'],
+  },
+  { case: 'the same text', from: 'да', to: 'да', runs: ['default да'] },
+  { case: 'a long first text', from: '', to: many, runs: [`added ${many}`] },
+  { case: 'a long text written anew', from: many, to: others, runs: [`removed ${many}`, `added ${others}`] },
+])('the diff of $case', ({ from, to, runs }) => {
+  expect(StringDiffService.getDiff(from, to).diff.map(({ status, value }) => `${status} ${value}`)).toEqual(
+    runs,
+  );
+});
+
+test('the versions come in pages behind the present text, and a failed page is asked for again', async () => {
+  const { write, control } = await signedInChats();
+  const { id: messageId } = await write(LONG_DIALOG, '0', 'agent');
+  for (let edit = 1; edit <= 16; edit++) await editMessage({ messageId, text: String(edit) });
+  const { messages } = await fetchConferenceMessages(LONG_DIALOG);
+  const history = new MessageHistory({ messageId, lastMessage: messages[0]!.serverMessage! });
+  await history.refresh();
+  control.answer('/history', 500);
+  for (let time = 0; time < 3; time++) await history.nextPage();
+  expect(history.versions.map(({ text }) => Number(text))).toEqual([...Array(17).keys()].reverse());
+  expect(control.requests('/history').map(({ query }) => query.offset)).toEqual(['0', '15', '15']);
+});
