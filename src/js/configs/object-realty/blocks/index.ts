@@ -3,6 +3,7 @@ export {
   getBlocks,
   getBlocksWithoutType,
   type RealtyBlocks,
+  type RealtyKind,
   realtyKinds,
   realtyTemplateKey,
 } from './blockTables';

@@ -1,7 +1,13 @@
 import type { BlockRecord, BlocksOfFieldsProps } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent, makeStep, selectFirstItem, singleSteps } from '@/eav/steps';
 import { userReference } from '../../stepOptions';
-import { EObjectRealtyBlockName, type RealtyBlocks, realtyKinds, realtyTemplateKey } from '../blocks';
+import {
+  EObjectRealtyBlockName,
+  getBlocks,
+  type RealtyKind,
+  realtyKinds,
+  realtyTemplateKey,
+} from '../blocks';
 import { ECategoryRealtyValues, EObjectRealtyTypeDealValues, EObjectRealtyViewObjectIds } from '../constants';
 import { DefaultObjectRealtyStore } from './DefaultObjectRealtyStore';
 
@@ -40,18 +46,19 @@ export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
       ...withView,
       ...address,
     ]);
-    for (const [key, { view, blocks }] of realtyKinds) {
-      map.set(key, [...(view ? beforeAddress[view] : general), ...address, ...this.templateSteps(blocks)]);
+    for (const [key, kind] of realtyKinds) {
+      const first = kind.view ? beforeAddress[kind.view] : general;
+      map.set(key, [...first, ...address, ...this.templateSteps(kind)]);
     }
     this.blocks = [...general, ...address];
     this.templateBlocksMap = map;
   }
 
   /** One step for each titled block. It goes by the title of its first group. */
-  private templateSteps(blocks: RealtyBlocks): BlockRecord[] {
+  private templateSteps({ deal, category, view }: RealtyKind): BlockRecord[] {
     return Object.values(EObjectRealtyBlockName).flatMap((name) => {
-      const groups = blocks[name]?.map((id) => this.mapFields.get(id));
-      return groups ? makeStep(name, groups, FlatlistBlockForFieldsComponent) : [];
+      const groups = getBlocks(deal, category, view, name).map((id) => this.mapFields.get(id));
+      return groups.length > 0 ? makeStep(name, groups, FlatlistBlockForFieldsComponent) : [];
     });
   }
 }

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import { openCreations } from './creation';
+import { button, drag, expect, openStory, press, test } from './journey';
+
+test.use({ environment: 'development' });
+
+const CREATE = '/api/eav/object-realty/create';
+const rubles = (value: string) => ({ currency_id: 'RUB', value });
+const input = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+/** Presses the button once for each of the steps that are to come. */
+async function turn(page: Page, name: 'Далее' | 'Назад', ...titles: string[]) {
+  for (const title of titles) {
+    await press(page, name);
+    await expect(heading(page, title)).toBeVisible();
+  }
+}
+
+async function type(page: Page, name: string | RegExp, text: string) {
+  await input(page, name).tap();
+  await input(page, name).selectText();
+  await page.keyboard.type(text);
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await press(page, new RegExp(`^${field}`));
+  await page.getByRole('dialog').getByRole('button', { name: option }).first().tap();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+async function chooseAddress(page: Page) {
+  await input(page, 'Адрес').fill('тверская 12');
+  await page.getByText('Россия, Москва, Тверская улица, 12', { exact: true }).tap();
+  await expect(page.getByTestId('address_picker_accept')).toHaveText('Сохранить');
+  await page.getByTestId('address_picker_accept').tap();
+  await expect(input(page, 'Адрес')).toHaveCount(0);
+}
+
+async function startSteps(page: Page) {
+  await openCreations(page);
+  await press(page, /^Объекты/);
+  await expect(heading(page, 'Заявка')).toBeVisible();
+  await turn(page, 'Далее', 'Тип сделки');
+}
+
+test('a flat in a new building keeps what was typed through a change of category, and its price as typed', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  await startSteps(page);
+  await turn(page, 'Далее', 'Категория', 'Вид объекта');
+  await press(page, 'Новостройка');
+  await turn(page, 'Далее', 'Новостройка');
+  await page.getByPlaceholder('Поиск').fill('ЖК');
+  await press(page, /^ЖК «/);
+  await turn(page, 'Далее', 'Расположение');
+  await page.getByTestId('address').tap();
+  await chooseAddress(page);
+  await turn(page, 'Далее', 'Об объекте');
+  await expect(button(page, 'Далее')).toBeDisabled();
+  await drag(page, 200, 600, 200, 300);
+  await type(page, 'Общая площадь, м²', '33');
+
+  await turn(page, 'Назад', 'Расположение', 'Новостройка', 'Вид объекта', 'Категория');
+  await press(page, 'Дом');
+  await press(page, 'Квартира');
+  await turn(page, 'Далее', 'Вид объекта', 'Новостройка', 'Расположение', 'Об объекте');
+  // The building's step has the same title.
+  await press(page, 'Далее');
+  await expect(page.getByText('Жилой комплекс')).toBeVisible();
+  await turn(page, 'Далее', 'О сделке', 'Медиа');
+  await turn(page, 'Далее', 'Цена и вал');
+  await type(page, 'Цена', '1000000');
+  await type(page, 'Комиссия', '30000');
+  await expect(input(page, 'Комиссия, %')).toHaveValue('3.00');
+  await turn(page, 'Далее', 'Дополнительно');
+
+  control.answer(`POST ${CREATE}`, { status: 422, body: { errors: { price: ['Цена ниже рыночной'] } } });
+  await press(page, 'Создать');
+  await expect(page.getByText('Цена ниже рыночной')).toBeVisible();
+  await turn(page, 'Далее', 'Дополнительно');
+  await button(page, 'Создать').dblclick();
+  await expect(heading(page, 'Дополнительно')).toBeHidden();
+
+  const sent = control.requests(CREATE);
+  expect(sent.map(({ status }) => status)).toEqual([422, 201]);
+  expect(sent[1]!.body).toMatchObject({
+    template_id: 121,
+    activation: 0,
+    answerable: { relation_alias: 'users', relation_id: 1 },
+    view_object: { relation_id: 1112 },
+    'new-builder': { relation_alias: 'new-buildings' },
+    jk: { relation_alias: 'residential-complex' },
+    real_dev: { relation_alias: 'developer' },
+    total_area: 33,
+    price: rubles('1000000'),
+    price_quad_meter: rubles('30303.03'),
+    commission_percent: 3,
+  });
+});
+
+test.describe('on a narrow phone', () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+
+  test('a house for rent gets its price from the price of a square metre', async ({
+    signedPage: page,
+    platform: { control },
+  }) => {
+    await startSteps(page);
+    await press(page, 'Аренда');
+    await turn(page, 'Далее', 'Категория');
+    await press(page, 'Дом');
+    await turn(page, 'Далее', 'Расположение');
+    await page.getByTestId('address').tap();
+    await chooseAddress(page);
+    await turn(page, 'Далее', 'О доме');
+    await type(page, 'Площадь дома, м²', '120,5');
+    await turn(page, 'Далее', 'Об участке', 'О сделке', 'Медиа', 'Цена и вал');
+    await press(page, /^Поменять/);
+    await type(page, 'Цена за м²', '500');
+    await turn(page, 'Далее', 'Дополнительно');
+    await press(page, 'Создать');
+
+    await expect.poll(() => control.requests(CREATE).map(({ status }) => status)).toEqual([201]);
+    const { body } = control.requests(CREATE)[0]!;
+    expect(body).toMatchObject({ template_id: 126, total_area: 120.5, price: rubles('60250.00') });
+    expect(body).not.toHaveProperty('view_object');
+  });
+});
+
+test('on one page an object is created, and another has a field changed beside its marker', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  await openStory(page, 'RealtyForms');
+  await press(page, 'Редактировать объект');
+  await expect(page.getByText('ID 2')).toBeVisible();
+  const discard = page.getByText('Очистить', { exact: true });
+  await expect(discard).toHaveCount(0);
+  await type(page, 'Комиссия', '777');
+  await expect(discard).toBeVisible();
+  await press(page, /^(Изменить|Добавить маркер)$/);
+  await press(page, 'Синий');
+  await expect(page.getByText('Модель обновлена')).toBeVisible();
+  await button(page, 'Изменить').last().tap();
+  await expect(heading(page, 'Редактировать')).toBeHidden();
+  expect(control.requests('/api/eav/object-realty/2', 'POST').map(({ body }) => body)).toEqual([
+    { marker_id: '4' },
+    { commission: 777, template_id: 121 },
+  ]);
+
+  await press(page, 'Создать объект');
+  await expect(heading(page, 'Создать объект')).toBeVisible();
+  await expect(input(page, 'Цена')).toHaveCount(0);
+  await choose(page, 'Ответственный', 'Я сам(а)');
+  await choose(page, 'Категория', 'Гараж');
+  await choose(page, 'Тип сделки', 'Аренда');
+  await type(page, 'Цена', '9000');
+  await press(page, /^Адрес/);
+  await chooseAddress(page);
+  await press(page, 'Создать');
+  await expect(page.getByText('Заполните поля')).toBeVisible();
+  // A draft needs less.
+  await page.getByRole('switch', { name: 'Активация' }).tap();
+  await type(page, 'Общая площадь, м²', '18');
+  await press(page, 'Создать');
+  await expect(heading(page, 'Создать объект')).toBeHidden();
+  expect(control.requests(CREATE)).toMatchObject([
+    { status: 201, body: { template_id: 145, activation: 0, price: rubles('9000'), total_area: 18 } },
+  ]);
+});
