@@ -67,8 +67,8 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           data={refreshing ? SKELETON_ROWS : data}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          // Outlines end within reach, and that is no end of the records.
-          onEndReached={refreshing ? undefined : onEndReached}
+          // Outlines and the text of a failure end within reach, and that is no end of the records.
+          onEndReached={refreshing || data.length === 0 ? undefined : onEndReached}
           initialNumToRender={2}
           maxToRenderPerBatch={6}
           windowSize={6}

@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import type { RunningPlatform } from '../local-platform/listen';
+import { button, drag, expect, press, test } from './journey';
+
+interface Search {
+  type_search: string;
+  bbox: string;
+  zoom?: number | string;
+}
+
+const searches = (platform: RunningPlatform, alias: string) =>
+  platform.control
+    .requests(`/${alias}/search`)
+    .map(({ body }) => body as Search)
+    .filter(({ type_search }) => ['bbox', 'cluster'].includes(type_search));
+
+const found = (page: Page) => page.getByText(/^Найдено? \d/);
+const topOfSheet = async (page: Page) => (await found(page).boundingBox())!.y;
+
+async function openMap(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, name);
+  await expect(found(page)).toHaveText(/ [1-9]/);
+  await expect(page.getByLabel(/^Фото 1/).first()).toBeInViewport();
+  // The page has slid in once its count can be pressed.
+  await found(page).tap();
+}
+
+test('the map searches once for each gesture, and a marker narrows the list', async ({
+  signedPage: page,
+  platform,
+}) => {
+  await openMap(page, 'Объекты');
+  const asked = () => searches(platform, 'object-realty');
+
+  await test.step('a swipe pages the photos, and leaves the sheet where it is', async () => {
+    const top = await topOfSheet(page);
+    await drag(page, 330, 560, 60, 565);
+    await expect(page.getByLabel(/^Фото \d/).first()).toHaveAccessibleName(/^Фото 2 из/);
+    expect(await topOfSheet(page)).toBe(top);
+  });
+
+  await test.step('a cluster brings the map closer', async () => {
+    await press(page, /^Группа/);
+    await expect.poll(asked).toHaveLength(4);
+    expect(asked().filter(({ zoom }) => zoom)).toMatchObject([{ zoom: 6 }, { zoom: '8' }]);
+  });
+
+  await test.step('a drag asks for both halves of one box', async () => {
+    await drag(page, 85, 200, 60, 220);
+    await expect.poll(asked).toHaveLength(6);
+    const [before, one, other] = asked().slice(-3);
+    expect([one!.type_search, other!.type_search].sort()).toEqual(['bbox', 'cluster']);
+    expect(one!.bbox).toBe(other!.bbox);
+    expect(one!.bbox).not.toBe(before!.bbox);
+  });
+
+  await test.step('a marker is pressed, and pressed again', async () => {
+    const [south, west, north, east] = asked().at(-1)!.bbox.split(',').map(Number);
+    const place = { lat: south! + (north! - south!) * 0.75, lng: (west! + east!) / 2 };
+    const offers = [1, 2].map((id) => ({ id, ...place, price: { value: id * 2_290_000 } }));
+    await page.route('**/object-realty/search', (route) =>
+      route.request().postDataJSON().zoom ? route.fulfill({ json: { data: { offers } } }) : route.fallback(),
+    );
+    await drag(page, 60, 220, 85, 200);
+    await expect(button(page, '2 от 2,29 млн ₽')).toBeVisible();
+    await expect(found(page)).toHaveText(/\d{3}/);
+    const whole = (await found(page).textContent())!;
+    await press(page, '2 от 2,29 млн ₽');
+    await expect(found(page)).toHaveText('Найдено 2 объекта');
+    await expect(page.getByRole('button', { pressed: true })).toHaveText('2 от 2,29 млн ₽');
+    await press(page, '2 от 2,29 млн ₽');
+    await expect(found(page)).toHaveText(whole);
+    // Three of the list's own, and none of the map's.
+    expect(asked().slice(6)).toMatchObject(Array(3).fill({ type_search: 'bbox' }));
+  });
+
+  await test.step('the sheet goes down with a mouse, which opens nothing', async () => {
+    await page.mouse.move(200, 520);
+    await page.mouse.down();
+    await page.mouse.move(200, 800, { steps: 10 });
+    await page.mouse.up();
+    await expect.poll(() => topOfSheet(page)).toBeGreaterThan(690);
+    await expect(found(page)).toBeVisible();
+  });
+});
+
+test('a city in the filter moves the map; a failed search says so and is tried again', async ({
+  signedPage: page,
+  platform,
+}) => {
+  const recover = platform.control.answer('/external-object/search', 'offline', Number.POSITIVE_INFINITY);
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, 'Парсер');
+  await expect(page.getByText('Не удалось загрузить список')).toBeVisible();
+  await expect(found(page)).toHaveCount(0);
+  recover();
+  await press(page, 'Попробовать снова');
+  await expect(button(page, /^Группа/)).toBeVisible();
+
+  await press(page, 'Фильтры');
+  await press(page, /^Адрес(:|$)/);
+  await page.getByRole('dialog').getByRole('textbox').fill('санкт');
+  await page.getByRole('dialog').getByText('Санкт-Петербург', { exact: true }).first().tap();
+  await expect(button(page, 'Адрес: Санкт-Петербург')).toBeVisible();
+  await press(page, /^Показать \d/);
+  await expect(page.getByText(/^Санкт-Петербург, /).first()).toBeVisible();
+  await expect(button(page, /^Группа|₽$/).first()).toBeInViewport();
+
+  const reconnect = platform.control.disconnect();
+  await found(page).tap();
+  await drag(page, 60, 220, 85, 200);
+  await expect(page.getByText('Не удалось загрузить список')).toBeVisible();
+  reconnect();
+  await press(page, 'Попробовать снова');
+  await expect(found(page)).toHaveText(/ [1-9]/);
+  await expect(page.getByLabel('Карта').getByRole('button').first()).toBeInViewport();
+});
+
+test('a listing becomes one object, after a refusal that loses nothing', async ({
+  signedPage: page,
+  platform,
+}) => {
+  await openMap(page, 'Парсер');
+  await page.touchscreen.tap(200, 560);
+  await press(page, 'Еще');
+  await press(page, 'Создать объект');
+  await expect(button(page, 'Создать')).toBeDisabled();
+  await press(page, /^Дата следующего контакта/);
+  const date = page.getByRole('dialog').getByRole('textbox', { name: 'Дата' });
+  await date.tap();
+  await date.pressSequentially('050320400900');
+  await press(page, 'Применить');
+  await page.getByRole('textbox', { name: 'Имя' }).fill('Анна');
+  const phone = page.getByRole('textbox', { name: 'Телефон' });
+  await phone.pressSequentially('912345');
+  await press(page, 'Создать');
+  await expect(page.getByText('Номер должен состоять из 10 цифр.')).toBeVisible();
+  await expect(phone).toHaveValue(/^\(912\) 345/);
+
+  await phone.fill('9123456789');
+  platform.control.answer('create-object-realty', { delay: 300 });
+  await button(page, 'Создать').dblclick();
+  await expect(page.getByText('Объект создан')).toBeVisible();
+  await expect(phone).toHaveCount(0);
+  expect(platform.control.requests('create-object-realty').map(({ body }) => body)).toEqual([
+    expect.anything(),
+    {
+      contact_name: 'Анна',
+      contact_phone: '9123456789',
+      date_next_contact: '2040-03-05T09:00:00.000+03:00',
+      external_object_id: expect.any(Number),
+    },
+  ]);
+});
+
+test('a new building is created, and opens with its five rows of flats', async ({ signedPage: page }) => {
+  await openMap(page, 'Новостройки');
+  await press(page, 'Создать');
+  await expect(page.getByText('Создать новостройку')).toBeVisible();
+  for (const [field, value] of [
+    ['Застройщик', 'Донстрой'],
+    ['Жилой комплекс', 'Символ'],
+  ] as const) {
+    await press(page, `${field}* Не заполнено`);
+    await page.getByRole('dialog').getByRole('textbox').fill(value);
+    await page.getByRole('dialog').getByRole('button', { name: value }).first().tap();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await page.getByRole('textbox', { name: 'Корпус' }).fill('12');
+  await press(page, 'Создать');
+  await expect(page.getByText('ЖК «Символ», корпус 12')).toBeVisible();
+  await expect(page.getByText('-', { exact: true }).filter({ visible: true })).toHaveCount(5);
+});
