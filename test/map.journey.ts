@@ -102,7 +102,7 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await press(page, /^Адрес(:|$)/);
   await page.getByRole('dialog').getByRole('textbox').fill('санкт');
   await page.getByRole('dialog').getByText('Санкт-Петербург', { exact: true }).first().tap();
-  await expect(button(page, 'Адрес: Санкт-Петербург')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, /^Показать \d/);
   await expect(page.getByText(/^Санкт-Петербург, /).first()).toBeVisible();
   await expect(button(page, /^Группа|₽$/).first()).toBeInViewport();

@@ -4,9 +4,9 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
-import { EmptyList, type ScrollableList, useEndReached } from '@/eav/lists';
+import { type ScrollableList, useEndReached } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
-import { BorderRadius, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
+import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 import { SkeletonObjectItemPlaceholder } from './SkeletonObjectItemPlaceholder';
 import { sortGestures } from './sortGestures';
 
@@ -67,7 +67,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           data={refreshing ? SKELETON_ROWS : data}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          // Outlines and the text of a failure end within reach, and that is no end of the records.
+          // Outlines and a list that has failed to come end within reach, and that is no end of the records.
           onEndReached={refreshing || data.length === 0 ? undefined : onEndReached}
           initialNumToRender={2}
           maxToRenderPerBatch={6}
@@ -76,14 +76,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.content, { paddingBottom: bottom + DEFAULT_SPACING }]}
           ItemSeparatorComponent={Gap}
-          ListHeaderComponent={
-            <Header
-              // The count of a failed search is that of an earlier one, or none.
-              title={failureText ? 'Не удалось загрузить список' : props.metaTitle}
-              onRetry={failureText && data.length > 0 ? onRetry : undefined}
-            />
-          }
-          ListEmptyComponent={failureText ? <EmptyList {...props} refreshSearchItems={onRetry} /> : undefined}
+          ListHeaderComponent={<Header title={props.metaTitle} failureText={failureText} onRetry={onRetry} />}
           ListFooterComponent={
             <View style={styles.footer}>
               {nextPageLoading && (
@@ -108,12 +101,22 @@ const Ground = () => <View style={styles.ground} />;
 const Handle = () => <View style={styles.handle} />;
 const Gap = () => <View style={styles.gap} />;
 
-const Header = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
+/** A failure stands here, where even a lowered sheet shows it, in place of a count that would be an earlier search's. */
+const Header = ({
+  title,
+  failureText,
+  onRetry,
+}: { title: string } & Pick<Props<never>, 'failureText' | 'onRetry'>) => (
   <View style={styles.header}>
     <Text aria-live="polite" style={styles.title}>
-      {title}
+      {failureText ? 'Не удалось загрузить список' : title}
     </Text>
-    {onRetry && <MainButton appearanceType="link" title="Попробовать снова" onPress={onRetry} />}
+    {!!failureText && (
+      <>
+        <Text style={styles.reason}>{failureText}</Text>
+        <MainButton appearanceType="link" title="Попробовать снова" onPress={onRetry} />
+      </>
+    )}
   </View>
 );
 
@@ -143,6 +146,7 @@ const styles = StyleSheet.create({
     borderColor: ColorTheme.BLACK_0_8,
   },
   title: { ...Typography.title.m, color: ColorTheme.BLACK },
+  reason: { ...Typography.paragraph.s, textAlign: 'center', color: Color.text.secondary },
   gap: { height: 24 },
   footer: { height: 72, justifyContent: 'center' },
 });

@@ -27,6 +27,12 @@ export const sortGestures: typeof Declared = (view) => {
   const click = (event: MouseEvent) => {
     if (event.detail > 0 && Math.hypot(...wayTo(event)) > TREMOR) event.stopPropagation();
   };
+  // To show what has the focus, a browser scrolls even the frame that cuts the sheet off, and no finger can undo that.
+  const holdFrame = (event: Event) => {
+    const scrolled = event.target as Element;
+    if (getComputedStyle(scrolled).overflowY === 'hidden') scrolled.scrollTop = 0;
+  };
+  element.addEventListener('scroll', holdFrame, first);
   element.addEventListener('pointerdown', begin, first);
   element.addEventListener('touchmove', move, first);
   element.addEventListener('click', click, first);
