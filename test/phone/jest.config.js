@@ -15,6 +15,8 @@ module.exports = {
   testMatch: ['<rootDir>/test/phone/walk.test.ts'],
   testTimeout: 180_000,
   resolver: '<rootDir>/test/phone/setup/resolver.js',
+  // The bundler takes its sources too: its built worklets would each capture all of react-native.
+  moduleNameMapper: { ...android.moduleNameMapper, '^@gorhom/bottom-sheet$': '@gorhom/bottom-sheet/src' },
   setupFiles: [
     ...android.setupFiles,
     'react-native-gesture-handler/jestSetup',
