@@ -3,7 +3,7 @@ import { ColorTheme, Typography } from '@/theme';
 
 export const shortcutStyles = StyleSheet.create({
   row: { flexDirection: 'row', columnGap: 2, paddingLeft: 8, paddingRight: 16, paddingBottom: 20 },
-  button: { width: 70, height: 79, alignItems: 'center', overflow: 'hidden' },
+  button: { width: 70, height: 79, alignItems: 'center' },
   circle: {
     width: 48,
     height: 48,
@@ -29,7 +29,9 @@ export const shortcutStyles = StyleSheet.create({
   },
   title: {
     ...Typography.label.s,
-    alignSelf: 'stretch',
+    // The longest title needs a little more than its button has.
+    width: 76,
+    maxWidth: 76,
     marginTop: 4,
     textAlign: 'center',
     letterSpacing: -0.5,
