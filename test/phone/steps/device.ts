@@ -3,7 +3,7 @@ import { TextInput } from 'react-native';
 import { DeviceInfoService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { NetworkService } from '@/services/network';
-import { openFromMenu, pause, platform, see, views } from '../phone';
+import { openFromMenu, pause, platform, see, until, views } from '../phone';
 
 test.each([
   { case: 'before its answer', answer: () => new Promise<Response>(() => {}) },
@@ -17,6 +17,7 @@ test.each([
     .spyOn(platform, 'request')
     .mockImplementation((asked, init) => (asked === url ? answer() : request(asked, init)));
   const replaced = ask().catch((failure) => failure);
+  await until('the request to leave', () => stalled.mock.calls.some(([asked]) => asked === url));
   // Requests that are sent together do not replace each other.
   await pause(300);
   stalled.mockRestore();
