@@ -27,6 +27,7 @@ export default application({
     f.integer('executionTime', 'Время исполнения, ч', { system: true }),
     f.category('failReason', 'Причина срыва', ['Номер не найден', 'Сведения недоступны'], { system: true }),
   ],
+  ignores: ['custom_address'],
   owners: ['user', 'responsible'],
   title: (text, row) => text('address') || text('objectRealty') || `Выписка № ${row.id}`,
   changed(row, changed, { user }) {

@@ -32,6 +32,8 @@ export interface ApplicationSpec {
   owners?: readonly string[] | ((row: Row) => Reference[]);
   /** Roles that may change every record, whoever owns it. */
   editors?: readonly string[];
+  /** Members of a body that are no fields, and no mistake either. */
+  ignores?: readonly string[];
   /** What the record is called, from the texts of its fields. */
   title(text: (external_id: string) => string, row: Row): string;
   summary?(text: (external_id: string) => string, row: Row): string;

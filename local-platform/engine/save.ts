@@ -66,7 +66,7 @@ export const save = (
   const used = template ?? application.template(row?.template);
 
   for (const [external_id, sent] of Object.entries(body)) {
-    if (KNOWN.has(external_id)) continue;
+    if (KNOWN.has(external_id) || application.spec.ignores?.includes(external_id)) continue;
     const field = application.fields.get(external_id);
     if (!field) errors[external_id] = ['Неизвестное поле.'];
     else if (field.system) errors[external_id] = ['Поле заполняется автоматически.'];

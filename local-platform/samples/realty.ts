@@ -118,7 +118,7 @@ export const feePercent = (isSale: boolean) => (isSale ? 3 : 50);
 export const feeOf = (price: number, isSale: boolean) => Math.round((price * feePercent(isSale)) / 100);
 
 /** The land register's number of an object, which begins with its region. */
-export const cadastralNumber = ({ address, area }: Offer) =>
+export const cadastralNumber = ({ address, area }: Pick<Offer, 'address' | 'area'>) =>
   `${[77, 78, 66][Math.floor(address / 10_000_000) - 1]}:01:000${Math.floor(address / 10_000)}:${Math.round(area * 10) + 100}`;
 
 /** The residential complexes in the order of their dictionary: two in each city, each on one street. */

@@ -10,6 +10,7 @@ export {
   type KindPicker,
   kindPicker,
 } from './choices/AbstractCustomItemPickerFormController';
+export { OptionBox } from './choices/OptionBox';
 export { selectFirstItem } from './choices/presets';
 export {
   AbstractFieldFileFormController,

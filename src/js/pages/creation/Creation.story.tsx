@@ -14,6 +14,7 @@ const ALIASES = [
   'order-development',
   'object-realty',
   'user',
+  'egrn',
   'deal',
   'contract',
 ];

@@ -12,23 +12,22 @@ type Inputs = PageCreationInputs & ScreenProps;
 
 interface CreationScreen extends OnePageConfig {
   title: string;
-  /** A "wrapper" has a plain title until its form is there, and can create again after a success. */
+  /** A "wrapper" has a plain title until its form is there. */
   layout?: 'default' | 'wrapper';
+  /** After a success the button stays busy, so that the form under the new card is not sent again. */
+  createsOnce?: boolean;
   /** Takes the place of opening the new record's card. */
   onSuccess?: (inputs: Inputs, record: EavRecord) => void;
 }
 
 /** The screen that creates an application's records on one page. */
-export const creationScreen = ({ title, layout = 'default', onSuccess, ...config }: CreationScreen) =>
+export const creationScreen = ({ title, layout, createsOnce, onSuccess, ...config }: CreationScreen) =>
   function PageCreation(inputs: Inputs) {
     const creation = useEavCreation({
       ...config,
       pageProps: inputs,
       onSuccess: onSuccess && ((record) => onSuccess(inputs, record)),
     });
-    return layout === 'default' ? (
-      <DefaultEavCreationPage {...creation} title={title} />
-    ) : (
-      <EavCreationPageWrapper {...creation} title={creation.creationStore ? title : 'Создать'} />
-    );
+    const Page = createsOnce ? DefaultEavCreationPage : EavCreationPageWrapper;
+    return <Page {...creation} title={layout === 'wrapper' && !creation.creationStore ? 'Создать' : title} />;
   };

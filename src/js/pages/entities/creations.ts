@@ -1,5 +1,13 @@
+import { AppraisalCreationConfig } from '@/configs/appraisal/AppraisalCreationConfig';
+import { CommunicationsCreationConfig } from '@/configs/communications/CommunicationsCreationConfig';
+import { ContactCreationConfig } from '@/configs/contact/ContactCreationConfig';
 import { contractCreation } from '@/configs/contract/creation';
 import { dealCreation } from '@/configs/deal/creation';
+import { ExpertiseCreationConfig } from '@/configs/expertise/ExpertiseCreationConfig';
+import { InsuranceCreationConfig } from '@/configs/insurance/InsuranceCreationConfig';
+import { MortageLeadCreationConfig } from '@/configs/mortgage-lead/MortageLeadCreationConfig';
+import { NewsCreationConfig } from '@/configs/news/NewsCreationConfig';
+import { OrderDevelopmentCreationConfig } from '@/configs/order-development/OrderDevelopmentCreationConfig';
 import { NavigationService } from '@/services/navigation';
 import { creationScreen } from './creationScreen';
 
@@ -11,4 +19,49 @@ export const ContractPageCreation = creationScreen({
   // Several documents have no one card to open.
   onSuccess: ({ rootComponentId, componentId }) =>
     void (rootComponentId ? NavigationService.popTo(rootComponentId) : NavigationService.pop(componentId)),
+});
+
+export const InsurancePageCreation = creationScreen({
+  title: 'Создать страховку',
+  formGeneratorConfig: InsuranceCreationConfig,
+  layout: 'wrapper',
+});
+
+export const AppraisalPageCreation = creationScreen({
+  title: 'Создать оценку',
+  formGeneratorConfig: AppraisalCreationConfig,
+});
+
+export const MortageLeadPageCreation = creationScreen({
+  title: 'Создать заявку на ипотеку',
+  formGeneratorConfig: MortageLeadCreationConfig,
+});
+
+export const CommunicationsPageCreation = creationScreen({
+  title: 'Создать коммуникацию',
+  formGeneratorConfig: CommunicationsCreationConfig,
+});
+
+export const NewsPageCreation = creationScreen({
+  title: 'Создать новость',
+  formGeneratorConfig: NewsCreationConfig,
+});
+
+export const ExpertisePageCreation = creationScreen({
+  title: 'Создать экспертизу',
+  formGeneratorConfig: ExpertiseCreationConfig,
+  createsOnce: true,
+});
+
+// The lists of these two create step by step; only the catalogue opens them.
+
+export const ContactPageCreation = creationScreen({
+  title: 'Создать контакт',
+  formGeneratorConfig: ContactCreationConfig,
+  layout: 'wrapper',
+});
+
+export const OrderDevelopmentModelCreation = creationScreen({
+  title: 'Создать заказ в разработку',
+  formGeneratorConfig: OrderDevelopmentCreationConfig,
 });

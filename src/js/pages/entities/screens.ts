@@ -43,4 +43,18 @@ registerTable(
   ],
 );
 
-registerTable(() => import('./creations'), ['ContractPageCreation', 'DealsPageCreation']);
+registerTable(
+  () => import('./creations'),
+  [
+    'AppraisalPageCreation',
+    'CommunicationsPageCreation',
+    'ContactPageCreation',
+    'ContractPageCreation',
+    'DealsPageCreation',
+    'ExpertisePageCreation',
+    'InsurancePageCreation',
+    'MortageLeadPageCreation',
+    'NewsPageCreation',
+    'OrderDevelopmentModelCreation',
+  ],
+);

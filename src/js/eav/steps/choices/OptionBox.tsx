@@ -12,15 +12,17 @@ interface BoxProps extends Omit<ComponentProps<typeof DefaultOptionCell>, 'Text'
   title: string | undefined;
   /** Also a title that stands alone begins at the left. */
   startsLeft?: boolean;
+  /** How many the title may take. */
+  lines?: number;
 }
 
 /** An option of a step. The chosen one has a thicker border and keeps its size. */
-export function OptionBox({ title, startsLeft, ...cell }: BoxProps) {
+export function OptionBox({ title, startsLeft, lines = 3, ...cell }: BoxProps) {
   const chosen = cell.state === 'focused';
   return (
     <DefaultOptionCell
       {...cell}
-      Text={{ title, props: { numberOfLines: 3 }, style: startsLeft && styles.left }}
+      Text={{ title, props: { numberOfLines: lines }, style: startsLeft && styles.left }}
       additionalPressableProps={{ 'aria-selected': chosen }}
       hitSlop={0}
       style={[styles.box, chosen && styles.chosen]}

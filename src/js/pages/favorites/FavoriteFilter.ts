@@ -1,0 +1,72 @@
+import { action, makeObservable, observable } from 'mobx';
+import type { FilterSource } from '@/eav/lists';
+import type { FilterEntry, InitData } from '@/eav/model';
+import { initializeDataStore } from '@/stores/initializeData';
+import { answerByKey } from '@/utils/answerByKey';
+
+/** The favourites of one application, or all of them. */
+export interface FavoriteGroup {
+  alias: string;
+  title: string;
+  /** What the search filters on: the last name of the application's type. */
+  type: string;
+  count: number;
+}
+
+/** Those of applications that the session knows. */
+export const readGroups = (entries: NonNullable<InitData['favorite_filter_groups']>): FavoriteGroup[] =>
+  entries.flatMap(({ type, counter }) => {
+    const application = initializeDataStore.getApplicationByType(type);
+    if (!application) return [];
+    const { alias, title } = application;
+    return { alias, title, type: type.split('\\').at(-1)!, count: Number(counter) || 0 };
+  });
+
+const terms = (external_id: string, value: unknown): FilterEntry => ({
+  external_id,
+  structure_type: 'terms',
+  values: [value],
+});
+
+/** Which of the user's favourites are listed. It is never saved. */
+export class FavoriteFilter implements FilterSource {
+  applications: FavoriteGroup[] = [];
+  currentApplication: FavoriteGroup | undefined = undefined;
+  private readonly isCurrent = answerByKey((alias: string) => alias === this.currentApplication?.alias);
+
+  constructor() {
+    makeObservable(this, {
+      applications: observable.ref,
+      currentApplication: observable.ref,
+      setApplications: action,
+      setCurrentApplication: action,
+    });
+  }
+
+  isSelected(group: FavoriteGroup): boolean {
+    return this.isCurrent(group.alias);
+  }
+
+  /** Puts the group of all favourites before them, and chooses it. */
+  setApplications(groups: readonly FavoriteGroup[]) {
+    const count = groups.reduce((sum, group) => sum + group.count, 0);
+    this.currentApplication = { alias: '', title: 'Все', type: '', count };
+    this.applications = [this.currentApplication, ...groups];
+  }
+
+  setCurrentApplication(group: FavoriteGroup) {
+    this.currentApplication = group;
+  }
+
+  getFilterValues(): FilterEntry[] {
+    return [
+      terms('model_type', this.currentApplication?.type ?? ''),
+      terms('author_id', { special: 'myself' }),
+      terms('active', true),
+    ];
+  }
+
+  getFilterViewState() {
+    return {};
+  }
+}

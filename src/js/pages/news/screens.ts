@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  NewsPageList: () => import('./NewsPageList'),
+  NewsPageModelDetail: () => import('./NewsPageModelDetail'),
+});
