@@ -26,7 +26,7 @@ export type HeldDocuments = Readonly<Record<ChecklistField, readonly number[]>>;
 export function readHeldDocuments(model: EavModel): HeldDocuments | undefined {
   const entries = CHECKLIST_FIELDS.flatMap((id) => {
     const values = model.getField(id)?.getValues<'relation'>();
-    return values ? [[id, values.flatMap(({ value }) => value.id ?? [])]] : [];
+    return values ? [[id, values.map(({ value }) => value.id)]] : [];
   });
   return entries.length === CHECKLIST_FIELDS.length ? Object.fromEntries(entries) : undefined;
 }

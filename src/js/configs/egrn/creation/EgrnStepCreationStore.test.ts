@@ -1,0 +1,128 @@
+/** @jest-environment node */
+import '../creation';
+import { when } from 'mobx';
+import { ofApplication } from '@/eav/applications';
+import { CreationPageModel } from '@/eav/creation/steps';
+import type { AbstractFieldRelationFormController } from '@/eav/forms';
+import type { RelationValue } from '@/eav/model';
+import { localNotifyService } from '@/services/toasts';
+import { signedInPlatform } from '../../../../../test/unit/platform';
+import type { AbstractFieldCustomAddressFormController } from './AbstractFieldCustomAddressFormController';
+
+const LOOKUP = '/egrn/find-address-by-object_realty/';
+const SEARCH = /egrn\/find-address$/;
+/** The sample objects with a number, and the one that has an address alone. */
+const [FIRST, SECOND, WITHOUT_NUMBER] = [2, 3, 4];
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+afterEach(() => jest.restoreAllMocks());
+
+async function open() {
+  const { control } = await signedInPlatform();
+  jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+  const model = new CreationPageModel(ofApplication('egrn', 'stepCreation')!, {
+    componentId: 'steps',
+    applicationInfo: { alias: 'egrn', title: '' },
+  });
+  await model.init();
+  const store = model.store!;
+  const object = store.mapFields.get('objectRealty') as AbstractFieldRelationFormController;
+  const search = store.mapFields.get('custom_address') as AbstractFieldCustomAddressFormController;
+  return {
+    control,
+    store,
+    search,
+    choose(id: number, full_address_text = 'Москва') {
+      const value = { id, title: '', app: { alias: 'object-realty' }, full_address_text };
+      const item: RelationValue = { value, relationship_badge: { fields: [] } };
+      object.store.setSelectedItems([object.formatInitialItemToModel(item)]);
+    },
+    /** As if typing had paused. */
+    type: search.inputModel.setDebouncedValue,
+    found: () => search.store.getSectionAsArray(),
+    answered: () => when(() => !store.isFetchingData),
+    steps: () => store.shownFields.map(({ fieldOptions }) => fieldOptions.external_id).join(' '),
+    body: () => store.getEntityToCreate(1),
+  };
+}
+
+const BY_ADDRESS = 'objectRealty type custom_address cadastralNumber';
+
+test('an object with a number needs no address step, and the order carries both', async () => {
+  const { choose, answered, steps, body } = await open();
+  choose(FIRST);
+  await answered();
+  expect(steps()).toBe('objectRealty type cadastralNumber');
+  expect(body()).toMatchObject({
+    cadastralNumber: expect.stringMatching(/^77:/),
+    address: expect.stringContaining('Москва'),
+    user: { relation_alias: 'users', relation_id: 1 },
+  });
+});
+
+test.each([
+  { case: 'has an address alone', id: WITHOUT_NUMBER, typed: /Москва/, lookups: 2 },
+  { case: 'has no address', id: SECOND, address: '', typed: /^$/, lookups: 1 },
+  { case: 'cannot be looked up', id: 999_999, typed: /^$/, lookups: 2 },
+])('an object that $case keeps nothing of the former one', async ({ id, address, typed, lookups }) => {
+  const { choose, answered, steps, body, search, control } = await open();
+  choose(FIRST);
+  await answered();
+  choose(id, address);
+  expect(body().cadastralNumber).toBeUndefined();
+  await answered();
+  expect(steps()).toBe(BY_ADDRESS);
+  expect(body().cadastralNumber).toBeUndefined();
+  expect(body().address).toBe('');
+  expect(search.inputModel.value).toMatch(typed);
+  expect(control.requests(LOOKUP)).toHaveLength(lookups);
+  search.inputModel.handler.cancel();
+});
+
+test('a late answer about the former object is dropped', async () => {
+  const { choose, answered, body, control } = await open();
+  control.answer(`${LOOKUP}${FIRST}`, { delay: 100 });
+  choose(FIRST);
+  choose(SECOND);
+  await answered();
+  const second = body();
+  await pause(200);
+  expect(body()).toEqual(second);
+  expect(second.cadastralNumber).toBeDefined();
+});
+
+test('the main button waits for the last request', async () => {
+  const { choose, store, control, answered } = await open();
+  control.answer(`${LOOKUP}${SECOND}`, { delay: 300 });
+  choose(FIRST);
+  choose(SECOND);
+  await pause(100);
+  expect(store.isFetchingData).toBe(true);
+  await answered();
+});
+
+test('a found address brings its number, and loses it with the results or the object', async () => {
+  const { type, found, search, answered, body, choose, control } = await open();
+  control.answer(SEARCH, { delay: 100 });
+  type('арбат 5');
+  await pause(20);
+  type('тверская 12');
+  await pause(200);
+  const chosen = found()[1]!;
+  expect(chosen.address).toContain('Тверская');
+  search.store.setSelectedItems([chosen]);
+
+  type('нет такой улицы');
+  await answered();
+  expect(body()).toMatchObject({ ...chosen, custom_address: chosen.address });
+
+  type('тверская 14');
+  await answered();
+  expect(body()).toMatchObject({ address: '', custom_address: null });
+
+  search.store.setSelectedItems([found()[0]!]);
+  choose(SECOND, '');
+  expect(found()).toEqual([]);
+  expect(body().cadastralNumber).toBeUndefined();
+});

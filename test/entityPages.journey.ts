@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { agent, button, drag, expect, nestedControls, press, signIn, test } from './journey';
+
+const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+const sheet = (page: Page) => page.getByRole('dialog');
+
+async function openList(page: Page, title: string) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, new RegExp(`^${title}( ?new)?$`, 'i'));
+  await expect(heading(page, title)).toBeVisible();
+}
+
+test.describe('a head, whose menu has every application', () => {
+  test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
+
+  for (const { title, alias, creation } of [
+    { title: 'Страховки', alias: 'insurance', creation: 'Создать страховку' },
+    { title: 'Оценка', alias: 'appraisal', creation: 'Создать оценку' },
+    { title: 'Коммуникации', alias: 'communications', creation: 'Создать коммуникацию' },
+    { title: 'Документы', alias: 'contract', creation: 'Создать документ' },
+    { title: 'Новости', alias: 'news', creation: 'Создать новость' },
+    { title: 'Заказ в разработку', alias: 'order-development', creation: 'Создать заказ' },
+  ]) {
+    test(`goes from the list of ${alias} to a card and to a new record`, async ({ signedPage: page }) => {
+      const found = page.waitForResponse(new RegExp(`/eav/${alias}/search`));
+      await openList(page, title);
+      const [first] = (await (await found).json()).data;
+      await button(page, new RegExp(first.title.slice(0, 12)))
+        .first()
+        .tap({ position: { x: 200, y: 20 } });
+      await expect(page.getByTestId(`card_detail_${alias}`)).toBeVisible();
+      await page.goBack();
+      await press(page, 'Создать');
+      await expect(heading(page, creation)).toBeVisible();
+    });
+  }
+});
+
+test('a mortgage lead is made by hand after a choice, and its form stays usable under the card', async ({
+  signedPage: page,
+}) => {
+  await openList(page, 'Заявки на ипотеку');
+  await press(page, 'Создать');
+  await expect(button(page, 'Открыть ипотечный калькулятор')).toBeVisible();
+  await press(page, 'Создать заявку на ипотеку');
+  await press(page, /^Клиент/);
+  await page.getByTestId('bottom_sheet_items_picker_text_input').pressSequentially('анна');
+  await sheet(page).getByRole('button', { name: /Анна/ }).first().tap();
+  await expect(sheet(page)).toHaveCount(0);
+  await press(page, 'Создать');
+  await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
+  await page.goBack();
+  await expect(seen(page, /^Создать$/)).toBeVisible();
+});
+
+test('the low rows of the staff go on past the first page', async ({ signedPage: page, platform }) => {
+  await openList(page, 'Пользователи');
+  await expect(button(page, /^\+7 \(\d{3}\) \d{3}-\d{4}$/).first()).toBeVisible();
+  await expect(nestedControls(page)).toHaveCount(0);
+  await expect(async () => {
+    await drag(page, 200, 700, 200, 150);
+    expect(platform.control.requests('/eav/user/search').map(({ body }) => body)).toContainEqual(
+      expect.objectContaining({ offset: 20 }),
+    );
+  }).toPass({ intervals: [0] });
+});
+
+test('favourites are narrowed to one application, and lead to their records', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  control.answer('/eav/favorite/init', 500);
+  await openList(page, 'Избранное');
+  await press(page, 'Попробовать снова');
+  await expect(button(page, /.Сделки$/).first()).toBeVisible();
+  await press(page, /^Заявки ?\d+$/);
+  await expect(button(page, /.Сделки$/)).toHaveCount(0);
+  const body = (type: string) => ({
+    filter_values: {
+      filters: [
+        { external_id: 'model_type', structure_type: 'terms', values: [type] },
+        { external_id: 'author_id', structure_type: 'terms', values: [{ special: 'myself' }] },
+        { external_id: 'active', structure_type: 'terms', values: [true] },
+      ],
+      sort_by: 'updated_at',
+      sort_direction: 'desc',
+    },
+    limit: 10,
+    offset: 0,
+  });
+  const firstPages = control
+    .requests('/eav/favorite/', 'POST')
+    .map((request) => request.body as { offset?: number })
+    .filter(({ offset }) => !offset);
+  expect(firstPages).toEqual([body(''), body('Bid')]);
+  await press(page, /.Заявки$/);
+  await expect(seen(page, 'Результаты контактов')).toBeVisible();
+});
+
+test('the checklist of a new expertise is filled, and outlives a failed list of documents', async ({
+  page,
+  platform: { control },
+}) => {
+  await page.goto('/');
+  await signIn(page, agent);
+  await openList(page, 'Первичные экспертизы');
+  await press(page, 'Создать');
+  await press(page, /^Объект/);
+  await page.getByTestId('bottom_sheet_items_picker_text_input').pressSequentially('улица');
+  await sheet(page).getByRole('button', { name: /улица/ }).first().tap();
+  await expect(sheet(page)).toHaveCount(0);
+  await press(page, 'Создать');
+
+  await press(page, 'Добавить документ');
+  await press(page, 'Паспорт');
+  await press(page, 'Согласие супруга');
+  await press(page, /^Применить/);
+  await press(page, 'Назначение: Паспорт');
+  await press(page, 'В наличии');
+  await press(page, /^Применить/);
+  await press(page, 'Назначение: Согласие супруга');
+  await press(page, 'Удалить из списка');
+  await press(page, 'Изменить');
+  await expect(button(page, 'Изменить')).toHaveCount(0);
+  const { path, body } = control.requests('/eav/expertise/', 'POST').at(-1)!;
+  const passport = [{ relation_alias: 'document', relation_id: 1 }];
+  expect(body).toEqual({ lawDocsMustHave: passport, lawDocsAvailable: passport });
+
+  const link = path.replace('/api/eav', '');
+  control.answer('/plugin-documents/', 500);
+  await page.goto(link);
+  await press(page, 'Добавить документ');
+  await press(page, /^Применить/);
+  await press(page, 'Изменить');
+  await expect(button(page, 'Изменить')).toHaveCount(0);
+  await page.goto(link);
+  await expect(page.getByTestId('document_1')).toHaveText('ПаспортВ наличии');
+});
+
+test('an extract is ordered for an address that the register finds', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  const next = async (title: string) => {
+    await press(page, 'Далее');
+    await expect(heading(page, title)).toBeVisible();
+  };
+  await openList(page, 'Выписки ЕГРН');
+  await press(page, 'Создать');
+  await next('Вид выписки');
+  await press(page, 'О переходе прав');
+  await next('Адрес объекта');
+  await page.getByRole('textbox', { name: 'Адрес объекта' }).fill('тверская 12');
+  await press(page, /кв\. 1$/);
+  await press(page, /кв\. 2$/);
+  await next('Кадастровый номер');
+  const cadastralNumber = (await seen(page, /^77:/).textContent())!;
+  await page.getByTestId('full_screen_step_creation_create').tap();
+  await expect(page.getByTestId('card_detail_egrn')).toBeVisible();
+  const address = expect.stringMatching(/Тверская.* 12, кв\. 2$/);
+  expect(control.requests('/eav/egrn/create').map(({ body }) => body)).toEqual([
+    {
+      type: 2,
+      custom_address: address,
+      address,
+      cadastralNumber,
+      user: { relation_alias: 'users', relation_id: 1 },
+    },
+  ]);
+});
