@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, button, drag, expect, nestedControls, press, signIn, test } from './journey';
+import { button, drag, expect, nestedControls, press, test } from './journey';
 
 const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
@@ -16,19 +16,27 @@ async function openList(page: Page, title: string) {
 test.describe('a head, whose menu has every application', () => {
   test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-  for (const { title, alias, creation } of [
-    { title: 'Страховки', alias: 'insurance', creation: 'Создать страховку' },
-    { title: 'Оценка', alias: 'appraisal', creation: 'Создать оценку' },
-    { title: 'Коммуникации', alias: 'communications', creation: 'Создать коммуникацию' },
-    { title: 'Документы', alias: 'contract', creation: 'Создать документ' },
-    { title: 'Новости', alias: 'news', creation: 'Создать новость' },
-    { title: 'Заказ в разработку', alias: 'order-development', creation: 'Создать заказ' },
+  for (const { title, alias, cell, creation } of [
+    {
+      title: 'Страховки',
+      alias: 'insurance',
+      cell: /Статус.+Вид страхования/,
+      creation: 'Создать страховку',
+    },
+    { title: 'Оценка', alias: 'appraisal', cell: /Статус.+Желаемый срок/, creation: 'Создать оценку' },
+    {
+      title: 'Коммуникации',
+      alias: 'communications',
+      cell: /Статус.+Результат/,
+      creation: 'Создать коммуникацию',
+    },
+    { title: 'Документы', alias: 'contract', cell: /Статус.+Вид документа/, creation: 'Создать документ' },
+    { title: 'Новости', alias: 'news', cell: / • /, creation: 'Создать новость' },
+    { title: 'Заказ в разработку', alias: 'order-development', cell: /^Новый.+/, creation: 'Создать заказ' },
   ]) {
     test(`goes from the list of ${alias} to a card and to a new record`, async ({ signedPage: page }) => {
-      const found = page.waitForResponse(new RegExp(`/eav/${alias}/search`));
       await openList(page, title);
-      const [first] = (await (await found).json()).data;
-      await button(page, new RegExp(first.title.slice(0, 12)))
+      await button(page, cell)
         .first()
         .tap({ position: { x: 200, y: 20 } });
       await expect(page.getByTestId(`card_detail_${alias}`)).toBeVisible();
@@ -101,14 +109,13 @@ test('favourites are narrowed to one application, and lead to their records', as
 });
 
 test('the checklist of a new expertise is filled, and outlives a failed list of documents', async ({
-  page,
+  signedPage: page,
   platform: { control },
 }) => {
-  await page.goto('/');
-  await signIn(page, agent);
   await openList(page, 'Первичные экспертизы');
   await press(page, 'Создать');
-  await press(page, /^Объект/);
+  await expect(heading(page, 'Создать экспертизу')).toBeVisible();
+  await press(page, /^Объект.*Не заполнено/);
   await page.getByTestId('bottom_sheet_items_picker_text_input').pressSequentially('улица');
   await sheet(page).getByRole('button', { name: /улица/ }).first().tap();
   await expect(sheet(page)).toHaveCount(0);

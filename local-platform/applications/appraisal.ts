@@ -45,7 +45,7 @@ export default application({
     f.relation('lead_on_customer', 'Заявка', 'bid'),
   ],
   owners: ['customer', 'valuation_broker'],
-  title: (text, row) => text('address_object').replace(/^Россия, /, '') || `Оценка № ${row.id}`,
+  title: (_, row) => `Оценка № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
       const step = index % 4;
