@@ -13,6 +13,11 @@ async function openList(page: Page, title: string) {
   await expect(heading(page, title)).toBeVisible();
 }
 
+async function nextStep(page: Page, title: string) {
+  await press(page, 'Далее');
+  await expect(heading(page, title)).toBeVisible();
+}
+
 test.describe('a head, whose menu has every application', () => {
   test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -126,7 +131,7 @@ test('the checklist of a new expertise is filled, and outlives a failed list of 
   await press(page, 'Согласие супруга');
   await press(page, /^Применить/);
   await press(page, 'Назначение: Паспорт');
-  await press(page, 'В наличии');
+  await page.getByRole('checkbox', { name: 'В наличии' }).tap();
   await press(page, /^Применить/);
   await press(page, 'Назначение: Согласие супруга');
   await press(page, 'Удалить из списка');
@@ -151,19 +156,15 @@ test('an extract is ordered for an address that the register finds', async ({
   signedPage: page,
   platform: { control },
 }) => {
-  const next = async (title: string) => {
-    await press(page, 'Далее');
-    await expect(heading(page, title)).toBeVisible();
-  };
   await openList(page, 'Выписки ЕГРН');
   await press(page, 'Создать');
-  await next('Вид выписки');
+  await nextStep(page, 'Вид выписки');
   await press(page, 'О переходе прав');
-  await next('Адрес объекта');
+  await nextStep(page, 'Адрес объекта');
   await page.getByRole('textbox', { name: 'Адрес объекта' }).fill('тверская 12');
   await press(page, /кв\. 1$/);
   await press(page, /кв\. 2$/);
-  await next('Кадастровый номер');
+  await nextStep(page, 'Кадастровый номер');
   const cadastralNumber = (await seen(page, /^77:/).textContent())!;
   await page.getByTestId('full_screen_step_creation_create').tap();
   await expect(page.getByTestId('card_detail_egrn')).toBeVisible();
@@ -177,4 +178,38 @@ test('an extract is ordered for an address that the register finds', async ({
       user: { relation_alias: 'users', relation_id: 1 },
     },
   ]);
+});
+
+test('an extract for an object with a number asks for no address', async ({ signedPage: page }) => {
+  await openList(page, 'Выписки ЕГРН');
+  await press(page, 'Создать');
+  await press(page, 'Выбрать из созданных');
+  await page.keyboard.type('Большая Никитская улица, 10');
+  const found = page.waitForResponse(/find-address-by-object_realty/);
+  await sheet(page)
+    .getByRole('button', { name: /Никитская улица, 10/ })
+    .first()
+    .tap();
+  const { cadastralNumber } = (await (await found).json()).data;
+  await nextStep(page, 'Вид выписки');
+  await press(page, 'О переходе прав');
+  await nextStep(page, 'Кадастровый номер');
+  await expect(seen(page, cadastralNumber)).toBeVisible();
+});
+
+test("a bid's tile lists its own orders, in which the bid is pressed for itself", async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  const bid = { id: 7, title: 'Заявка', application: { alias: 'bid' }, fields: [] };
+  control.answer('POST /api/eav/bid/search', { status: 200, body: { data: [bid] } });
+  await openList(page, 'Заявки');
+  await button(page, /Позвонить\s*Результат$/).tap({ position: { x: 200, y: 10 } });
+  await press(page, /юристам.*\d|\d.*юристам/);
+  await expect(heading(page, 'Заказ юристам')).toBeVisible();
+  await expect(button(page, /^Продать.*№7$/).first()).toBeVisible();
+  await expect(button(page, /№(?!7$)\d+$/)).toHaveCount(0);
+  await press(page, /^Продать.*№7$/);
+  await expect(sheet(page)).toBeVisible();
+  await expect(page.getByTestId('card_detail_order-lawyer')).toHaveCount(0);
 });
