@@ -99,10 +99,13 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await expect(button(page, /^Группа/)).toBeVisible();
 
   await press(page, 'Фильтры');
+  const inRegion = (await button(page, /^Показать [1-9]/).textContent())!;
   await press(page, /^Адрес(:|$)/);
   await page.getByRole('dialog').getByRole('textbox').fill('санкт');
   await page.getByRole('dialog').getByText('Санкт-Петербург', { exact: true }).first().tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  // While it counts, the button takes no press.
+  await expect(button(page, /^Показать \d/)).not.toHaveText(inRegion);
   await press(page, /^Показать \d/);
   await expect(page.getByText(/^Санкт-Петербург, /).first()).toBeVisible();
   await expect(button(page, /^Группа|₽$/).first()).toBeInViewport();
