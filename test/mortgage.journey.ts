@@ -54,7 +54,7 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
     await next(page, 'Трудоустройство');
     await next(page, 'Подборка предложений', 'Готово');
     await expect(page.getByText('Нет данных')).toBeVisible();
-    await press(page, 'Назад');
+    await page.keyboard.press('Escape');
     await input(page, 'Возраст').fill('35');
     await next(page, 'Подборка предложений', 'Готово');
   });
@@ -104,5 +104,7 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
     broker: { relation_id: expect.any(Number) },
     note: expect.stringMatching(/^<p>&lt;b&gt;Срочно<\/p>.*83 254.*скидки - 15\.0.*<p>-{19}<\/p>/),
   });
-  await expect(heading(page, 'Подборка предложений')).toHaveCount(0);
+  await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
+  await expect(page.getByText('<b>Срочно').first()).toBeVisible();
+  await expect(page.getByText(/^8\s000\s000/).first()).toBeVisible();
 });

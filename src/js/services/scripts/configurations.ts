@@ -12,5 +12,5 @@ export const useConfigured = () => useScript(loadConfigurations) !== undefined;
 /** For a part of such a screen that shows records: `useScript(loadWidgets)` of `withConfigurations(() => import(…))`. */
 export const withConfigurations =
   <T>(load: () => Promise<T>) =>
-  () =>
-    loadConfigurations().then(load);
+  async () =>
+    (await Promise.all([loadConfigurations(), load()]))[1];

@@ -20,7 +20,7 @@ export default observer(function MortgageProgramBankOffersList(props: OffersList
   const close = () => void NavigationService.dismissModal(props.componentId);
   return (
     <View style={styles.page}>
-      <TopBar title="Подборка предложений" rightCloseButton={{ onPress: close }} />
+      <TopBar title="Подборка предложений" onSpecificBack={close} rightCloseButton={{ onPress: close }} />
       <FlatList
         data={bankOffers}
         renderItem={({ item }) => <MortgageProgramBankOfferCell model={item} />}
