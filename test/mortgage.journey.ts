@@ -106,5 +106,5 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   });
   await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
   await expect(page.getByText('<b>Срочно').first()).toBeVisible();
-  await expect(page.getByText(/^8\s000\s000/).first()).toBeVisible();
+  await expect(input(page, 'Сумма кредита')).toHaveValue(/^8\s000\s000$/);
 });
