@@ -84,6 +84,23 @@ test('a found colleague gets a first message with a picture, answers it and sees
   await other.close();
 });
 
+test("writing to a colleague on a record's card opens the dialog with them", async ({
+  signedPage: page,
+  platform,
+}) => {
+  await page.goto('/order-lawyer/1');
+  await button(page, /Соколова Мария/)
+    .first()
+    .tap();
+  await choose(page, 'Написать');
+  await write(page, 'Как продвигается проверка?');
+  await expect.poll(() => platform.control.requests('/send-message')[0]?.status).toBe(200);
+  expect(platform.control.requests('/api/conference', 'POST')[0]?.body).toMatchObject({
+    type: 'dialog',
+    user: [lawyer!.id],
+  });
+});
+
 test('a group is made, renamed, joined and reduced', async ({ signedPage: page, platform }) => {
   const pick = async (name: string, field = 'Добавить участников') => {
     await page.getByRole('textbox', { name: field }).fill(name);

@@ -16,11 +16,11 @@ export const ConferenceAvatar = observer(function ConferenceAvatar({ conference,
       url={conference.avatarUrl}
       title={conference.avatarTitle ?? 'СЧ'}
       titleContainerStyle={{ backgroundColor: conference.avatarColor }}
-      titleStyle={styles.initials}
+      titleStyle={[styles.initials, { fontSize: Math.round(size * 0.36) }]}
       online={conference.isGroupConference ? undefined : false}
     />
   );
 });
 
 // White letters would vanish on the yellow ground.
-const styles = StyleSheet.create({ initials: { color: ColorTheme.BLACK } });
+const styles = StyleSheet.create({ initials: { color: ColorTheme.BLACK, textTransform: 'uppercase' } });
