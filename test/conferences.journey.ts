@@ -89,9 +89,8 @@ test("writing to a colleague on a record's card opens the dialog with them", asy
   platform,
 }) => {
   await page.goto('/order-lawyer/1');
-  await button(page, /Соколова Мария/)
-    .first()
-    .tap();
+  await press(page, 'Участники 2');
+  await press(page, /Соколова Мария/);
   await choose(page, 'Написать');
   await write(page, 'Как продвигается проверка?');
   await expect.poll(() => platform.control.requests('/send-message')[0]?.status).toBe(200);
@@ -175,13 +174,16 @@ test('who reads older messages keeps their place while new ones come, also in th
   await setVisibility(page, 'hidden');
   const badge = () => page.evaluate(() => window.pushChannel?.badge ?? 0);
   const counted = await badge();
+  // More than a page, and more than the list keeps drawn around what is in view.
+  for (let one = 1; one < 30; one++) await headWrites(platform, 1, `Вопрос ${one}`);
   await headWrites(platform, 1, 'Жду до обеда');
-  await expect.poll(badge).toBe(counted + 1);
+  await expect.poll(badge).toBe(counted + 30);
   await setVisibility(page, 'visible');
-  await expect(button(page, 'Новые сообщения: 2')).toBeVisible();
+  await expect(button(page, 'Новые сообщения: 31')).toBeVisible();
+  await expect(message(page, 'Жду до обеда')).toHaveCount(1);
   expect(await topOf(early)).toBeCloseTo(place, -1);
 
-  await press(page, 'Новые сообщения: 2');
+  await press(page, 'Новые сообщения: 31');
   await expect(message(page, 'Жду до обеда')).toBeInViewport();
 
   const connect = platform.control.disconnect();

@@ -25,6 +25,7 @@ export interface MessageListProps<T>
 /** A chat's messages, growing upwards from the newest. Who has scrolled up keeps their place when newer ones come. */
 export function MessageList<T>({
   ref,
+  data,
   renderMessage,
   refreshing,
   onRefresh,
@@ -35,7 +36,7 @@ export function MessageList<T>({
   ...list
 }: MessageListProps<T>) {
   const nearEnd = useNearEnd(onEndReached);
-  const keptPlace = useKeptPlace(ref);
+  const keptPlace = useKeptPlace(ref, data);
   const renderItem = useCallback<ListRenderItem<T>>(
     ({ item }) => (
       <View style={styles.row} {...rowMark}>

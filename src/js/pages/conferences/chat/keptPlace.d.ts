@@ -7,7 +7,8 @@ import type { FlatList, ScrollViewProps, ViewProps } from 'react-native';
  */
 export function useKeptPlace<T>(
   list: RefObject<FlatList<T> | null>,
-): Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
+  data: readonly T[],
+): { data: readonly T[] } & Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
 
 /** Props for each of its rows. */
 export const rowMark: ViewProps;

@@ -1,7 +1,7 @@
 import type { useKeptPlace as Declared } from './keptPlace';
 
-const props = { maintainVisibleContentPosition: { minIndexForVisible: 1, autoscrollToTopThreshold: 8 } };
+const maintainVisibleContentPosition = { minIndexForVisible: 1, autoscrollToTopThreshold: 8 };
 
-export const useKeptPlace: typeof Declared = () => props;
+export const useKeptPlace: typeof Declared = (_list, data) => ({ data, maintainVisibleContentPosition });
 
 export const rowMark = {};

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useReducer, useRef } from 'react';
 import type { useKeptPlace as Declared } from './keptPlace';
 
 export const rowMark = { dataSet: { chatRow: '' } };
@@ -7,22 +7,16 @@ export const rowMark = { dataSet: { chatRow: '' } };
 function keepPlace(list: HTMLElement) {
   const content = list.firstElementChild as HTMLElement;
   let anchor: { cell: HTMLElement; top: number } | undefined;
-  let height = 0;
 
   const remember = () => {
     const { scrollTop } = list;
     const cells = [...content.querySelectorAll('[data-chat-row]')].map((row) => row.parentElement!);
     const cell = cells.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scrollTop);
     anchor = cell && scrollTop >= 1 ? { cell, top: cell.offsetTop } : undefined;
-    height = content.offsetHeight;
   };
   const restore = () => {
-    if (anchor) {
-      const { cell, top } = anchor;
-      // So many may come at once that the list lets go of the rows in view.
-      const moved = cell.isConnected ? cell.offsetTop - top : content.offsetHeight - height;
-      if (moved) list.scrollTop += moved;
-    }
+    const moved = anchor?.cell.isConnected ? anchor.cell.offsetTop - anchor.top : 0;
+    if (moved) list.scrollTop += moved;
     remember();
   };
 
@@ -40,7 +34,25 @@ function keepPlace(list: HTMLElement) {
   };
 }
 
-export const useKeptPlace: typeof Declared = (list) => {
-  useEffect(() => keepPlace(list.current?.getScrollableNode() as unknown as HTMLElement), [list]);
-  return {};
+/** The list draws rows by their index: many new ones at once would push those in view out of the page. */
+const STEP = { rows: 4, time: 120 };
+
+export const useKeptPlace: typeof Declared = (list, data) => {
+  const scroller = useRef<HTMLElement>(undefined);
+  useEffect(() => {
+    scroller.current = list.current?.getScrollableNode() as unknown as HTMLElement;
+    return keepPlace(scroller.current);
+  }, [list]);
+
+  const shownFirst = useRef(data[0]);
+  const [, takeStep] = useReducer((steps) => steps + 1, 0);
+  const come = data.indexOf(shownFirst.current!);
+  const waiting = come > STEP.rows && scroller.current?.scrollTop ? come - STEP.rows : 0;
+  useEffect(() => {
+    shownFirst.current = data[waiting];
+    if (!waiting) return;
+    const timer = setTimeout(takeStep, STEP.time);
+    return () => clearTimeout(timer);
+  }, [data, waiting]);
+  return { data: waiting ? data.slice(waiting) : data };
 };
