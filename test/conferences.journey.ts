@@ -88,9 +88,8 @@ test("writing to a colleague on a record's card opens the dialog with them", asy
   signedPage: page,
   platform,
 }) => {
-  await page.goto('/order-lawyer/1');
-  await press(page, 'Участники 2');
-  await press(page, /Соколова Мария/);
+  await page.goto('/deal/9');
+  await press(page, /^СМ Соколова Мария/);
   await choose(page, 'Написать');
   await write(page, 'Как продвигается проверка?');
   await expect.poll(() => platform.control.requests('/send-message')[0]?.status).toBe(200);
@@ -172,12 +171,15 @@ test('who reads older messages keeps their place while new ones come, also in th
     .toEqual([['Новое сообщение от Воронцов Михаил Андреевич', 'Аванс внесён']]);
 
   await setVisibility(page, 'hidden');
-  const badge = () => page.evaluate(() => window.pushChannel?.badge ?? 0);
-  const counted = await badge();
+  const arrived = await page.evaluateHandle(() => {
+    const pushes: Event[] = [];
+    window.addEventListener('push-message', (push) => pushes.push(push));
+    return pushes;
+  });
   // More than a page, and more than the list keeps drawn around what is in view.
   for (let one = 1; one < 30; one++) await headWrites(platform, 1, `Вопрос ${one}`);
   await headWrites(platform, 1, 'Жду до обеда');
-  await expect.poll(badge).toBe(counted + 30);
+  await expect.poll(() => arrived.evaluate(({ length }) => length)).toBe(30);
   await setVisibility(page, 'visible');
   await expect(button(page, 'Новые сообщения: 31')).toBeVisible();
   await expect(message(page, 'Жду до обеда')).toHaveCount(1);

@@ -6,12 +6,12 @@ import { useNearEnd } from '@/components/scroll';
 import { GlobalStyles } from '@/theme';
 import { rowMark, useKeptPlace } from './keptPlace';
 
-export interface MessageListProps<T>
-  extends Pick<FlatListProps<T>, 'keyExtractor' | 'onScroll' | 'onViewableItemsChanged'> {
+export interface MessageListProps<T> extends Pick<FlatListProps<T>, 'onScroll' | 'onViewableItemsChanged'> {
   ref: RefObject<FlatList<T> | null>;
   /** The newest first. */
   data: readonly T[];
-  /** Keeps its identity, or every row is drawn again with each message. */
+  /** These two keep their identity, or every row is drawn again with each message. */
+  keyExtractor(item: T): string;
   renderMessage(item: T): ReactNode;
   refreshing: boolean;
   onRefresh(): void;
@@ -26,6 +26,7 @@ export interface MessageListProps<T>
 export function MessageList<T>({
   ref,
   data,
+  keyExtractor,
   renderMessage,
   refreshing,
   onRefresh,
@@ -36,14 +37,14 @@ export function MessageList<T>({
   ...list
 }: MessageListProps<T>) {
   const nearEnd = useNearEnd(onEndReached);
-  const keptPlace = useKeptPlace(ref, data);
+  const keptPlace = useKeptPlace(ref, data, keyExtractor);
   const renderItem = useCallback<ListRenderItem<T>>(
     ({ item }) => (
-      <View style={styles.row} {...rowMark}>
+      <View style={styles.row} {...rowMark(keyExtractor(item))}>
         {renderMessage(item)}
       </View>
     ),
-    [renderMessage],
+    [keyExtractor, renderMessage],
   );
   return (
     <Inverted style={styles.list}>
@@ -53,6 +54,7 @@ export function MessageList<T>({
         {...list}
         {...nearEnd}
         {...keptPlace}
+        keyExtractor={keyExtractor}
         renderItem={renderItem}
         windowSize={5}
         maxToRenderPerBatch={4}

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { FlatList, ScrollViewProps, ViewProps } from 'react-native';
+import type { FlatList, FlatListProps, ViewProps } from 'react-native';
 
 /**
  * Props for a list whose rows in view stay where they are when others are put before them. A list that stands at its
@@ -8,7 +8,8 @@ import type { FlatList, ScrollViewProps, ViewProps } from 'react-native';
 export function useKeptPlace<T>(
   list: RefObject<FlatList<T> | null>,
   data: readonly T[],
-): { data: readonly T[] } & Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
+  keyOf: (item: T) => string,
+): Pick<FlatListProps<T>, 'data' | 'getItemLayout' | 'maintainVisibleContentPosition'>;
 
-/** Props for each of its rows. */
-export const rowMark: ViewProps;
+/** Props for the row with this key. */
+export function rowMark(key: string): ViewProps;

@@ -4,4 +4,4 @@ const maintainVisibleContentPosition = { minIndexForVisible: 1, autoscrollToTopT
 
 export const useKeptPlace: typeof Declared = (_list, data) => ({ data, maintainVisibleContentPosition });
 
-export const rowMark = {};
+export const rowMark = () => ({});

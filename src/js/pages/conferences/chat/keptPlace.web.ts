@@ -1,16 +1,50 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import type { useKeptPlace as Declared } from './keptPlace';
 
-export const rowMark = { dataSet: { chatRow: '' } };
+export const rowMark = (key: string) => ({ dataSet: { chatRow: key } });
+
+/** Of a message of one line. */
+const USUAL_HEIGHT = 60;
+
+/** Where the rows lie. The list would hear of a row's place only when its size changes, and lose count with each new one. */
+class RowLayouts<T> {
+  private heights = new Map<string, number>();
+  private known: { data: ArrayLike<T>; offsets: number[] } | undefined;
+
+  constructor(private keyOf: (item: T) => string) {}
+
+  measure(row: HTMLElement) {
+    const key = row.dataset.chatRow!;
+    if (this.heights.get(key) === row.offsetHeight) return;
+    this.heights.set(key, row.offsetHeight);
+    this.known = undefined;
+  }
+
+  readonly getItemLayout = (data: ArrayLike<T> | null | undefined, index: number) => {
+    const offsets = this.offsetsIn(data ?? []);
+    return { index, offset: offsets[index]!, length: offsets[index + 1]! - offsets[index]! };
+  };
+
+  private offsetsIn(data: ArrayLike<T>) {
+    if (this.known?.data !== data) {
+      const offsets = [0];
+      for (const item of Array.from(data))
+        offsets.push(offsets.at(-1)! + (this.heights.get(this.keyOf(item)) ?? USUAL_HEIGHT));
+      this.known = { data, offsets };
+    }
+    return this.known.offsets;
+  }
+}
 
 /** Browsers differ in whether they keep the place themselves, so none is left to. */
-function keepPlace(list: HTMLElement) {
+function keepPlace<T>(list: HTMLElement, layouts: RowLayouts<T>) {
   const content = list.firstElementChild as HTMLElement;
   let anchor: { cell: HTMLElement; top: number } | undefined;
 
+  const drawnRows = () => [...content.querySelectorAll<HTMLElement>('[data-chat-row]')];
   const remember = () => {
     const { scrollTop } = list;
-    const cells = [...content.querySelectorAll('[data-chat-row]')].map((row) => row.parentElement!);
+    const cells = drawnRows().map((row) => row.parentElement!);
     const cell = cells.find(({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > scrollTop);
     anchor = cell && scrollTop >= 1 ? { cell, top: cell.offsetTop } : undefined;
   };
@@ -19,12 +53,16 @@ function keepPlace(list: HTMLElement) {
     if (moved) list.scrollTop += moved;
     remember();
   };
+  const onChange = () => {
+    for (const row of drawnRows()) layouts.measure(row);
+    restore();
+  };
 
   list.style.overflowAnchor = 'none';
   // Both are told before the change is painted. A row may come as another goes, and leave the size as it was.
-  const rows = new MutationObserver(restore);
+  const rows = new MutationObserver(onChange);
   rows.observe(content, { childList: true });
-  const sizes = new ResizeObserver(restore);
+  const sizes = new ResizeObserver(onChange);
   sizes.observe(content);
   list.addEventListener('scroll', restore, { passive: true });
   return () => {
@@ -37,12 +75,13 @@ function keepPlace(list: HTMLElement) {
 /** The list draws rows by their index: many new ones at once would push those in view out of the page. */
 const STEP = { rows: 4, time: 120 };
 
-export const useKeptPlace: typeof Declared = (list, data) => {
+export const useKeptPlace: typeof Declared = (list, data, keyOf) => {
+  const [layouts] = useState(() => new RowLayouts(keyOf));
   const scroller = useRef<HTMLElement>(undefined);
   useEffect(() => {
     scroller.current = list.current?.getScrollableNode() as unknown as HTMLElement;
-    return keepPlace(scroller.current);
-  }, [list]);
+    return keepPlace(scroller.current, layouts);
+  }, [list, layouts]);
 
   const shownFirst = useRef(data[0]);
   const [, takeStep] = useReducer((steps) => steps + 1, 0);
@@ -54,5 +93,5 @@ export const useKeptPlace: typeof Declared = (list, data) => {
     const timer = setTimeout(takeStep, STEP.time);
     return () => clearTimeout(timer);
   }, [data, waiting]);
-  return { data: waiting ? data.slice(waiting) : data };
+  return { data: waiting ? data.slice(waiting) : data, getItemLayout: layouts.getItemLayout };
 };
