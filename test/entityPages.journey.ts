@@ -210,6 +210,6 @@ test("a bid's tile lists its own orders, in which the bid is pressed for itself"
   await expect(button(page, /^Продать.*№7$/).first()).toBeVisible();
   await expect(button(page, /№(?!7$)\d+$/)).toHaveCount(0);
   await press(page, /^Продать.*№7$/);
-  await expect(sheet(page)).toBeVisible();
+  await expect(heading(page, 'Заявка продавца')).toBeVisible();
   await expect(page.getByTestId('card_detail_order-lawyer')).toHaveCount(0);
 });
