@@ -1,4 +1,4 @@
-import { back, openCard, openFromMenu, press, see } from '../phone';
+import { back, openCard, openFromMenu, platform, press, see } from '../phone';
 
 test('the lists of news, staff and favourites', async () => {
   for (const [entry, shown] of [
@@ -13,6 +13,10 @@ test('the lists of news, staff and favourites', async () => {
 });
 
 test('the checklist of an expertise and its marks', async () => {
+  // Unmeasured, a card draws its first blocks alone: this template has none before the checklist.
+  const application = { id: 11, alias: 'expertise', title: 'Первичные экспертизы' };
+  const data = { application, template: { id: 1, application, fields: [] }, statuses: [] };
+  platform.control.answer('/eav/expertise/init', { status: 200, body: { data } });
   await openCard('expertise', 1);
   await press('Назначение: Паспорт');
   await see('Удалить из списка');
