@@ -1,5 +1,4 @@
 import type { EAVInitApplicationData, EavModel, EavRecord } from '@/eav/model';
-import type { EavModelForCardDetail } from '@/eav/records';
 
 export interface RecordInputs {
   model: EavRecord;
@@ -22,8 +21,6 @@ export interface WidgetInputs extends RecordInputs {
  *   declare module '@/eav/applications' { interface ApplicationConfig { cardHeader?: … } }
  */
 export interface ApplicationConfig {
-  /** The record behind a card. */
-  cardModel?: (inputs: CardInputs) => EavModelForCardDetail;
   /** The cell of a list screen. */
   listCellModel?: (inputs: RecordInputs) => EavModel;
   /** A plain row of a list. */

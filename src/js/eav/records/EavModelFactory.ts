@@ -26,3 +26,10 @@ export class EavModelFactory {
     return make?.(inputs) ?? new EavModel(inputs.model, inputs.initData);
   }
 }
+
+declare module '@/eav/applications' {
+  interface ApplicationConfig {
+    /** The record behind a card. */
+    cardModel?: (inputs: CardInputs) => EavModelForCardDetail;
+  }
+}

@@ -1,2 +1,3 @@
+export type { CodeUpdateStatus } from '../device';
 export { codeUpdates } from './codeUpdates';
-export type { CodeUpdateListeners, CodeUpdateReport, CodeUpdateStatus } from './types';
+export type { CodeUpdateListeners } from './types';

@@ -1,7 +1,7 @@
 import { readSettings } from './settings';
 
-export { deviceInfo, hasGoogleServices } from './info';
-export type { DeviceInfo, Settings } from './types';
+export { deviceInfo } from './info';
+export type { CodeUpdateStatus, DeviceInfo, Settings } from './types';
 
 /** The settings of this installation, read once. */
 export const settings = readSettings();

@@ -7,4 +7,3 @@ export const deviceInfo: DeviceInfo = {
   buildNumber: 'web',
   system: 'web',
 };
-export const hasGoogleServices = async () => false;

@@ -1,4 +1,21 @@
-import type { CodeUpdateReport } from '../codeUpdates/types';
+export type CodeUpdateStatus =
+  | 'checkingForUpdate'
+  | 'downloadingPackage'
+  | 'installingUpdate'
+  | 'upToDate'
+  | 'updateInstalled'
+  | 'unknownError';
+
+/** One step of a check for updates that the settings of a page act out. */
+export interface CodeUpdateReport {
+  status?: CodeUpdateStatus;
+  /** Bytes, while the package is loaded. */
+  progress?: { receivedBytes: number; totalBytes: number };
+  /** Milliseconds before this report. */
+  after?: number;
+  /** The check ends as failed. */
+  fails?: boolean;
+}
 
 /** What differs between installations. All of it is optional; hosts default to the page's own address. */
 export interface Settings {

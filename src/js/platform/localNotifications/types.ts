@@ -1,4 +1,6 @@
-export type NotificationData = Record<string, string>;
+import type { NotificationData, ShownNotification } from '../push/types';
+
+export type { NotificationData, ShownNotification };
 
 export interface NotificationChannel {
   id: string;
@@ -12,14 +14,6 @@ export interface LocalNotification {
   data?: NotificationData;
   channelId: string;
   color?: string;
-}
-
-export interface ShownNotification {
-  id: string;
-  tag?: string;
-  title?: string;
-  body?: string;
-  data?: NotificationData;
 }
 
 export interface LocalNotifications {

@@ -1,5 +1,4 @@
-import type { ShownNotification } from '../localNotifications/types';
-import type { PushMessage } from './types';
+import type { PushMessage, ShownNotification } from './types';
 
 /**
  * No push service reaches a page, and it has no tray of notifications. The local platform's stream delivers here, and

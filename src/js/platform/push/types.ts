@@ -20,3 +20,14 @@ export interface Push {
   /** Messages that arrive while the person is elsewhere. */
   handleInBackground(handler: (message: PushMessage) => Promise<void>): void;
 }
+
+export type NotificationData = Record<string, string>;
+
+/** What lies in the system's tray: a push, or a notification of the app's own. */
+export interface ShownNotification {
+  id: string;
+  tag?: string;
+  title?: string;
+  body?: string;
+  data?: NotificationData;
+}

@@ -1,4 +1,5 @@
-import { deviceInfo, hasGoogleServices } from '@/platform/device';
+import { deviceInfo } from '@/platform/device';
+import { hasGoogleServices } from '@/platform/push';
 
 export class DeviceInfoService {
   /** Whether the device has Google Mobile Services, which carry the push messages of Android. */

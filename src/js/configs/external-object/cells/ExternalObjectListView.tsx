@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, Text, type ViewStyle } from 'react-native';
-import { PriceChangeBox } from '@/configs/object-realty/cells';
 import {
   type MapCardProps,
   MapEavListModelComponent,
   mapCardStyles,
+  PriceChangeBox,
   PriceRow,
   RecordPhotos,
   smallTextField,

@@ -1,3 +1,3 @@
 export { ObjectRealtyListDesktopView } from './ObjectRealtyListDesktopView';
 export { ObjectRealtyListView } from './ObjectRealtyListView';
-export { ObjectRealtyChangedPrice, ObjectRealtyPriceIcon, PriceChangeBox } from './priceChange';
+export { ObjectRealtyChangedPrice, ObjectRealtyPriceIcon } from './priceChange';

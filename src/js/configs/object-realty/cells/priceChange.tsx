@@ -1,29 +1,9 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type IconName, SvgIcon } from '@/base/icons';
+import { StyleSheet } from 'react-native';
+import { PriceChangeBox, type PriceChangeProps } from '@/eav/clusters/cells';
 import { type EavModel, formatEavField } from '@/eav/model';
-import { BorderRadius, ColorTheme, DEFAULT_SPACING } from '@/theme';
 
-interface Props {
-  /** By how much the price has changed. */
-  price: number;
-  style?: StyleProp<ViewStyle>;
-}
-
-const rise = { label: 'Цена выросла', ground: ColorTheme.Red_50, stroke: ColorTheme.Red_500 };
-const fall = { label: 'Цена не выросла', ground: ColorTheme.Green_50, stroke: ColorTheme.Green_500 };
-
-/** The colours are a buyer's: a rise is red. */
-export function PriceChangeBox({ price, icon, style }: Props & { icon: IconName }) {
-  const { label, ground, stroke } = price > 0 ? rise : fall;
-  return (
-    <View role="img" aria-label={label} style={[styles.box, { backgroundColor: ground }, style]}>
-      <SvgIcon name={icon} width={12} height={12} Stroke={stroke} />
-    </View>
-  );
-}
-
-export const ObjectRealtyPriceIcon = memo(function ObjectRealtyPriceIcon({ price, style }: Props) {
+export const ObjectRealtyPriceIcon = memo(function ObjectRealtyPriceIcon({ price, style }: PriceChangeProps) {
   return <PriceChangeBox price={price} icon="ArrowUp" style={[price > 0 ? null : styles.down, style]} />;
 });
 
@@ -34,6 +14,5 @@ export function ObjectRealtyChangedPrice({ model }: { model: EavModel }) {
 }
 
 const styles = StyleSheet.create({
-  box: { marginLeft: DEFAULT_SPACING, padding: DEFAULT_SPACING, borderRadius: BorderRadius.Default },
   down: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,4 +1,5 @@
 export { AddressEavModelFieldComponent } from './AddressEavModelFieldComponent';
 export { MapEavListModelComponent } from './MapEavListModelComponent';
+export { PriceChangeBox, type PriceChangeProps } from './PriceChangeBox';
 export { type MapCardProps, mapCardStyles, PriceRow, RecordPhotos, smallTextField } from './parts';
 export { StationCell } from './StationCell';
