@@ -207,7 +207,7 @@ test('a finished task leaves the statistics', async () => {
   const total = async () => (await ask('GET', '/eav/task/statistics')).body.data.my_total;
   const before = await total();
   expect(tasks.meta.filtered).toBe(before);
-  await ask('POST', `/eav/task/${tasks.data[0].id}`, { state: 502, template_id: 2201 });
+  await ask('POST', `/eav/task/${tasks.data[0].id}`, { state: 502, template_id: 149 });
   expect(await total()).toBe(before - 1);
 });
 

@@ -102,7 +102,7 @@ export default application({
     f.relation('agent', 'Агент', 'users'),
     f.choice('category_realty', 'Категория недвижимости', CATEGORIES),
     f.category('type_client', 'Тип клиента', ['Собственник', 'Представитель', 'Агент']),
-    f.relation('ad_channel', 'Рекламный канал', 'ad-channel'),
+    f.relation('ad_channel', 'Рекламный канал', 'ad-channel', { alsoTakes: ['source'] }),
     f.text('note', 'Примечание'),
     f.relation('object-realty', 'Объект', 'object-realty'),
     f.date('date_next_contact', 'Следующий контакт'),
@@ -150,7 +150,7 @@ export default application({
     days('date_last_selection', 'Последний подбор'),
     days('date_first_activate', 'Первая активация'),
     days('date_transfer', 'Дата передачи'),
-    days('date_sign_act', 'Подписание акта'),
+    f.date('date_sign_act', 'Подписание акта'),
     days('date_created_deal', 'Создание сделки'),
     days('date_reject_deal', 'Срыв сделки'),
     days('date_last_contact', 'Последний контакт'),
@@ -161,7 +161,8 @@ export default application({
     days('date_realised_1c', 'Реализация в 1С'),
     days('date_claim', 'Дата претензии'),
   ],
-  owners: ['agent', 'kicker'],
+  // Who hands a bid to another city keeps it in sight.
+  owners: ['agent', 'kicker', 'author_id'],
   title: (text, row) =>
     text('title') ||
     `${text('need')}: ${text('category_realty').toLowerCase() || 'недвижимость'}, № ${row.id}`,
@@ -176,6 +177,7 @@ export default application({
     if (changed.has('reason_reject') && row.values.reason_reject?.length) {
       Object.assign(row.values, { status_id: [606], date_reject: [at] });
     }
+    if (changed.has('date_sign_act') && row.values.date_sign_act?.length) row.values.status_id = [605];
     const text = first<{ value: string }>(row, 'result_last_contact')?.value;
     if (changed.has('result_last_contact') && text) {
       const next = first<number>(row, 'date_next_contact') ?? null;

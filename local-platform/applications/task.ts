@@ -1,6 +1,9 @@
 import { application } from '../engine/application';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { first } from '../engine/row';
 import * as f from '../engine/template';
 import { placeById } from '../geo/places';
+import { APPLICATIONS } from '../samples/applications';
 import { aCase, type Case, lifeIn, OBJECT } from '../samples/cases';
 import { isOwner } from '../samples/contacts';
 import { Life } from '../samples/life';
@@ -12,7 +15,7 @@ export const TASK_STATES = [
   { id: 502, text: 'Выполнена', code: 'cfe5c2694262e43f67702477df9cc2b27be76b79' },
 ];
 const TEMPLATES = [
-  { id: 2201, alias: 'default', title: 'Задача' },
+  { id: 149, alias: 'default', title: 'Задача' },
   { id: 2202, alias: 'meeting', title: 'Встреча', fields: ['start_date', 'address_text'] },
   { id: 2203, alias: 'presentation', title: 'Показ', fields: ['start_date', 'address_text', 'bid'] },
 ];
@@ -114,13 +117,12 @@ export default application({
     f.date('start_date', 'Начало'),
     f.date('finish_date_planned', 'Срок'),
     f.date('finish_date', 'Дата завершения'),
-    f.relation('model_related', 'Связанная карточка', [
-      'bid',
-      'contact',
-      'deal',
-      'object-realty',
-      'order-lawyer',
-    ]),
+    f.relation(
+      'model_related',
+      'Связанная карточка',
+      ['bid', 'contact', 'deal', 'object-realty', 'order-lawyer'],
+      { alsoTakes: APPLICATIONS.map(({ alias }) => alias) },
+    ),
     f.relation('bid', 'Заявка', 'bid'),
     f.string('related_application', 'Раздел', { system: true }),
     f.string('address_text', 'Место'),
@@ -135,6 +137,11 @@ export default application({
     row.values.state ??= [TASK_STATES[0]!.id];
     // A new task names its start differently from those that are read and edited.
     if (changed.has('start_date')) row.values.date_start = row.values.start_date ?? [];
+    if (changed.has('model_related')) {
+      const related = first<Reference>(row, 'model_related');
+      const section = related && world.application(related.alias)?.entry.title;
+      row.values.related_application = section ? [{ value: section }] : [];
+    }
     if (!changed.has('state')) return;
     const done = row.values.state[0] === TASK_STATES[1]!.id;
     const planned = row.values.finish_date_planned?.[0] as number | undefined;

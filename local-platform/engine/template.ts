@@ -29,6 +29,8 @@ export interface Field {
   options?: readonly Option[];
   /** The applications that a relation may point to. */
   refs?: readonly string[];
+  /** Further ones that it takes from a request, but neither names nor searches. */
+  alsoTakes?: readonly string[];
   asReference?: boolean;
   /** Its texts are paths on the platform, and are sent as whole addresses. */
   isPath?: boolean;

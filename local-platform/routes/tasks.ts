@@ -1,7 +1,7 @@
 import { TASK_STATES } from '../applications/task';
 import { routes } from '../engine/api';
 import { DAY, PLATFORM_ZONE, startOfDay } from '../engine/dates';
-import type { Reference } from '../engine/fieldTypes/relation';
+import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
 import { filterOf } from '../engine/filters';
 import { recordOf } from '../engine/find';
 import { first, type Row } from '../engine/row';
@@ -69,7 +69,7 @@ export default routes((api, world) => {
     const found = [...tasks().rows.values()]
       .filter((task) => {
         const related = first<Reference>(task, 'model_related');
-        return related?.alias === application.alias && related.id === row.id;
+        return related?.id === row.id && sameAlias(related.alias, application.alias);
       })
       .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || due(a) - due(b));
     const user = c.get('user');

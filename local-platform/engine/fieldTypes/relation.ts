@@ -26,9 +26,10 @@ export const relation: FieldType<Reference> = {
   keep(sent, field, world) {
     const { relation_alias: alias, relation_id: id } = record(sent);
     if (typeof alias !== 'string' || typeof id !== 'number') throw new Wrong('Неверная ссылка на запись.');
+    const taken = [...(field.refs ?? []), ...(field.alsoTakes ?? [])];
     const known = field.options
       ? field.options.some((option) => option.id === id)
-      : field.refs?.some((one) => sameAlias(one, alias)) && world.title({ alias, id }) !== null;
+      : taken.some((one) => sameAlias(one, alias)) && world.title({ alias, id }) !== null;
     if (!known) throw new Wrong('Запись не найдена.');
     return { alias: isUsers(alias) ? 'users' : alias, id };
   },

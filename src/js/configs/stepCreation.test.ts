@@ -149,7 +149,7 @@ describe('a bid', () => {
 });
 
 test.each([
-  ['default', { template_id: 2201 }],
+  ['default', { template_id: 149 }],
   ['meeting', { template_id: 2202, address_text: 'Офис' }],
   ['presentation', { template_id: 2203, address_text: 'Офис', bid, model_related: bid }],
 ])(

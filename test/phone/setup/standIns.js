@@ -79,6 +79,16 @@ jest.mock('expo-notifications', () => ({
   getBadgeCountAsync: async () => 0,
   setBadgeCountAsync: mockDone,
 }));
+jest.mock('expo-audio', () => ({
+  setAudioModeAsync: mockDone,
+  createAudioPlayer: jest.fn(() => ({
+    addListener: mockListener,
+    play() {},
+    pause() {},
+    setPlaybackRate() {},
+    remove() {},
+  })),
+}));
 jest.mock('expo-task-manager', () => ({ defineTask() {} }));
 jest.mock('expo-updates', () => ({ isEnabled: false }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: mockDone }));

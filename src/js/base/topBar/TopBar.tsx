@@ -155,7 +155,7 @@ const RightButtons = observer(function RightButtons({ rightButtons = [], rightCl
                 stateAppearances={Appearances.icon}
                 pressableContainerStyle={index < rightButtons.length - 1 && styles.nextButton}
                 {...button}
-                Icon={button.Icon ?? { name: 'Search' }}
+                Icon={button.Icon ?? (button.children ? undefined : { name: 'Search' })}
               />
             ))}
           </View>

@@ -15,10 +15,16 @@ export { BidCardDetailContext } from './context';
 export {
   type BidAddResultInputs,
   type BidRejectInputs,
+  type BidSuccessfulCloseInputs,
   toBidAddResultContract,
   toBidRejectModalize,
 } from './openers';
 export { ACTIONS_MODLIZE_ITEMS, type BidQuickAction, EBidPageListModalActions } from './quickActions';
 export { reject, rejectSection, returnFromReject } from './rejection';
 export { ContactResult, type ContactResultRecord, getRandomInt } from './results/ContactResult';
-export { useBidAddContactResult, useBidApiService } from './results/requests';
+export {
+  BidContactResultNl,
+  type NewContactResult,
+  useBidAddContactResult,
+  useBidApiService,
+} from './results/requests';

@@ -11,11 +11,13 @@ import {
 } from '../filterOptions';
 import { BidEavHeaderModel } from './BidEavHeaderModel';
 import { BidListCellModel } from './BidListCellModel';
+import { BidListModel } from './BidListModel';
 import { BID_ALIAS } from './constants';
 
 application(BID_ALIAS, {
   listCellModel: ({ model, initData }) => new BidListCellModel(model, initData),
   listModel: ({ model }) => new BidEavHeaderModel(model),
+  widgetModel: ({ model, mode = 'agent' }) => new BidListModel(model, mode),
 });
 
 export const BidFilterConfig: FormGeneratorConfig = {

@@ -29,5 +29,9 @@ export const toBidAddResultContract = ({
 }) =>
   NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.BidAddContactResult.name, passProps });
 
-export const toBidSuccessfulClose = (passProps: { cardModel: CardPage }) =>
+export interface BidSuccessfulCloseInputs {
+  cardModel: CardPage;
+}
+
+export const toBidSuccessfulClose = (passProps: BidSuccessfulCloseInputs) =>
   NavigationService.showModal({ name: NAVIGATION_COMPONENTS.BidSuccessfulClose.name, passProps });

@@ -2,6 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 import type { InitData } from '@/eav/model';
 import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
 import { api_eav_endpoint, getApplicationInitUrl, NetworkService } from '@/services/network';
+import { onSignOut } from '@/services/session';
 import { ETaskFields, TASK_ALIAS } from './constants';
 import { taskServiceConfig } from './taskServiceConfig';
 
@@ -10,6 +11,8 @@ export interface TaskStatistics {
   overdue: number;
   my_total: number;
 }
+
+const NO_TASKS: TaskStatistics = { today: 0, overdue: 0, my_total: 0 };
 
 export class TaskStatisticsNl extends NetworkService {
   fetchStatistics(): Promise<{ data: TaskStatistics }> {
@@ -25,7 +28,7 @@ export class TaskServiceInit extends NetworkService {
   initData: InitData | undefined = undefined;
   /** Ids of the options of the field "state". */
   statesByCode: ReadonlyMap<string, number> = new Map();
-  statistics: TaskStatistics = { today: 0, overdue: 0, my_total: 0 };
+  statistics = NO_TASKS;
 
   constructor() {
     super();
@@ -35,6 +38,7 @@ export class TaskServiceInit extends NetworkService {
       statistics: observable.ref,
       setInitData: action,
       setTaskStatistics: action,
+      clear: action,
     });
   }
 
@@ -47,9 +51,21 @@ export class TaskServiceInit extends NetworkService {
       });
       this.setInitData(reply.data);
     } catch {
-      // The tasks tab goes on waiting for the states.
+      // Whoever needs the form or the states asks again.
     }
     await statistics;
+  }
+
+  /** Makes up for a start that has failed. */
+  initIfMissing() {
+    if (this.statesByCode.size === 0 && !this.loading) void this.init();
+  }
+
+  clear() {
+    this.initData = undefined;
+    this.statesByCode = new Map();
+    this.statistics = NO_TASKS;
+    this.status = 'isWaiting';
   }
 
   async updateTaskStatistics(): Promise<void> {
@@ -82,4 +98,5 @@ export class TaskServiceInit extends NetworkService {
 }
 
 export const taskServiceInit = new TaskServiceInit();
+onSignOut('services', () => taskServiceInit.clear());
 export const useInitTaskService = () => taskServiceInit;

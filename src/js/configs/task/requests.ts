@@ -7,7 +7,7 @@ import {
   throwFetchError,
 } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
-import { EEavTaskState, TASK_ALIAS } from './constants';
+import { EEavTaskState, ETaskFields, TASK_ALIAS } from './constants';
 import type { StatesByCode, TaskRecord } from './EavTask';
 
 export enum ETaskTabs {
@@ -24,6 +24,12 @@ export interface TaskRelation {
   relation_id: number;
 }
 
+/** What the quick form of a record's new task is opened with. */
+export interface TaskCreationInputs {
+  model_related: TaskRelation;
+  onNewTask: (record: TaskRecord) => void;
+}
+
 export interface TaskPage {
   data: TaskRecord[];
   meta: { total: number };
@@ -36,6 +42,12 @@ export interface TaskTab {
   total: number;
   filter: { sort_by?: string; filter_values: { sort_by?: string; filters?: FilterEntry[] } };
 }
+
+/** How the tasks of a tab are searched for. */
+export const taskTabSearch = (filter: TaskTab['filter'] | undefined) => ({
+  sort_by: filter?.sort_by ?? filter?.filter_values?.sort_by ?? ETaskFields.finish_date_planned,
+  filters: filter?.filter_values?.filters ?? [],
+});
 
 interface StateChange {
   id: number;

@@ -41,12 +41,14 @@ export function FieldsOfBlock({ fields, renderForm, Separator, style, listProps 
       />
     );
   }
-  const Between = (listProps.ItemSeparatorComponent as ComponentType | undefined) ?? Separator;
+  const Between = (listProps.ItemSeparatorComponent ?? Separator) as
+    | ComponentType<{ leadingItem?: AbstractFilterFormController }>
+    | undefined;
   return (
     <View style={style}>
       {fields.slice(0, drawn).map((form, index) => (
         <Fragment key={form.key}>
-          {index > 0 && Between && <Between />}
+          {index > 0 && Between && <Between leadingItem={fields[index - 1]} />}
           {renderForm(form)}
         </Fragment>
       ))}

@@ -16,7 +16,7 @@ export {
   type VisibleField,
 } from './cells';
 export { DefaultEavModelList } from './frame/DefaultEavModelList';
-export { EavListPageWrapper } from './frame/EavListPageWrapper';
+export { CreateButton, EavListPageWrapper } from './frame/EavListPageWrapper';
 export { EmptyList, type EmptyListProps } from './frame/EmptyList';
 export { useEndReached } from './frame/useEndReached';
 export type { EavListOptions } from './page/types';

@@ -7,6 +7,8 @@ import type { AbstractActionCardModel } from './AbstractActionCardModel';
 /** What a record needs of the card that shows it. */
 export interface CardPage {
   initData?: EAVInitApplicationData | null;
+  /** The record that it shows now. */
+  cardInitData?: Pick<EavModel, 'id'>;
   /** Shows the record as the platform has answered with it. */
   onNewCard(card: { model: EavRecord }): void;
 }

@@ -1,3 +1,7 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ BottomTabTasksList: () => import('./BottomTabTasksList') });
+registerScreens({
+  BottomTabTasksList: () => import('./tab/BottomTabTasksList'),
+  TaskList: () => import('./TaskList'),
+  TaskWithBidAddResultContactModalize: () => import('./nextTask/TaskWithBidAddResultContactModalize'),
+});

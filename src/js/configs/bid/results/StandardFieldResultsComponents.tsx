@@ -16,6 +16,7 @@ import type {
   AbstractFieldResultContactsFormController,
   CallsRecord,
 } from './AbstractFieldResultContactsFormController';
+import { ListItemAudioModel } from './audio/ListItemAudioModel';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
 import { TimelineHistory } from './TimelineHistory';
 
@@ -27,7 +28,10 @@ export const StandardFieldResultsComponents = observer(function StandardFieldRes
   const record = use(BidCardDetailContext);
   const relations = use(EavPageModelDetailWrapperContext)?.relationModel?.relations;
   const calls = relations?.find(({ alias }) => alias === 'communications') as CallsRecord | undefined;
-  useEffect(() => void controller.fetchRelationFiles(calls), [controller, calls]);
+  useEffect(() => {
+    void controller.fetchRelationFiles(calls);
+    return ListItemAudioModel.destroy;
+  }, [controller, calls]);
 
   const { timezone } = mainUserInfoStore;
   const { text: nextContactDate, ...colors } = getDateTimeStyleObject({

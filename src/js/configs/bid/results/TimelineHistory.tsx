@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable, PressableSizeAppearances } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
@@ -6,6 +6,8 @@ import { SvgIcon } from '@/base/icons';
 import { KeyframesView, type Movement } from '@/platform/motion';
 import { Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import { type Dayjs, MomentFormats } from '@/utils/dates';
+import { ListItemAudio } from './audio/ListItemAudio';
+import { ListItemAudioModel } from './audio/ListItemAudioModel';
 
 export interface TimelineItem {
   key: string;
@@ -43,7 +45,7 @@ export function TimelineHistory({ data, toAddResult, numberOfItemsToShow = 3, ..
         <KeyframesView key={key} movement={arriving}>
           <Row line={isLong || index < shown.length - 1}>
             <Text style={styles.date}>{date.format(MomentFormats.BEAUTIFUL_DATETIME)}</Text>
-            <Text style={styles.text}>{type === 'audio' ? 'Запись звонка' : description}</Text>
+            {type === 'audio' ? <Call url={description} /> : <Text style={styles.text}>{description}</Text>}
           </Row>
         </KeyframesView>
       ))}
@@ -59,6 +61,11 @@ export function TimelineHistory({ data, toAddResult, numberOfItemsToShow = 3, ..
       )}
     </View>
   );
+}
+
+function Call({ url }: { url: string }) {
+  const model = useMemo(() => new ListItemAudioModel({ url }), [url]);
+  return <ListItemAudio model={model} />;
 }
 
 function AddResult({ onPress }: { onPress: () => void }) {

@@ -1,4 +1,9 @@
-import { getChangeItemDataUrl, getItemDataUrl, useAuthorizationNetworkService } from '@/services/network';
+import {
+  getChangeItemDataUrl,
+  getItemDataUrl,
+  NetworkService,
+  useAuthorizationNetworkService,
+} from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import type { BidModel, BidRecord } from '../BidModel';
 import { BID_ALIAS } from '../constants';
@@ -17,6 +22,19 @@ const resultBody = ({ date, text }: NewContactResult) => ({
   date_next_contact: date,
   result_last_contact: text,
 });
+
+const resultRequest = (bidId: number, result: NewContactResult) => ({
+  url: getItemDataUrl({ application: BID_ALIAS, id: bidId }),
+  method: 'POST',
+  body: resultBody(result),
+});
+
+export class BidContactResultNl extends NetworkService {
+  addResultToBid(sent: { bidId: number; date_next_contact: string; result_last_contact: string }) {
+    const result = { date: sent.date_next_contact, text: sent.result_last_contact };
+    return this.fetch<Reply>(resultRequest(sent.bidId, result));
+  }
+}
 
 /** What the card of a bid asks of the platform. */
 export function useBidApiService({ model }: { model: Pick<BidModel, 'id'> | undefined }) {
@@ -41,11 +59,6 @@ export function useBidApiService({ model }: { model: Pick<BidModel, 'id'> | unde
 /** Adds a result to a bid that is known by its id alone. */
 export function useBidAddContactResult({ bidId }: { bidId: number }) {
   const { loading, hasError, download } = useAuthorizationNetworkService();
-  const addContactResult = (result: NewContactResult) =>
-    download<Reply>({
-      url: getItemDataUrl({ application: BID_ALIAS, id: bidId }),
-      method: 'POST',
-      body: resultBody(result),
-    });
+  const addContactResult = (result: NewContactResult) => download<Reply>(resultRequest(bidId, result));
   return { loading, hasError, addContactResult };
 }

@@ -17,7 +17,7 @@ export const BottomSheetStepCreationWrapper = observer(function BottomSheetStepC
 
   const header = (
     <View style={styles.header}>
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" numberOfLines={3} style={styles.title}>
         {model.title || 'Создать контакт'}
       </Text>
       <CloseButton onPress={buttons.close} />

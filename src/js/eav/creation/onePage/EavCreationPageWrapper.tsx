@@ -17,6 +17,8 @@ interface Props extends EavCreation {
   title: string;
   /** Over the settings of the form's list. */
   viewProps?: Partial<BlockFlatFieldViewerProps>;
+  /** What stands before the fields, or after them in the button's place. */
+  around?: FieldListAppearance['additionalBlockFlatlistProps'];
 }
 
 /** A record's form under a top bar, with the button that creates it below the last field. */
@@ -55,13 +57,15 @@ const Form = observer(function Form(props: Props) {
       />
     </View>
   );
+  const look = onePageLook({ ListFooterComponent, ...props.around });
   return (
     <Still when={loading}>
       <BlockFlatFieldViewer
         ref={props.listRef}
         formControllerSections={creationStore.visibleFields}
-        {...onePageLook({ ListFooterComponent })}
+        {...look}
         {...viewProps}
+        appearance={{ ...look.appearance, ...viewProps?.appearance }}
       />
     </Still>
   );

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import type { BlocksOfFieldsStore, FormListRef } from '@/eav/forms';
 import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model';
 import { type PageCreationInputs, useEavNavigation } from '@/eav/navigation';
@@ -6,6 +6,7 @@ import type { Entity } from '@/eav/requests';
 import { INTERNAL_ERROR } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { useIsShown } from '@/utils/useIsShown';
 import { useObserved } from '@/utils/useObserved';
 import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 
@@ -13,17 +14,6 @@ export interface EavCreationOptions<Store extends BlocksOfFieldsStore> extends O
   pageProps: PageCreationInputs;
   /** Takes the place of opening the new record's card. */
   onSuccess?: (record: EavRecord) => void;
-}
-
-function useIsShown() {
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-  return isShown;
 }
 
 /**

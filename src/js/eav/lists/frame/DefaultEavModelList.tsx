@@ -3,7 +3,6 @@ import type { ComponentType, ReactNode, Ref } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '@/components/refreshControl';
-import type { EavModel } from '@/eav/model';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import type { ScrollableList } from '../search/useEavListCardService';
 import { EmptyList, type EmptyListProps } from './EmptyList';
@@ -16,6 +15,7 @@ interface Props<M> extends Omit<EmptyListProps, 'hint'> {
   /** Tells records apart whose cells differ in what they hold: a cell passes only to one of its own kind. */
   getItemType?: (model: M) => string;
   nextPage: () => void;
+  onEndReachedThreshold?: number;
   ItemSeparatorComponent?: ComponentType;
   ListEmptyComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ interface Props<M> extends Omit<EmptyListProps, 'hint'> {
   ref?: Ref<ScrollableList>;
 }
 
-const keyOf = ({ id }: EavModel) => String(id);
+const keyOf = ({ id }: { id: number }) => String(id);
 
 /** Cells that wait outside the screen for the next record of their kind. */
 const SPARE_CELLS = 12;
@@ -32,7 +32,7 @@ const SPARE_CELLS = 12;
 const fromTheTop = { disabled: true };
 
 /** Records one under the other, with more of them at the end and new ones after a pull. */
-export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
+export function DefaultEavModelList<M extends { id: number }>(props: Props<M>) {
   const { data, renderItem, nextPageLoading, refreshing, refreshSearchItems, ref } = props;
   const { bottom } = useSafeAreaInsets();
   const onEndReached = useEndReached(props);
@@ -46,6 +46,7 @@ export function DefaultEavModelList<M extends EavModel>(props: Props<M>) {
         getItemType={props.getItemType}
         maxItemsInRecyclePool={SPARE_CELLS}
         onEndReached={onEndReached}
+        onEndReachedThreshold={props.onEndReachedThreshold}
         maintainVisibleContentPosition={fromTheTop}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refreshSearchItems} />}
         contentContainerStyle={{

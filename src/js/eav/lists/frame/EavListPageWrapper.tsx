@@ -55,7 +55,7 @@ const ChipsPlaceholder = () => (
   </View>
 );
 
-function CreateButton({ onPress }: { onPress: () => void }) {
+export function CreateButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.create, { bottom: 24 + bottom }]}>

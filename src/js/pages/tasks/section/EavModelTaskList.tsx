@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { RefreshControl } from '@/components/refreshControl';
-import type { EavModelTaskListModel, EavTask, TaskRecord } from '@/configs/task';
+import type { EavModelTaskListModel, EavTask, TaskCreationInputs } from '@/configs/task';
 import { EavModelTaskComponent } from '@/configs/task/cell';
 import { EmptyList } from '@/eav/lists';
 import { useEavNavigation } from '@/eav/navigation';
@@ -16,9 +16,9 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
   const { toTaskCreate } = useEavNavigation();
   const refreshing = model.networkService.loading;
   const create = () =>
-    toTaskCreate({
+    toTaskCreate<TaskCreationInputs>({
       model_related: { relation_alias: model.relation_alias, relation_id: model.relationId },
-      onNewTask: (record: TaskRecord) => model.addRecord(record),
+      onNewTask: (record) => model.addRecord(record),
     });
   return (
     <View style={styles.page}>

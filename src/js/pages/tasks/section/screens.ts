@@ -1,3 +1,6 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ EavModelTaskList: () => import('./EavModelTaskList') });
+registerScreens({
+  EavModelTaskList: () => import('./EavModelTaskList'),
+  EavModelTaskInit: () => import('./EavModelTaskInit'),
+});

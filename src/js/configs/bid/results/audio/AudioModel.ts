@@ -1,0 +1,85 @@
+import { action, makeObservable, observable } from 'mobx';
+import { platformHeaders } from '@/base/avatar';
+import { type OpenSound, openSound, type Sound } from '@/platform/audio';
+import { getTokens } from '@/services/network';
+
+const RATES = [1, 1.5, 2];
+
+/** Plays one recorded call at a time. */
+export class AudioModel {
+  currentTrack: string | null = null;
+  isPlaying = false;
+  playBackRate = 1;
+  /** In whole seconds. */
+  position = 0;
+  private sound: Sound | undefined = undefined;
+  private newest = 0;
+
+  constructor(private readonly open: OpenSound = openSound) {
+    makeObservable<this, 'setPosition'>(this, {
+      currentTrack: observable,
+      isPlaying: observable,
+      playBackRate: observable,
+      position: observable,
+      updateTrack: action,
+      toggle: action,
+      changeAudioSpeed: action,
+      destroy: action.bound,
+      setPosition: action.bound,
+    });
+  }
+
+  /** Starts another record, or pauses and resumes the current one. */
+  async updateTrack(url: string, onFailed?: () => void) {
+    if (url === this.currentTrack) return this.toggle();
+    this.destroy();
+    if (!url) return;
+    this.currentTrack = url;
+    this.isPlaying = true;
+    const mine = this.newest;
+    const onError = () => {
+      if (mine !== this.newest) return;
+      this.destroy();
+      onFailed?.();
+    };
+    try {
+      // The player knows nothing of tokens that run out.
+      await getTokens();
+      if (mine !== this.newest) return;
+      const track = { url, headers: platformHeaders(url) };
+      this.sound = this.open(track, { onPosition: this.setPosition, onEnd: this.destroy, onError });
+      this.sound.setRate(this.playBackRate);
+      if (this.isPlaying) this.sound.play();
+    } catch {
+      onError();
+    }
+  }
+
+  toggle() {
+    this.isPlaying = !this.isPlaying;
+    if (this.isPlaying) this.sound?.play();
+    else this.sound?.pause();
+  }
+
+  changeAudioSpeed() {
+    this.playBackRate = RATES[RATES.indexOf(this.playBackRate) + 1] ?? 1;
+    this.sound?.setRate(this.playBackRate);
+  }
+
+  /** Stops, and forgets the record; one that is still on its way does not start. */
+  destroy() {
+    this.newest += 1;
+    this.sound?.release();
+    this.sound = undefined;
+    this.currentTrack = null;
+    this.isPlaying = false;
+    this.playBackRate = 1;
+    this.position = 0;
+  }
+
+  private setPosition(seconds: number) {
+    this.position = Math.floor(seconds);
+  }
+}
+
+export const AudioController = new AudioModel();

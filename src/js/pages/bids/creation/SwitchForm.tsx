@@ -1,0 +1,28 @@
+import { StyleSheet, Text } from 'react-native';
+import { Appearances } from '@/base/appearance';
+import { MySwitch } from '@/base/MySwitch';
+import { FilterFieldCell } from '@/eav/cells';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+
+interface Props {
+  store: { selected: boolean; onSelectedChange: (selected: boolean) => void };
+  appearance: { placeholder: string };
+}
+
+/** A switch among the fields of a form that is no field itself. */
+export const SwitchForm = ({ store, appearance: { placeholder } }: Props) => (
+  <FilterFieldCell
+    editable
+    header={{}}
+    stateAppearances={Appearances.FormAsTextField}
+    aria-label={placeholder}
+    onPress={() => store.onSelectedChange(!store.selected)}
+  >
+    <Text style={styles.title}>{placeholder}</Text>
+    <MySwitch {...store} aria-label={placeholder} />
+  </FilterFieldCell>
+);
+
+const styles = StyleSheet.create({
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['16_24'], flex: 1, color: ColorTheme.BLACK },
+});

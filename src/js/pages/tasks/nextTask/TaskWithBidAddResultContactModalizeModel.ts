@@ -1,0 +1,154 @@
+import { BID_ALIAS, BidContactResultNl, EBidFields } from '@/configs/bid';
+import { type CompletableTask, ETaskFields, TASK_ALIAS } from '@/configs/task';
+import { AbstractFullScreenModel } from '@/eav/creation/frame';
+import {
+  AbstractCompositionCustomForm,
+  AbstractFieldDateFormController,
+  AbstractFieldRelationFormController,
+  AbstractFieldTextFormController,
+  AbstractFilterFormController,
+  BlocksOfFieldsStore,
+  FormSave,
+} from '@/eav/forms';
+import { EavCreationNetworkLayer } from '@/eav/requests';
+import { MultipleBlockForFieldsComponent, makeStep } from '@/eav/steps';
+import { NavigationService } from '@/services/navigation';
+import { tellFailure } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+
+export interface NextTaskProps {
+  componentId: string;
+  /** The one that was just completed. */
+  task: CompletableTask;
+}
+
+type Entered = Record<'result_last_contact' | 'name' | 'date_next_contact', string>;
+
+/** Lets the last keys reach their fields. */
+const SEND_DELAY = 300;
+
+const requiredField = (key: string, text: string) =>
+  AbstractFilterFormController.getRandomConstructorProps({
+    key,
+    appearance: { header: { title: { text } } },
+    formOptions: { required: true },
+  });
+
+const textField = (key: string, title: string) =>
+  new AbstractFieldTextFormController({
+    ...requiredField(key, title),
+    storeProps: {},
+    Component: 'FormTextComponent',
+  });
+
+const group = (key: string, ...forms: AbstractFilterFormController[]) =>
+  new AbstractCompositionCustomForm({
+    key,
+    forms,
+    component: 'StepListCompositionCustomFormComopnent',
+    appearance: { itemsSeparatorStyle: { height: 8, opacity: 0 } },
+  });
+
+/** After a bid's task: one form records how the contact went, and plans the next task. */
+export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreenModel {
+  readonly result_last_contact_field = textField(EBidFields.result_last_contact, 'Результат контакта');
+  readonly task_name_field = textField(ETaskFields.name, 'Название задачи');
+  readonly date_next_contact_field = new AbstractFieldDateFormController({
+    ...requiredField(EBidFields.date_next_contact, 'Дата следующей задачи'),
+    storeProps: { mainUserTimeZone: mainUserInfoStore.timezone },
+    Component: 'FormDateComponent',
+  });
+  private readonly bidResultNL = new BidContactResultNl();
+  private readonly taskCreationNL = new EavCreationNetworkLayer({ alias: TASK_ALIAS });
+  private readonly formSave = new FormSave();
+  /** What the bid has taken: another try need not send it again. */
+  private accepted: Entered | undefined = undefined;
+  private isClosed = false;
+
+  constructor(private readonly props: NextTaskProps) {
+    super();
+    const groups = [
+      group('result_last_contact_comp', this.result_last_contact_field, this.task_name_field),
+      group('task_date_next_contact', this.date_next_contact_field),
+    ];
+    this.setStore(
+      new BlocksOfFieldsStore({ blocks: [makeStep('0', groups, MultipleBlockForFieldsComponent)] }),
+    );
+  }
+
+  override get title() {
+    return 'Заполните результат контакта и запланируйте следующую Задачу';
+  }
+
+  override get rightButtonText() {
+    return 'Создать задачу';
+  }
+
+  override closeWithAlert() {
+    this.isClosed = true;
+    void NavigationService.dismissModal(this.props.componentId);
+  }
+
+  override async create() {
+    if (this.creating) return;
+    this.setCreating(true);
+    try {
+      await new Promise((resolve) => setTimeout(resolve, SEND_DELAY));
+      if (!this.isClosed) await this.send();
+    } finally {
+      this.setCreating(false);
+    }
+  }
+
+  private async send() {
+    const bidId = this.props.task.model_related?.getMainValue<'relation'>()?.value?.id;
+    if (!bidId || !this.store) {
+      return localNotifyService.showError(`Внутреняя ошибка приложения. bidId = ${bidId}`);
+    }
+    const { outcome } = await this.formSave.create(this.store, {
+      send: async (entered) => {
+        await this.addResult(bidId, entered as Entered);
+        await this.createTask(bidId, entered as Entered);
+      },
+      allMarked: null,
+      unseen: JSON.stringify,
+    });
+    if (outcome !== 'saved') return;
+    void localNotifyService.showSuccess('Успешно добавлен результат контакта, а также создана задача');
+    this.closeWithAlert();
+  }
+
+  private async addResult(bidId: number, entered: Entered) {
+    const { date_next_contact, result_last_contact } = entered;
+    const { accepted } = this;
+    if (
+      accepted?.date_next_contact === date_next_contact &&
+      accepted.result_last_contact === result_last_contact
+    )
+      return;
+    try {
+      await this.bidResultNL.addResultToBid({ bidId, date_next_contact, result_last_contact });
+      this.accepted = entered;
+    } catch (failure) {
+      tellFailure(failure);
+      throw failure;
+    }
+  }
+
+  private createTask(bidId: number, { name, date_next_contact }: Entered) {
+    const bid = { relation_alias: BID_ALIAS, relation_id: bidId };
+    return this.taskCreationNL.createModel({
+      entity: {
+        name,
+        responsible: AbstractFieldRelationFormController.getDefaultMySelfEntity(
+          mainUserInfoStore.user?.id ?? -1,
+        ),
+        finish_date_planned: date_next_contact,
+        model_related: bid,
+        bid,
+        template_id: this.props.task.templateId,
+      },
+    });
+  }
+}

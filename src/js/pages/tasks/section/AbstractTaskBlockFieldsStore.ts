@@ -1,0 +1,27 @@
+import {
+  BlockForFormsStore,
+  BlocksOfFieldsStore,
+  creationConverterToSectionsFormController,
+  type FormGeneratorConfig,
+  type FormListRef,
+  type TemplateBlocks,
+} from '@/eav/forms';
+import type { InitData } from '@/eav/model';
+
+const PLAIN_TASK: TemplateBlocks = { id: 149, blocks: [] };
+
+/** The quick form of a task: always a plain one, whatever templates the platform offers. */
+export class AbstractTaskBlockFieldsStore extends BlocksOfFieldsStore {
+  constructor(initData: InitData, config: FormGeneratorConfig, ref: FormListRef) {
+    const sections = creationConverterToSectionsFormController({ config, props: initData });
+    super({
+      blocks: sections.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) })),
+      ref,
+      initApplication: initData,
+    });
+  }
+
+  override get currentTemplate() {
+    return PLAIN_TASK;
+  }
+}

@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { TopBar } from '@/base/topBar';
+import { FailureHint } from '@/components/failure';
+import { ModalizeFooter } from '@/components/modalize';
+import { Still } from '@/components/still';
+import { type TaskCreationInputs, taskServiceInit, useTaskCreation } from '@/configs/task';
+import { onePageLook } from '@/eav/creation/onePage';
+import { type FormListRef, FormSave } from '@/eav/forms';
+import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
+import type { InitData } from '@/eav/model';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { INTERNAL_ERROR, tellFailure } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { ColorTheme } from '@/theme';
+import { useIsShown } from '@/utils/useIsShown';
+import { AbstractTaskBlockFieldsStore } from './AbstractTaskBlockFieldsStore';
+
+type Props = TaskCreationInputs & ScreenProps;
+
+/** The quick form of a new task for the record whose card is open. */
+export default observer(function EavModelTaskInit(props: Props) {
+  const { initData } = taskServiceInit;
+  useEffect(() => taskServiceInit.initIfMissing(), []);
+  if (initData) return <TaskForm {...props} initData={initData} />;
+  return (
+    <View style={styles.page}>
+      <TopBar title="Ошибка" showBack />
+      <FailureHint text={INTERNAL_ERROR} onRetry={() => taskServiceInit.initIfMissing()} />
+    </View>
+  );
+});
+
+const TaskForm = observer(function TaskForm(props: Props & { initData: InitData }) {
+  const { componentId, model_related, onNewTask, initData } = props;
+  const list = useRef<FormListRef['current']>(null);
+  const store = useMemo(
+    () => new AbstractTaskBlockFieldsStore(initData, taskServiceInit.config, list),
+    [initData],
+  );
+  const [save] = useState(() => new FormSave());
+  const { createTask } = useTaskCreation();
+  const isShown = useIsShown();
+
+  const create = async () => {
+    if (!mainUserInfoStore.user) return localNotifyService.showError('Внутренняя ошибка');
+    const result = await save.create(store, {
+      send: (otherEntities) => createTask({ model_related, otherEntities }),
+    });
+    if (result.outcome === 'failed') tellFailure(result.failure);
+    if (result.outcome !== 'saved') return;
+    if (isShown.current) void NavigationService.pop(componentId);
+    onNewTask(result.reply.data);
+  };
+
+  return (
+    <ZemlarKeyboardAvoidingView style={styles.page}>
+      <TopBar title="Создать задачу" showBack />
+      <Still when={save.saving}>
+        <BlockFlatFieldViewer
+          ref={list}
+          formControllerSections={store.visibleFields}
+          {...onePageLook({ ListFooterComponent: null })}
+        />
+      </Still>
+      <ModalizeFooter
+        needToShowLine
+        supportBottomSafeArea
+        loading={save.saving}
+        Right={{ title: 'Создать', onPress: () => void create() }}
+      />
+    </ZemlarKeyboardAvoidingView>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: ColorTheme.WHITE } });

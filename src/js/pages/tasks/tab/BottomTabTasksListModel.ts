@@ -1,0 +1,133 @@
+import { action, makeObservable, observable, runInAction } from 'mobx';
+import {
+  EavTask,
+  type StatesByCode,
+  TASK_ALIAS,
+  type TaskAction,
+  TaskDetailsNl,
+  taskServiceInit,
+  taskTabSearch,
+} from '@/configs/task';
+import { readEach } from '@/eav/model';
+import {
+  EavSearchListNetworkLayer,
+  EavSearchListWithPaginationNetworkLayer,
+  type SearchCall,
+} from '@/eav/requests';
+import { asFetchError, failureText, tellFailure } from '@/services/network';
+import { TaskTab } from './TaskTab';
+
+/** The groups that the platform makes of a user's tasks, and the tasks of the chosen one. */
+export class BottomTabTasksListModel {
+  readonly detailsNL = new TaskDetailsNl();
+  readonly searchListNL = new EavSearchListNetworkLayer({ app: TASK_ALIAS, sort_direction: 'asc' });
+  readonly listNL: EavSearchListWithPaginationNetworkLayer<EavTask>;
+  tabs: TaskTab[] = [];
+  currentTab: TaskTab | undefined = undefined;
+  private isReadyToNextPage = false;
+  /** Why the tabs, or the first tasks of the chosen one, did not come. */
+  failureText: string | undefined = undefined;
+  /** They stay in the list, but the search no longer finds them. */
+  private readonly tickedOff = new WeakSet<EavTask>();
+  private newest = 0;
+
+  constructor({ statesByCode }: { statesByCode: StatesByCode }) {
+    this.listNL = new EavSearchListWithPaginationNetworkLayer({
+      searchListNetworkLayer: { search: (page) => this.search(page) },
+      parserModel: (model) => EavTask.fromEavModel({ model, statesByCode }),
+    });
+    makeObservable<this, 'fail'>(this, {
+      tabs: observable.ref,
+      currentTab: observable.ref,
+      failureText: observable,
+      init: action,
+      fail: action,
+      onChangeTab: action.bound,
+      onChangeTaskState: action.bound,
+      refresh: action.bound,
+      nextPage: action.bound,
+    });
+  }
+
+  get initialLoading(): boolean {
+    return this.detailsNL.loading;
+  }
+
+  async init() {
+    this.failureText = undefined;
+    this.detailsNL.setForceFetching(true);
+    try {
+      const { data } = await this.detailsNL.fetchTaskDetails();
+      const tabs = readEach('A tab of tasks', data, (record) => new TaskTab(record));
+      runInAction(() => {
+        this.tabs = tabs;
+      });
+      if (tabs[0]) await this.onChangeTab(tabs[0]);
+    } catch (failure) {
+      this.fail(failure);
+    }
+  }
+
+  /** Makes up for tabs that did not come. */
+  async initIfMissing() {
+    if (!this.currentTab && !this.initialLoading) await this.init();
+  }
+
+  onChangeTab(tab: TaskTab) {
+    this.currentTab?.setSelected(false);
+    tab.setSelected(true);
+    this.currentTab = tab;
+    this.isReadyToNextPage = false;
+    this.listNL.clearData();
+    return this.refresh();
+  }
+
+  async refresh() {
+    if (!this.currentTab) return this.initIfMissing();
+    const mine = ++this.newest;
+    const { sort_by, filters } = taskTabSearch(this.currentTab.filter);
+    this.searchListNL.setSortBy(sort_by);
+    this.searchListNL.setPreFilters(filters);
+    this.failureText = undefined;
+    try {
+      await this.listNL.refresh();
+    } catch (failure) {
+      if (mine === this.newest) this.fail(failure);
+      return;
+    }
+    if (mine === this.newest) await taskServiceInit.updateTaskStatistics();
+  }
+
+  async nextPage() {
+    if (this.isReadyToNextPage) await this.listNL.nextPage().catch(tellFailure);
+  }
+
+  onChangeTaskState({ task, state }: { task: EavTask; state: TaskAction }) {
+    // The list was read anew meanwhile, maybe for another tab, and has its own count.
+    if (!this.listNL.data.includes(task)) return;
+    if (state === 'complete') {
+      this.tickedOff.add(task);
+      this.currentTab?.decreaseTotal();
+    } else {
+      this.tickedOff.delete(task);
+      this.currentTab?.increaseTotal();
+    }
+  }
+
+  private async search({ offset, limit }: SearchCall = {}) {
+    const tab = this.currentTab;
+    const gone = this.listNL.data.filter((task) => this.tickedOff.has(task)).length;
+    const reply = await this.searchListNL.search({ offset: offset ? offset - gone : 0, limit });
+    if (!offset && tab) {
+      tab.setTotal(reply.meta?.filtered ?? tab.total);
+      // Before the rows are drawn: their end may be within reach at once, and the list says so only once.
+      this.isReadyToNextPage ||= tab === this.currentTab;
+    }
+    return reply;
+  }
+
+  private fail(failure: unknown) {
+    tellFailure(failure);
+    this.failureText = failureText(asFetchError(failure));
+  }
+}

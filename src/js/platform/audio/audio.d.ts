@@ -1,0 +1,3 @@
+import type { OpenSound } from './types';
+
+export const openSound: OpenSound;

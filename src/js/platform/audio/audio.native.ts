@@ -1,0 +1,23 @@
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import type { OpenSound } from './types';
+
+export const openSound: OpenSound = ({ url, headers }, { onPosition, onEnd, onError }) => {
+  // Without it an iPhone whose ringer is off stays silent; a failure costs no more than that.
+  setAudioModeAsync({ playsInSilentMode: true }).catch(() => undefined);
+  const player = createAudioPlayer({ uri: url, headers }, { updateInterval: 250 });
+  const updates = player.addListener('playbackStatusUpdate', ({ error, didJustFinish, currentTime }) => {
+    if (error) onError();
+    else if (didJustFinish) onEnd();
+    else onPosition(currentTime);
+  });
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    setRate: (rate) => player.setPlaybackRate(rate),
+    release() {
+      updates.remove();
+      player.pause();
+      player.remove();
+    },
+  };
+};

@@ -1,0 +1,2 @@
+export { openSound } from './audio';
+export type { OpenSound, Sound, SoundListeners, Track } from './types';

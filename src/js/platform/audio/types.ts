@@ -1,0 +1,23 @@
+export interface Track {
+  url: string;
+  headers: Record<string, string>;
+}
+
+/** None is called once the sound is released. */
+export interface SoundListeners {
+  onPosition(seconds: number): void;
+  onEnd(): void;
+  /** It cannot be loaded or played. */
+  onError(): void;
+}
+
+/** Takes its orders at once, and follows the last of them when it has loaded. */
+export interface Sound {
+  play(): void;
+  pause(): void;
+  setRate(rate: number): void;
+  /** Stops for good, also the loading. */
+  release(): void;
+}
+
+export type OpenSound = (track: Track, listeners: SoundListeners) => Sound;

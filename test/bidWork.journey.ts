@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { agent, button, expect, openStory, press, signIn, test } from './journey';
+
+const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+/** The next contact is planned for tomorrow. */
+async function addResult(page: Page, time: string, text: string) {
+  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU');
+  await page.getByTestId('result_contact_date').pressSequentially(tomorrow.replaceAll('.', ''));
+  await page.getByTestId('result_contact_time').pressSequentially(time.replace(':', ''));
+  await page.getByTestId('result_contact_text').fill(text);
+  await press(page, 'Применить');
+  await expect(seen(page, `Результат добавлен. Следующая дата контакта ${tomorrow} в ${time}`)).toBeVisible();
+}
+
+test.describe('on a phone two hours east of the user', () => {
+  test.use({ timezoneId: 'Asia/Yekaterinburg', viewport: { width: 320, height: 640 } });
+
+  test('a bid gets results from its list and its card, and is closed with success', async ({
+    signedPage: page,
+    platform: { control },
+  }) => {
+    await page.getByRole('tab', { name: 'Меню' }).tap();
+    await press(page, 'Заявки');
+    await press(page, 'Результат');
+    await addResult(page, '14:30', 'Ждёт одобрения ипотеки');
+    await press(page, /\+7\d{10}/);
+    await expect(seen(page, 'Ждёт одобрения ипотеки')).toBeVisible();
+    await press(page, 'Добавить результат');
+    await addResult(page, '09:15', 'Ипотеку одобрили, выходим на сделку');
+    await expect(seen(page, /^(Завтра|Сегодня), 09:15$/)).toBeVisible();
+
+    await press(page, 'Еще');
+    await press(page, 'Закрыть с успехом');
+    await press(page, /^Подписание акта/);
+    await press(page, 'Применить');
+    await press(page, 'Готово');
+    await expect(seen(page, 'Сделка завершена').first()).toBeVisible();
+
+    const sent = control.requests('/api/eav/bid/', 'POST').filter(({ path }) => /\d$/.test(path));
+    expect(sent.map(({ body }) => body)).toEqual([
+      expect.objectContaining({ date_next_contact: expect.stringMatching(/T14:30:00\+03:00$/) }),
+      expect.objectContaining({ date_next_contact: expect.stringMatching(/T09:15:00\+03:00$/) }),
+      { _return_model: true, date_deal_plan: null, date_sign_act: expect.any(String), shaft_plan: null },
+    ]);
+
+    await page.goto(sent[0]!.path.replace('/api/eav', ''));
+    await expect(seen(page, 'Сделка завершена').first()).toBeVisible();
+    await expect(seen(page, /^(Завтра|Сегодня), 09:15$/)).toBeVisible();
+  });
+});
+
+test('calls play one at a time, faster and to their end, and fall silent with their card', async ({
+  page,
+  platform: { control },
+}) => {
+  await page.addInitScript(() => {
+    const sounds: HTMLMediaElement[] = [];
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      sounds.push(this);
+      return play.call(this);
+    };
+    Object.assign(window, {
+      heard: () => sounds.filter((one) => !one.paused).map((one) => one.playbackRate),
+    });
+  });
+  const heard = () => expect.poll(() => page.evaluate('heard()'));
+  await page.goto('/bid/14');
+  await signIn(page, agent);
+  const calls = page.getByTestId('call_record');
+  // The calls come after the card, and fold its list again.
+  await expect(async () => {
+    await press(page, 'Показать все результаты');
+    await expect(calls).toHaveCount(3, { timeout: 1000 });
+  }).toPass({ timeout: 15_000 });
+  // Of four seconds, and of more than a minute.
+  const [one, other] = [calls.nth(1), calls.nth(2)];
+  const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();
+
+  control.answer(/\/api\/upload\/\d+/, 500);
+  await play(one);
+  await expect(one).toContainText('Ошибка загрузки');
+  await play(other);
+  await other.getByRole('button', { name: 'Скорость 1X' }).tap();
+  await heard().toEqual([1.5]);
+
+  await play(one);
+  await heard().toEqual([1]);
+  await expect(other).toHaveText('00:001X');
+  await expect(one).toContainText('00:01');
+  await expect(button(page, 'Пауза')).toHaveCount(0);
+
+  await play(other);
+  await heard().toEqual([1]);
+  await page.goBack();
+  await heard().toEqual([]);
+});
+
+test.describe('from the catalogue', () => {
+  test.use({ environment: 'development' });
+
+  test('a bid for another city goes to whoever answers for it', async ({
+    signedPage: page,
+    platform: { control },
+  }) => {
+    await openStory(page, 'InterregionalBid');
+    await press(page, 'Создать заявку');
+    await page.getByRole('textbox', { name: 'Примечание' }).fill('Для себя');
+    await page.getByRole('switch').tap();
+    await expect(seen(page, 'Выберите город, в который хотите передать заявку')).toBeVisible();
+    await expect(button(page, 'Создать')).toHaveCount(0);
+    await press(page, /^Город/);
+    await page.getByTestId('bottom_sheet_items_picker_text_input').fill('Санкт');
+    await press(page, /Санкт-Петербург/);
+
+    await press(page, 'Развернуть');
+    await expect(seen(page, /останется доступ к этой Заявке/)).toBeVisible();
+    await press(page, /^Потребность/);
+    await press(page, 'Купить');
+    await press(page, 'Создать');
+    await expect(seen(page, 'Результаты контактов')).toBeVisible();
+    const person = (relation_id: number) => ({ relation_alias: 'users', relation_id });
+    expect(control.requests('/api/eav/bid/create').map(({ body }) => body)).toEqual([
+      {
+        interregion_city: { relation_alias: 'city', relation_id: 2 },
+        agent: person(14),
+        kicker: [person(14), person(22)],
+        need: expect.objectContaining({ relation_id: 3 }),
+        ad_channel: { relation_alias: 'source', relation_id: 118 },
+        date_next_contact: null,
+        date_deal_plan: null,
+      },
+    ]);
+  });
+});
