@@ -6,6 +6,7 @@ import { summaryOf, textOf, titleOf } from '../engine/show';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import type { World } from '../engine/world';
+import { calledAbout } from '../samples/callers';
 import { CASES, DEALS, hasCalls, isOpen, OBJECT, STAGE } from '../samples/cases';
 import { isOwner, isSale, NEED } from '../samples/contacts';
 import { aColleague, fullName } from '../samples/people';
@@ -19,6 +20,7 @@ const NEEDS = [
   { id: 3, text: 'Купить', code: 'buy' },
   { id: 4, text: 'Снять', code: 'take' },
 ];
+const HEAD_OF_DEPARTMENT = 2;
 const REASONS = [
   'Клиент передумал',
   'Работает с другим агентством',
@@ -191,11 +193,13 @@ export default application({
       const { need, stage, agent, object, talks } = one;
       const isLost = stage === STAGE.lost;
       const kicker = dice.chance(0.2) ? aColleague(dice, agent, 'Agent') : undefined;
+      const called = calledAbout(one);
       yield {
         status_id: stage,
         created_at: one.came,
-        // Most agents enter their clients themselves; a recommended one is entered by who recommends.
-        author_id: kicker ?? agent,
+        // Most agents enter their clients themselves; a recommended one is entered by who recommends, and one who
+        // has just called about an advert by a head of department.
+        author_id: kicker ?? (called && stage === STAGE.new ? HEAD_OF_DEPARTMENT : agent),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,
         client: one.client?.id,
@@ -204,7 +208,7 @@ export default application({
         type_client: isOwner(need) ? dice.number(1, 2) : dice.number(2, 3),
         ad_channel: kicker ? 5 : dice.pick([1, 2, 3, 4, 6, 7]),
         note: dice.chance(0.5) ? dice.pick(isOwner(need) ? OWNER_NOTES : SEEKER_NOTES) : undefined,
-        'object-realty': object?.id,
+        'object-realty': object?.id ?? called,
         is_object: Boolean(object),
         is_advertise: object?.status === OBJECT.active,
         kicker: kicker && [kicker],

@@ -1,12 +1,15 @@
 import { application, type TemplateSpec } from '../engine/application';
 import type { Reference } from '../engine/fieldTypes/relation';
-import { first } from '../engine/row';
+import { first, type Row } from '../engine/row';
+import { REQUIRED } from '../engine/save';
 import { status } from '../engine/statuses';
 import type { Field } from '../engine/template';
 import * as f from '../engine/template';
-import { OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
+import { countCalls } from '../samples/callers';
+import { type CaseWithObject, MODERATED, OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { isSale } from '../samples/contacts';
-import { photosOf } from '../samples/pictures';
+import { cityOf } from '../samples/people';
+import { photosOf, pictureOf } from '../samples/pictures';
 import { lastPriceChange, notePriceChange, priceChanges } from '../samples/priceChanges';
 import {
   CATEGORIES,
@@ -14,6 +17,7 @@ import {
   DESCRIPTIONS,
   feeOf,
   feePercent,
+  NEW_BUILDINGS,
   ROOMS,
   roomsOf,
   TYPES_OF_DEAL,
@@ -25,7 +29,7 @@ const ONLY: Record<string, string> = {
   room: 'quality_entrances entrance location_flat falls_into_renovation windows_output apartments elevators floor parking floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter type_room number_flat total_area_in_block quality_in_block room_in_sale size_share agree_neighbors',
   house:
     'living_area floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material material_roof planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter type_house location_bathrooms land_improvement distance_to_city status_plot sq_plot communication_plot cad_number_land entrance_to_the_site suitable_for_year_living',
-  land: 'cad_number_land planing planning price_hundred communication_plot distance_to_city status_plot sq_plot entrance_to_the_site',
+  land: 'cad_number_land planing planning price_hundred price_per_are communication_plot distance_to_city status_plot sq_plot entrance_to_the_site',
   commercial:
     'type_commercial_builder type_commercial_object electric_power enter_building access_in_building premises_busy commerce_equipment elevators floor parking heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material material_roof planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter sq_plot',
   garage:
@@ -48,6 +52,9 @@ const onlyFor = (field: Field): Field => {
 
 /** What an object must have, beside the required fields, before it is shown to clients. */
 const NEEDED_BY_ACTIVE = new Set(['description', 'images', 'cad_number', 'commission', 'rooms', 'floor']);
+
+/** The papers are looked at only when the object itself is described. */
+const NEEDED_LAST = new Set(['foundation_ownership']);
 
 const TOTAL_AREA: Record<string, string> = {
   room: 'Площадь комнаты, м²',
@@ -100,6 +107,7 @@ const service = [
   f.yesNo('is_competitor', 'Объект конкурента'),
   f.date('date_create_competitor', 'Появление у конкурента', { system: true }),
   f.integer('count_call_by_obj', 'Звонков по объекту', { system: true }),
+  f.integer('cont_offer', 'Оферт', { system: true }),
   f.date('date_last_call', 'Последний звонок', { system: true }),
   f.integer('in_selection_cnt', 'В подборах', { system: true }),
   f.date('date_last_selection', 'Последний подбор', { system: true }),
@@ -130,6 +138,32 @@ const decimal = (value: string) => value.replace('.', ',');
 
 /** How many photos one object after the other has. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
+
+const asksModeration = (row: Row, changed: ReadonlySet<string>) =>
+  changed.has('activation') && Boolean(first(row, 'activation')) && first(row, 'status_id') === OBJECT.draft;
+
+/** What a draft lacks before a moderator gets it. */
+const missingForModeration = (row: Row, fields: readonly Field[]) => {
+  const empty = fields.filter(({ external_id }) => !row.values[external_id]?.length);
+  const described = empty.filter(
+    ({ external_id, required }) => required || NEEDED_BY_ACTIVE.has(external_id),
+  );
+  return described.length ? described : empty.filter(({ external_id }) => NEEDED_LAST.has(external_id));
+};
+
+/** Some of the first flats for sale are in a new building of their city. */
+const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject) => {
+  if (id % 10 || id > MODERATED || category.code !== 'flat' || !isSale(need)) return undefined;
+  const building = NEW_BUILDINGS.filter(({ city }) => city === cityOf(agent))[id / 10 - 1];
+  return (
+    building && {
+      view_object: 1112,
+      'new-builder': building.id,
+      jk: building.complex,
+      real_dev: building.developer,
+    }
+  );
+};
 
 export default application({
   templates: [
@@ -167,6 +201,7 @@ export default application({
     f.money('price', 'Цена', { required: true }),
     f.money('price_quad_meter', 'Цена за м²'),
     f.money('price_hundred', 'Цена за сотку'),
+    f.money('price_per_are', 'Цена сотки в анализе рынка', { system: true }),
     f.decimal('commission', 'Комиссия'),
     f.decimal('commission_percent', 'Комиссия, %'),
     f.money('commission_partner', 'Комиссия партнёру'),
@@ -313,17 +348,22 @@ export default application({
       .join(', '),
   badge: ['price', 'address', 'total_area', 'rooms'],
   members: (row) => ({ price_changes: priceChanges(row), reverse_searches_count: row.id % 17 }),
+  objections(row, changed, fields) {
+    const missing = asksModeration(row, changed) ? missingForModeration(row, fields) : [];
+    return Object.fromEntries(missing.map(({ external_id }) => [external_id, [REQUIRED]]));
+  },
   changed(row, changed, { world, user }, before) {
     notePriceChange(row, before);
     if (changed.has('planing')) row.values.planning = row.values.planing ?? [];
-    if (changed.has('activation') && row.values.activation?.[0] && row.values.status_id?.[0] === 3000) {
-      row.values.status_id = [3001];
+    if (changed.has('price_hundred')) row.values.price_per_are = row.values.price_hundred ?? [];
+    if (asksModeration(row, changed)) {
+      row.values.status_id = [OBJECT.moderation];
       const moderation = world.application('moderation')!;
       const id = moderation.newId();
       const agent = first<Reference>(row, 'answerable')?.id ?? user.id;
       moderation.rows.set(
         id,
-        moderation.make({ id, created_at: 0, author_id: user.id, lead: row.id, agent }),
+        moderation.make({ id, created_at: 0, author_id: user.id, lead: row.id, agent, date_done_plan: 3 }),
       );
     }
   },
@@ -335,6 +375,8 @@ export default application({
       const commission = feeOf(price, forSale);
       const isDraft = status === OBJECT.draft;
       const isPublished = !isDraft && status !== OBJECT.moderation;
+      const plan = code === 'flat' && id % 3 === 2 ? [pictureOf('plan', id)] : undefined;
+      const unitPrice = Math.round(price / area);
       yield {
         template: `realty-object-${code}-${forSale ? 'sale' : 'rent'}`,
         status_id: status,
@@ -346,6 +388,7 @@ export default application({
         type_deal: forSale ? 1 : 2,
         category_realty: one.category.id,
         view_object: code === 'flat' ? 1113 : undefined,
+        ...newBuildingOf(one),
         // One draft of three has an address alone, and one not even that.
         address: isDraft && id % 3 === 2 ? undefined : address,
         cad_number: isDraft && id % 3 ? undefined : cadastralNumber(one.object),
@@ -356,6 +399,14 @@ export default application({
         commission_partner_per: 50,
         description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
         images: photosOf(code, id, PHOTOS[(id - 1) % PHOTOS.length]!),
+        planing: plan,
+        planning: plan,
+        foundation_ownership: isDraft ? undefined : (id % 4) + 1,
+        ...(isPublished && {
+          count_call_by_obj: countCalls(id),
+          cont_offer: id % 3,
+          in_selection_cnt: id % 11,
+        }),
         is_myself_photos: dice.chance(0.5),
         activation: !isDraft,
         is_advertise: status === OBJECT.active,
@@ -366,8 +417,13 @@ export default application({
         date_deal: status === OBJECT.gone ? one.closed : undefined,
         ...(status === OBJECT.lost && { date_reject: one.closed, reason_reject: 1 }),
         ...(code === 'land'
-          ? { price_hundred: Math.round(price / area), sq_plot: area, status_plot: dice.number(1, 3) }
-          : { total_area: area, price_quad_meter: Math.round(price / area) }),
+          ? {
+              price_hundred: unitPrice,
+              price_per_are: unitPrice,
+              sq_plot: area,
+              status_plot: dice.number(1, 3),
+            }
+          : { total_area: area, price_quad_meter: unitPrice }),
         ...(code === 'house' && { number_storeys: dice.number(1, 3), sq_plot: dice.number(40, 200) / 10 }),
         ...((code === 'flat' || code === 'room') && {
           rooms: code === 'flat' ? roomsOf(area) : 1047 + dice.number(0, 2),

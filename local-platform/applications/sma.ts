@@ -1,8 +1,10 @@
 import { application } from '../engine/application';
 import { platformDate } from '../engine/dates';
-import { first } from '../engine/row';
+import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { CITIES } from '../geo/cities';
+import { placeById } from '../geo/places';
 import { aCase, OBJECT, OBJECT_CASES } from '../samples/cases';
 import { NEED } from '../samples/contacts';
 import { Life } from '../samples/life';
@@ -13,6 +15,9 @@ const SOURCES = [
   { id: 1, text: 'Объекты', code: '673fb2bc-aaa4-6e0a-ef4c-a6821f9ab2de' },
   { id: 2, text: 'Парсер', code: '029cc569-22af-d10d-99ab-92cdca5fc989' },
 ];
+
+const isIn = (city: number, row: Row) =>
+  placeById(first<{ place: number }>(row, 'address')!.place)?.city === CITIES[city];
 
 /** Objects chosen for a client, with a page of their own on the web. */
 export default application({
@@ -58,7 +63,10 @@ export default application({
       device: index % 3 ? 'mobile' : 'desktop',
     })),
   }),
-  *samples(dice) {
+  *samples(dice, world) {
+    const listings = [...world.application('external-object')!.rows.values()].filter((row) =>
+      ['category_realty', 'type_deal'].every((name) => first(row, name) === 1),
+    );
     for (let index = 0; index < 40; index++) {
       // A seeker gets a selection, an owner a look at the market: both of flats like theirs in their city.
       const isSelection = index % 3 < 2;
@@ -78,6 +86,14 @@ export default application({
       );
       const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(alike)))];
       const { address, area, price } = one.object ?? chosen[0]!.object;
+      // Every other look at the market is at what other sites offer there.
+      const isExternal = index % 6 === 2;
+      const ids = isExternal
+        ? listings
+            .filter((row) => isIn(city, row))
+            .slice(0, 8)
+            .map(({ id }) => id)
+        : chosen.map(({ object }) => object.id);
       yield {
         status_id: dice.pick([1500, 1500, 1501]),
         created_at: new Life(dice, Math.max(one.offered!, ...chosen.map(({ offered }) => offered))).next(),
@@ -86,7 +102,7 @@ export default application({
           ? dice.pick(['Варианты у метро', 'Первая подборка', 'Рядом со школой'])
           : 'Цены на похожие квартиры',
         type: isSelection,
-        count_elements: chosen.length,
+        count_elements: ids.length,
         agent: one.agent,
         bid: one.bid,
         show_price_history: dice.chance(0.5),
@@ -98,8 +114,8 @@ export default application({
         price,
         price_m2: Math.round(price / area),
         count_sellers: dice.number(1, 3),
-        source: 1,
-        selected_models: { value: chosen.map(({ object }) => object.id) },
+        source: isExternal ? 2 : 1,
+        selected_models: { value: ids },
         // Without a token there is no page to send to the client.
         url_token: index % 6 ? `t${1000 + index * 7}` : undefined,
       };

@@ -5,6 +5,7 @@ import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
 import type { Status, StatusField } from './fieldTypes/status';
+import type { Errors } from './refusal';
 import type { Row } from './row';
 import { showStatus } from './statuses';
 import { type Field, systemFields } from './template';
@@ -43,6 +44,8 @@ export interface ApplicationSpec {
   namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
+  /** Its own objections to a change whose values are all right; `after` is the record as it would be kept. */
+  objections?(after: Row, changed: ReadonlySet<string>, fields: readonly Field[]): Errors;
   /** What follows from a change; `changed` names the fields that were sent, `before` is absent for a new record. */
   changed?(row: Row, changed: ReadonlySet<string>, asking: Asking, before?: Row): void;
   samples?(dice: Dice, world: World): Iterable<Plain>;

@@ -9,7 +9,7 @@ import { isRequired } from './show';
 import type { Field } from './template';
 import type { World } from './world';
 
-const REQUIRED = 'Поле обязательно для заполнения.';
+export const REQUIRED = 'Поле обязательно для заполнения.';
 
 const isEmpty = (sent: unknown) => sent === null || sent === '' || (Array.isArray(sent) && !sent.length);
 
@@ -81,6 +81,11 @@ export const save = (
     const asked = !row || field.external_id in changes;
     if (asked && isRequired(field, used) && !after?.length) errors[field.external_id] ??= [REQUIRED];
   }
+  const changed = new Set(Object.keys(changes));
+  if (row && !Object.keys(errors).length) {
+    const after = { ...row, template: used.id, values: { ...row.values, ...changes } };
+    Object.assign(errors, application.spec.objections?.(after, changed, application.fieldsOf(used)));
+  }
   if (Object.keys(errors).length) throw invalid(errors);
 
   const at = world.now().getTime();
@@ -94,6 +99,6 @@ export const save = (
     saved.values.created_at = [at];
     application.rows.set(saved.id, saved);
   }
-  application.spec.changed?.(saved, new Set(Object.keys(changes)), { world, user }, before);
+  application.spec.changed?.(saved, changed, { world, user }, before);
   return { row: saved, changes };
 };

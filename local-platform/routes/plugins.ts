@@ -34,6 +34,9 @@ const AD_CHANNELS = [
   { channel: 'Яндекс Недвижимость', status: 'Неактивно', info: 'Закончился срок размещения' },
 ];
 
+/** On how many of them one object after the other stands. */
+const BOARDS = [1, 3, 1, 0, 2];
+
 export default routes((api, world) => {
   api.get('/plugin/plugin-relations-by-eav-application/:alias/:id{[0-9]+}/init', (c) => {
     const { application, row } = recordOf(world, c);
@@ -45,7 +48,9 @@ export default routes((api, world) => {
       add(world.application(alias), world.application(alias)?.rows.get(id));
     for (const alias of RELATED) {
       const other = world.application(alias)!;
-      for (const one of other.rows.values()) {
+      // Of an object's moderations the latest counts.
+      const rows = alias === 'moderation' ? [...other.rows.values()].reverse() : other.rows.values();
+      for (const one of rows) {
         if (references(other, one).some((to) => to.id === row.id && sameAlias(to.alias, application.alias)))
           add(other, one);
       }
@@ -78,7 +83,7 @@ export default routes((api, world) => {
     const id = Number(c.req.param('id'));
     if (!bids.rows.has(id)) throw new Refusal(404);
     const date = platformDate(world.started.getTime());
-    const boards = AD_CHANNELS.slice(0, (id % 3) + 1).map((one, index) => ({
+    const boards = AD_CHANNELS.slice(0, BOARDS[Math.floor(id / 3) % BOARDS.length]).map((one, index) => ({
       isError: false,
       ...one,
       id: id * 10 + index,
@@ -94,7 +99,7 @@ export default routes((api, world) => {
       channel: 'Сайт агентства',
       url: `${COMPANIES[0]!.site_url}/objects/${id}`,
     };
-    return c.json({ data: id % 2 ? boards : [...boards, own] });
+    return c.json({ data: id % 2 || !boards.length ? boards : [...boards, own] });
   });
 
   api.get('/plugin/plugin-documents/deal/list', (c) => c.json({ data: { list: DICTIONARIES.document } }));

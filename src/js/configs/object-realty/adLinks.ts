@@ -8,11 +8,12 @@ export interface AdLinkRecord {
   id: number;
   channel?: string;
   date?: LaravelDateRecord | null;
-  info?: unknown;
-  status?: unknown;
+  info?: string | null;
+  status?: string | null;
   url?: string | null;
   isError?: boolean;
-  stat?: unknown;
+  /** The first of each list is the present count. */
+  stat?: Partial<Record<'views' | 'contacts' | 'favorites', number[] | null>> | null;
   icon?: string | null;
 }
 

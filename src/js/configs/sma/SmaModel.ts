@@ -1,6 +1,8 @@
 import { EavModel, type EavRecord } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
 import { CurrentEnvironment } from '@/services/environment';
+import type { UserRecord } from '@/stores/user';
+import type { LaravelDateRecord } from '@/utils/dates';
 
 /** Codes of the options of the field "source": whose records a selection holds. */
 export enum ESelectionSmaSourceCodes {
@@ -16,14 +18,21 @@ export const SELECTION_SMA_CODES_MAP: ReadonlyMap<string, ESelectionSmaSourceCod
 export const getAppNameFromSmaSource = (code: string | undefined): string =>
   [...SELECTION_SMA_CODES_MAP].find(([, known]) => known === code)?.[0] ?? 'external-object';
 
+/** One opening of the selection's page, by a colleague or by a guest, of whom only an id is known. */
+export interface SmaView {
+  user?: { type?: string; data?: UserRecord | null } | null;
+  updated_at?: LaravelDateRecord | null;
+  device?: string | null;
+}
+
 export interface SmaRecord extends EavRecord {
   /** When and by whom the selection was looked at. */
-  views?: unknown[];
+  views?: SmaView[];
 }
 
 /** A selection of objects for a client. */
 export class SmaModel extends EavModelForCardDetail {
-  readonly views: unknown[] | undefined;
+  readonly views: SmaView[] | undefined;
   readonly selectedItemIds: number[];
   readonly selectedSmaAlias: string;
 

@@ -4,4 +4,5 @@ export {
   SELECTION_SMA_CODES_MAP,
   SmaModel,
   type SmaRecord,
+  type SmaView,
 } from './SmaModel';

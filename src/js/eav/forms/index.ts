@@ -11,7 +11,7 @@ export type { FieldErrorEntry, FieldErrors } from './blocks/errors';
 export { FormChanges } from './blocks/FormChanges';
 export { FormSave, type SaveResult } from './blocks/FormSave';
 export { type NarrowedBlock, narrowBlocks } from './blocks/narrowBlocks';
-export { showRefusal } from './blocks/refusal';
+export { showRefusal, textsOf } from './blocks/refusal';
 export { StepBlockForFormsStore, type StepBlockView } from './blocks/StepBlockForFormsStore';
 export {
   type CardSections,

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactElement, useRef } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
-import type { AbstractCompositionCustomForm, AbstractFilterFormController } from '@/eav/forms';
+import type { AbstractFilterFormController } from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { useMadeFrom } from '@/utils/useMadeFrom';
 import { FieldsOfBlock } from './FieldsOfBlock';
 import { groupFields } from './groups';
 import type { FieldListAppearance, FormSection } from './types';
@@ -27,10 +28,9 @@ export const BlockOfFields = observer(function BlockOfFields(props: Props) {
   const hasMore = maximumVisibleFields !== undefined && forms.length > maximumVisibleFields;
   const visible = hasMore ? forms.slice(0, maximumVisibleFields) : forms;
 
-  const groups = useRef<AbstractCompositionCustomForm[]>(undefined);
+  const getGroups = useMadeFrom(forms, groupFields);
   const showAll = () => {
-    groups.current ??= groupFields(forms);
-    const model = { title: title || 'Информация', forms: groups.current, updateModel: {} };
+    const model = { title: title || 'Информация', forms: getGroups(), updateModel: {} };
     void toBottomSheetFormsModalize({ model: new AbstractFormsModalizeModel(model) });
   };
 

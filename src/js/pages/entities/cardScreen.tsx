@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { EavPageModelDetailWrapper } from '@/eav/cards/shell';
 import {
   type CardDetailStore,
@@ -8,6 +9,7 @@ import {
 } from '@/eav/cards/source';
 import type { FormGeneratorConfig } from '@/eav/forms';
 import type { FormSection } from '@/eav/list-fields-viewer';
+import type { EavModel } from '@/eav/model';
 import type { CardPageInputs } from '@/eav/navigation';
 
 interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
@@ -17,12 +19,14 @@ interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
   customParseStore?: (props: CardDetailStoreProps) => Store;
   /** For a store that shows only some of its blocks. */
   blocksOf?: (store: Store) => readonly FormSection[];
+  /** Takes the place of the button to the service information. */
+  footerOf?: (model: EavModel) => ReactNode;
 }
 
 /** The card of an application whose records are edited in place. */
 export const cardScreen = <Store extends CardDetailStore>(screen: CardScreen<Store>) =>
   observer(function ModelDetail({ cardProps, rootComponentId }: CardPageInputs) {
-    const { config, title, blocksOf, ...makers } = screen;
+    const { config, title, blocksOf, footerOf, ...makers } = screen;
     const card = useEavCardDetail({ ...makers, mainFormGeneratorConfig: config, cardProps, rootComponentId });
     const store = card.cardDetailStore as Store | undefined;
     return (
@@ -30,6 +34,7 @@ export const cardScreen = <Store extends CardDetailStore>(screen: CardScreen<Sto
         {...card}
         title={card.cardInfo?.title ?? title}
         forcedBlocks={store && blocksOf?.(store)}
+        ListFooterComponent={card.cardInitData && footerOf?.(card.cardInitData)}
       />
     );
   });

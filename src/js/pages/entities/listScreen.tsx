@@ -34,8 +34,10 @@ interface Cells<M> {
 }
 
 interface ListScreen<M> {
-  /** The title and the card are those of its route. */
+  /** The card is that of its route. */
   alias: AppAlias;
+  /** That of the route unless given. */
+  title?: string;
   filter: FormGeneratorConfig;
   pluralForms: PluralForms;
   cells: Cells<M>;
@@ -53,7 +55,7 @@ export function listScreen<M extends EavModel>(screen: ListScreen<M>) {
   const { Cell, parsedModel, getItemType, style } = screen.cells;
   const { applicationInfo, cardDetail } = AppRoutesDictionary.get(alias)!;
   const options: EavListOptions<M> = {
-    application: applicationInfo,
+    application: { ...applicationInfo, title: screen.title ?? applicationInfo.title },
     formGeneratorConfig: screen.filter,
     actionsConfig: creation && { creationAction: { enabled: true, componentName: creation } },
     cardDetailConfig: cardDetail!,

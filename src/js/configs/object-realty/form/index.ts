@@ -1,1 +1,2 @@
 export { DefaultObjectRealtyStore } from './DefaultObjectRealtyStore';
+export { ObjectRealtyCardStore } from './ObjectRealtyCardStore';

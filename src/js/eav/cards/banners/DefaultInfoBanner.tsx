@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
@@ -16,10 +17,12 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   hideActionLabel?: boolean;
   onPress?: () => void;
+  /** Buttons, for a banner that is not pressed as a whole. */
+  children?: ReactNode;
 }
 
 /** A coloured card among the fields that says how things stand and what can be done. */
-export function DefaultInfoBanner({ model, style, hideActionLabel, onPress }: Props) {
+export function DefaultInfoBanner({ model, style, hideActionLabel, onPress, children }: Props) {
   const { label, description, iconName, backgroundColor, actionLabel } = model;
   return (
     <AppearancePressable onPress={onPress} style={[styles.banner, { backgroundColor }, style]}>
@@ -28,8 +31,9 @@ export function DefaultInfoBanner({ model, style, hideActionLabel, onPress }: Pr
           <Text style={[styles.label, GlobalStyles.TextWrapper]}>{label}</Text>
           <SvgIcon name={iconName} Stroke={ColorTheme.WHITE} />
         </View>
-        <Text style={styles.description}>{description}</Text>
+        {description ? <Text style={styles.description}>{description}</Text> : null}
         {actionLabel && !hideActionLabel ? <Text style={styles.label}>{actionLabel}</Text> : null}
+        {children}
       </View>
     </AppearancePressable>
   );

@@ -1,4 +1,4 @@
-export { AbstractCustomFormInfoBanner } from './AbstractCustomFormInfoBanner';
+export { AbstractCustomFormInfoBanner, untitled } from './AbstractCustomFormInfoBanner';
 export { AbstractCustomFormLink } from './AbstractCustomFormLink';
 export { AbstractInfoModel, type InfoBanner } from './AbstractInfoModel';
 export { BannerBuilder } from './BannerBuilder';

@@ -21,7 +21,7 @@ class Section extends AbstractModelPageTab {
 class Relations extends Section implements RelatedRecords {
   relations: RelatedRecords['relations'] = [];
   async fetchRelation() {
-    this.relations = [{ alias: 'bid', id: 1 }];
+    this.relations = [{ alias: 'bid', id: 1, getField: () => undefined }];
     this.setCount(this.relations.length);
   }
 }

@@ -6,7 +6,7 @@ import type { RelatedRecords } from '@/eav/cards/menu';
 import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';
 import type { FieldEntities, FormListRef } from '@/eav/forms';
 import type { BlockFlatFieldViewerProps, FieldListAppearance, FormSection } from '@/eav/list-fields-viewer';
-import type { EAVInitApplicationData, EavModel } from '@/eav/model';
+import type { EAVInitApplicationData, EavModel, EavRecord } from '@/eav/model';
 import type { CardActions } from '@/eav/records';
 import type { SaveSpecificField } from '@/eav/tags';
 import type { ScrollOffset } from '@/platform/motion/scrolling';
@@ -31,6 +31,8 @@ export interface EavPageModelDetailWrapperProps {
   didChangeValues?: boolean;
   onEntityUpdate?: (entities: FieldEntities) => void;
   onSpecificEntityUpdate?: SaveSpecificField;
+  /** Shows the record as an action has left it. */
+  setCardInitData?: (record: EavRecord) => void;
   applyChanges?: () => unknown;
   toInitData?: () => unknown;
   toCardServiceInformation?: () => void;

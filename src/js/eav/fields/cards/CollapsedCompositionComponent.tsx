@@ -1,14 +1,27 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
-import { AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
+import {
+  AbstractCompositionCustomForm,
+  type AbstractFilterFormController,
+  type FieldViewProps,
+  fieldView,
+} from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { useMadeFrom } from '@/utils/useMadeFrom';
 import { FieldCard } from './FieldCard';
 
 const MOST = 4;
+
+const asOneList = (forms: readonly AbstractFilterFormController[]) =>
+  new AbstractCompositionCustomForm({
+    key: '0',
+    forms,
+    title: { text: '' },
+    component: 'StepListCompositionCustomFormComopnent',
+  });
 
 /** The first fields of a group, and the way to all of them. */
 export const CollapsedCompositionComponent = observer(function CollapsedCompositionComponent({
@@ -17,18 +30,12 @@ export const CollapsedCompositionComponent = observer(function CollapsedComposit
 }: FieldViewProps<AbstractCompositionCustomForm>) {
   const { forms, title } = controller;
   const fields = forms.flatMap((form) => form.getExternalIdAndFieldArray()).map(([, field]) => field);
-  const whole = useRef<AbstractCompositionCustomForm>(undefined);
+  const getWhole = useMadeFrom(forms, asOneList);
 
   const showAll = () => {
-    whole.current ??= new AbstractCompositionCustomForm({
-      key: '0',
-      forms,
-      title: { text: '' },
-      component: 'StepListCompositionCustomFormComopnent',
-    });
     void toBottomSheetFormsModalize({
       model: new AbstractFormsModalizeModel({
-        forms: [whole.current],
+        forms: [getWhole()],
         title: title ?? 'Информация',
         updateModel: { onEntityUpdate: (entity) => onEntityUpdate?.(entity) },
       }),

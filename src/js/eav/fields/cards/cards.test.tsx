@@ -97,6 +97,16 @@ test.each([
   expect(model.forms[0]?.getExternalIdAndFieldArray()).toHaveLength(count);
 });
 
+test('the sheet of a group shows the fields that its card has now', () => {
+  const groupOf = (value: string) => group(Array.from({ length: 5 }, (_, at) => text(`Поле ${at}`, value)));
+  const { rerender } = render(<CollapsedCompositionComponent controller={groupOf('было')} />);
+  press('Показать еще');
+  rerender(<CollapsedCompositionComponent controller={groupOf('стало')} />);
+  press('Показать еще');
+  const { model } = sheet().passProps as FormsSheetInputs;
+  expect(model.forms[0]?.getExternalIdAndFieldArray()[4]?.[1].text).toBe('стало');
+});
+
 test('a group to be read says when it is empty, and stays away where it is only a text', () => {
   show(CompositionInformationContainerComponent, group([text('Имя', 'Анна'), text('Город')]));
   expect(screen.getByText('Анна').previousSibling?.textContent).toBe('Имя');

@@ -12,7 +12,8 @@ export interface RefusalTexts {
   unseen?: (messages: Record<string, unknown>) => string;
 }
 
-const textsOf = (message: unknown): string[] =>
+/** Every message of an entry, those of single rows among them. */
+export const textsOf = (message: unknown): string[] =>
   typeof message === 'string' ? [message] : Object.values(message ?? {}).flatMap(textsOf);
 
 /** Marks the fields that the platform has refused, and says in a toast what no shown field can say. */

@@ -91,6 +91,7 @@ export class AbstractFieldRelationFormController extends SelectionFormController
       networkProps: observable.ref,
       popularRelationService: observable.ref,
       disableNetworkProps: action,
+      takeSearchOf: action,
     });
   }
 
@@ -132,6 +133,12 @@ export class AbstractFieldRelationFormController extends SelectionFormController
   disableNetworkProps() {
     this.popularRelationService = undefined;
     this.networkProps = undefined;
+  }
+
+  /** A clone has no search of its own. */
+  takeSearchOf({ networkProps, popularRelationService }: AbstractFieldRelationFormController) {
+    this.networkProps = networkProps;
+    this.popularRelationService = popularRelationService;
   }
 
   override checkDidChange(): boolean {

@@ -1,0 +1,23 @@
+import { CASES, type Case, COMMUNICATIONS, OBJECT, OBJECT_CASES, publishedOn } from './cases';
+import { isOwner, isSale } from './contacts';
+import { AGENT, cityOf } from './people';
+
+const advertised = OBJECT_CASES.slice(0, 30).filter(({ object }) => object.status === OBJECT.active);
+
+/** The object whose advert has brought a seeker. Those of the communications have a story of their own. */
+export function calledAbout({ bid, need, category, agent, client, deal, came }: Case): number | undefined {
+  if (isOwner(need) || deal || !client || bid <= COMMUNICATIONS) return undefined;
+  const seen = advertised.filter(
+    (one) =>
+      one.category === category &&
+      isSale(one.need) === isSale(need) &&
+      publishedOn(one) < came &&
+      // An agent's own seekers have called about the agent's own objects.
+      (agent === AGENT ? one.agent === AGENT : cityOf(one.agent) === cityOf(agent)),
+  );
+  return seen[bid % seen.length]?.object.id;
+}
+
+const calls = CASES.map(calledAbout);
+
+export const countCalls = (object: number) => calls.filter((called) => called === object).length;

@@ -1,0 +1,55 @@
+import { action, makeObservable, observable } from 'mobx';
+import { type AdLinkRecord, BidAdLinksPluginModel } from '@/configs/object-realty';
+import { untitled } from '@/eav/cards/banners';
+import { AbstractFilterFormController, type FieldViewName, registerFieldViews } from '@/eav/forms';
+import type { EAVFieldsWithValues } from '@/eav/model';
+import { tellFailure } from '@/services/network';
+import { ObjectRealtyAddBannerComponent } from './ObjectRealtyAddBannerComponent';
+
+// Only this card draws it, so it comes with the card's script.
+registerFieldViews({ ObjectRealtyAddBannerComponent });
+
+declare module '@/eav/forms/fieldViews' {
+  interface FieldViews {
+    ObjectRealtyAddBannerComponent: true;
+  }
+}
+
+interface Props {
+  key: string;
+  /** Names the bid: the platform keeps an object's adverts by it. */
+  field?: EAVFieldsWithValues;
+  component?: FieldViewName;
+}
+
+/** The adverts of an object, which are asked for once. */
+export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormController<undefined> {
+  readonly networkManager = new BidAdLinksPluginModel();
+  adds: AdLinkRecord[] = [];
+  /** No adverts means that the object waits for them only once the platform has said so. */
+  state: 'loading' | 'ready' | 'failed' = 'ready';
+
+  constructor({ key, field, component = 'ObjectRealtyAddBannerComponent' }: Props) {
+    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    this.Component = component;
+    makeObservable<this, 'show'>(this, { adds: observable.ref, state: observable, show: action });
+    void this.fetchAdds(field?.getMainValue<'relation'>()?.value.id);
+  }
+
+  async fetchAdds(cardId: number | undefined): Promise<void> {
+    if (cardId === undefined) return;
+    this.show('loading');
+    try {
+      const { data } = await this.networkManager.fetchBidAddLinks({ cardId });
+      this.show('ready', data ?? []);
+    } catch (failure) {
+      tellFailure(failure);
+      this.show('failed');
+    }
+  }
+
+  private show(state: this['state'], adds: AdLinkRecord[] = []) {
+    this.state = state;
+    this.adds = adds;
+  }
+}

@@ -1,0 +1,1 @@
+export { AbstractCustomObjectRealtyAddInfoBanner } from './AbstractCustomObjectRealtyAddInfoBanner';

@@ -1,0 +1,1 @@
+export { toObjectRealtyCalls } from './openers';

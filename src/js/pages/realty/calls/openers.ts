@@ -1,0 +1,8 @@
+import { NavigationService, NAVIGATION_COMPONENTS as SCREENS } from '@/services/navigation';
+
+export interface CallsInputs {
+  objectRealtyId: number;
+}
+
+export const toObjectRealtyCalls = (componentId: string, passProps: CallsInputs) =>
+  void NavigationService.push(componentId, { name: SCREENS.ObjectRealtyCalls.name, passProps });

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { EObjectRealtyStatuses } from '@/configs/object-realty';
+import { NavigationService, useComponentId } from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
+import { ModerationModalizePage, moderationModalizeTemplates } from './ModerationModalizePage';
+import { ModerationRequest, NOT_SENT } from './ModerationRequest';
+import { type ModerationInputs, toFailedModerationModalize } from './openers';
+
+/** Asks for the owner's consent, and sends the object. */
+export default observer(function AbstractObjectRealtyModalize({
+  model,
+  store,
+  onNewModel,
+}: ModerationInputs) {
+  const inputs = { model, store, onNewModel };
+  const componentId = useComponentId() ?? '';
+  const [request] = useState(() => new ModerationRequest(inputs));
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const send = () =>
+    request.send({
+      sent: () => NavigationService.dismissModal(componentId),
+      // Who has left meanwhile must not take the object for sent.
+      refused: (error) =>
+        isShown.current
+          ? toFailedModerationModalize(componentId, { ...inputs, error })
+          : localNotifyService.showError(NOT_SENT),
+    });
+  return (
+    <ModerationModalizePage
+      modalData={moderationModalizeTemplates[EObjectRealtyStatuses.draft]}
+      loading={request.sending}
+      onActionButtonPressed={send}
+    />
+  );
+});

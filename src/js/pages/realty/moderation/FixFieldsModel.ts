@@ -1,0 +1,75 @@
+import { action, makeObservable, observable } from 'mobx';
+import {
+  AbstractCompositionCustomForm,
+  BlockForFormsStore,
+  BlocksOfFieldsStore,
+  type FieldErrors,
+  FormSave,
+  textsOf,
+} from '@/eav/forms';
+import { getControllers } from './getControllers';
+import { logModeration } from './logModeration';
+import { ModerationRequest, NOT_SENT } from './ModerationRequest';
+import type { RefusedModerationInputs } from './openers';
+
+/** The one group of the sheet as a form. All of it is sent, and a switch that nobody has touched says no. */
+class SheetStore extends BlocksOfFieldsStore {
+  constructor(private readonly group: AbstractCompositionCustomForm) {
+    super({ blocks: [{ key: '0', blocks: new BlockForFormsStore([group]) }] });
+  }
+
+  override getEntityToCreate(mainUserId: number) {
+    const entities = this.group.getEntityForCreate(mainUserId, true);
+    return Object.fromEntries(entities.map(({ type, value }) => [type, value]));
+  }
+}
+
+/** The fields for which the platform has refused an object, and the next attempt with them. */
+export class FixFieldsModel {
+  readonly composition = new AbstractCompositionCustomForm({
+    key: 'composition',
+    forms: [],
+    appearance: { itemsSeparatorStyle: { height: 8, backgroundColor: 'transparent' } },
+    component: 'StepListCompositionCustomFormComopnent',
+  });
+  readonly save = new FormSave();
+  /** What the last refusal has said of things that cannot be filled in here. */
+  otherMessages: string[] = [];
+  private readonly form = new SheetStore(this.composition);
+  private readonly request: ModerationRequest;
+
+  constructor(private readonly inputs: RefusedModerationInputs) {
+    this.request = new ModerationRequest(inputs);
+    makeObservable<this, 'showRefusal'>(this, { otherMessages: observable.ref, showRefusal: action });
+    this.showRefusal(inputs.error.attribute_json?.errors ?? {});
+  }
+
+  /** Tells whether the platform has taken the object. */
+  async send(): Promise<boolean> {
+    const result = await this.save.create(this.form, {
+      allMarked: NOT_SENT,
+      unseen: () => NOT_SENT,
+      send: (fields) => {
+        logModeration('send_field');
+        return this.request.sendWith(fields);
+      },
+    });
+    if (result.outcome === 'refused' || result.outcome === 'failed') logModeration('send_er');
+    if (result.outcome === 'refused') this.showRefusal(result.errors);
+    return result.outcome === 'saved';
+  }
+
+  private showRefusal(errors: FieldErrors) {
+    const { composition } = this;
+    const { store, model } = this.inputs;
+    const { notIncludeFields: fields } = composition.setErrorsByMap({ errors });
+    const added = getControllers({ store, errors, fields });
+    composition.addForms(added, composition.forms.length);
+    const others = fields.filter((id) => !added.some((field) => field.hasExternalId(id)));
+    this.otherMessages = others.flatMap((id) => {
+      // Most messages do not say which field they are about.
+      const label = model.getField(id)?.label;
+      return textsOf(errors[id]).map((text) => (label ? `${label}: ${text}` : text));
+    });
+  }
+}

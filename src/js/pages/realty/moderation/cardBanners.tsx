@@ -1,0 +1,36 @@
+import { use } from 'react';
+import { StyleSheet } from 'react-native';
+import { Skeleton } from '@/components/skeleton';
+import { moderationAlias } from '@/configs/moderation';
+import { DefaultObjectRealtyStore } from '@/configs/object-realty/form';
+import { EavPageModelDetailWrapperContext, useEavNavigation } from '@/eav/navigation';
+import { DEFAULT_SPACING } from '@/theme';
+import { logModeration } from './logModeration';
+
+/** The card around a banner, if its object is the user's own: nobody else is shown a banner. */
+export function useOwnObjectCard() {
+  const card = use(EavPageModelDetailWrapperContext);
+  const store = card?.cardDetailStore;
+  if (!card?.cardInitData || !(store instanceof DefaultObjectRealtyStore) || !store.isMainUserObject)
+    return undefined;
+  return { model: card.cardInitData, store, onNewModel: card.setCardInitData, loading: card.loading };
+}
+
+/** The moderation among the card's related records, which come after the card. For an observer. */
+export function useModerationRecord() {
+  const { toCardDetailByAlias } = useEavNavigation();
+  const relations = use(EavPageModelDetailWrapperContext)?.relationModel?.relations;
+  const record = relations?.find(({ alias }) => alias === moderationAlias);
+  if (!record) return undefined;
+  return {
+    plannedEnd: record.getField('date_done_plan')?.getMainValue<'date'>()?.value.date,
+    open() {
+      logModeration('more');
+      toCardDetailByAlias({ alias: moderationAlias, cardId: record.id });
+    },
+  };
+}
+
+export const BannerSkeleton = () => <Skeleton height={120} borderRadius={8} style={styles.skeleton} />;
+
+const styles = StyleSheet.create({ skeleton: { marginTop: DEFAULT_SPACING * 2 } });

@@ -1,0 +1,2 @@
+export { AbstractCustomObjectRealtyModerationInfoBanner } from './AbstractCustomObjectRealtyModerationInfoBanner';
+export { BannerSkeleton, useModerationRecord, useOwnObjectCard } from './cardBanners';

@@ -1,0 +1,25 @@
+import type { DefaultObjectRealtyStore } from '@/configs/object-realty/form';
+import type { EavModel, EavRecord } from '@/eav/model';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
+import type { FetchErrorRecord } from '@/services/network';
+
+export interface ModerationInputs {
+  model: EavModel;
+  /** The card's fields. */
+  store: DefaultObjectRealtyStore;
+  /** Takes the object as the platform has accepted it. */
+  onNewModel?: (record: EavRecord) => void;
+}
+
+export interface RefusedModerationInputs extends ModerationInputs {
+  error: FetchErrorRecord;
+}
+
+export const toSendToModerationModalize = (passProps: ModerationInputs) =>
+  NavigationService.showStackModal({ name: SHEETS.SendToModerationModalize.name, passProps });
+
+export const toFailedModerationModalize = (componentId: string, passProps: RefusedModerationInputs) =>
+  NavigationService.push(componentId, { name: SHEETS.FailedModerationModalize.name, passProps });
+
+export const toFixFieldModerationModalize = (componentId: string, passProps: RefusedModerationInputs) =>
+  NavigationService.push(componentId, { name: SHEETS.FixFieldModerationModalize.name, passProps });

@@ -1,0 +1,83 @@
+import { action, makeObservable, observable } from 'mobx';
+import { EavExternalObjectStatus, ExternalObjectModel, externalObjectAlias } from '@/configs/external-object';
+import { ExternalObjectListView } from '@/configs/external-object/cells';
+import { ObjectRealtyModel, ObjectRealtyStatus, objectRealtyAlias } from '@/configs/object-realty';
+import { ObjectRealtyListDesktopView } from '@/configs/object-realty/cells';
+import { type EavModel, type EavRecord, readEach } from '@/eav/model';
+import { EavSearchListNetworkLayer, PAGE_SIZES } from '@/eav/requests';
+import { tellFailure } from '@/services/network';
+import { SmaObjectListModel, type SmaSource } from './SmaObjectListModel';
+
+const { draft, moderation, active, attach, dealFinish } = ObjectRealtyStatus;
+
+/** The statuses of objects on sale and of sold ones; those of any other count nowhere. */
+export const SmaListingStatusesMap = new Map<string, Record<'active' | 'inactive', readonly unknown[]>>([
+  [objectRealtyAlias, { active: [draft, moderation, active], inactive: [attach, dealFinish] }],
+  [
+    externalObjectAlias,
+    { active: [EavExternalObjectStatus.active], inactive: [EavExternalObjectStatus.inactive] },
+  ],
+]);
+
+type Source = SmaSource & { modelParser(record: EavRecord): EavModel };
+
+const ownObjects: Source = {
+  modelParser: (record) => new ObjectRealtyModel(record),
+  Component: ObjectRealtyListDesktopView,
+  sqrPrice: 'price_quad_meter',
+};
+
+const listings: Source = {
+  modelParser: (record) => new ExternalObjectModel(record),
+  // It gets only what the parser above has made.
+  Component: ExternalObjectListView as unknown as SmaSource['Component'],
+  sqrPrice: 'price_per_sqm',
+};
+
+/** The objects of a selection, split into those on sale and those that are sold. */
+export class SmaSoldSaleObjectListModel {
+  readonly alias: string;
+  readonly networkService: EavSearchListNetworkLayer;
+  /** The objects on sale, despite the name. */
+  soldModel: SmaObjectListModel | undefined = undefined;
+  /** The sold ones. */
+  forSaleModel: SmaObjectListModel | undefined = undefined;
+
+  constructor({ selectedItemIds, alias }: { selectedItemIds: readonly number[]; alias: string }) {
+    this.alias = alias;
+    this.networkService = new EavSearchListNetworkLayer({
+      app: alias,
+      limit: PAGE_SIZES.MAX_EAV_CARD_LIST_COUNT,
+      sort_by: 'date_deal',
+      sort_direction: 'desc',
+      preFilters: [{ external_id: 'id', structure_type: 'terms', values: selectedItemIds }],
+    });
+    makeObservable(this, { soldModel: observable.ref, forSaleModel: observable.ref, parseData: action });
+  }
+
+  get fetching() {
+    return this.networkService.fetching;
+  }
+
+  async init(): Promise<void> {
+    try {
+      this.parseData((await this.networkService.search()).data);
+    } catch (failure) {
+      tellFailure(failure);
+    }
+  }
+
+  parseData(records: EavRecord[]) {
+    const source = this.alias === objectRealtyAlias ? ownObjects : listings;
+    const objects = readEach('An object of a selection', records, source.modelParser);
+    const statuses = SmaListingStatusesMap.get(this.alias);
+    const group = (title: string, aliases: readonly unknown[] = []) =>
+      new SmaObjectListModel(
+        title,
+        objects.filter(({ status }) => aliases.includes(status.alias)),
+        source,
+      );
+    this.soldModel = group('Объекты в продаже', statuses?.active);
+    this.forSaleModel = group('Проданные объекты', statuses?.inactive);
+  }
+}

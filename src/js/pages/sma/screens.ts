@@ -1,0 +1,6 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({
+  SmaPageList: () => import('./SmaPageList'),
+  SmaPageDetail: () => import('./SmaPageDetail'),
+});
