@@ -32,11 +32,17 @@ test('a contact’s groups are saved one by one, a conflict loses nothing, and a
   await drag(page, 200, 700, 200, 100);
   await expect(input(page, 'Страна')).not.toBeInViewport();
   await input(page, 'Улица (факт.)').fill('Мясницкая');
+  control.answer('POST /api/eav/contact/1', {
+    status: 422,
+    body: { errors: { location_country: ['Нет такой страны'] } },
+  });
+  await press(page, 'Сохранить');
+  await expect(page.getByText('Нет такой страны')).toBeInViewport();
   control.answer('POST /api/eav/contact/1', 409);
   await press(page, 'Сохранить');
   await expect(page.getByText(/Кто-то другой внес изменения/)).toBeVisible();
   await save(page);
-  expect(bodies()).toEqual(Array(2).fill({ _return_model: true, f_location_street: 'Мясницкая' }));
+  expect(bodies()).toEqual(Array(3).fill({ _return_model: true, f_location_street: 'Мясницкая' }));
   expect(await filled()).toBe(before + 1);
 
   await group(page, 'Регистрация').tap();

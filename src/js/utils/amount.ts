@@ -11,6 +11,13 @@ export const CURRENCY_TEXT_INPUT_PROPS = {
 export const keepAmountChars = (text: string) =>
   (text.trimStart().startsWith('-') ? '-' : '') + text.replace(/[^0-9.,]/g, '');
 
+/**
+ * Whether `text` is `before` with its first digits erased. The zeros that then lead must stay: without them "500 000"
+ * would fall to "0" on its way to "700 000".
+ */
+export const lostFirstDigits = (before: string, text: string) =>
+  /^[-\s]*0/.test(text) && before.replace(/[-\s]/g, '').endsWith(text.replace(/[-\s]/g, ''));
+
 /** "1 234,5" becomes "1234.5". A decimal mark or a minus that no digit follows means nothing. */
 export const plainAmount = (text: string) =>
   text

@@ -26,7 +26,7 @@ export function FormattedNumberInput({
       {...input}
       value={text}
       onChangeText={(typed) => {
-        const shaped = shapeNumber(typed, format);
+        const shaped = shapeNumber(typed, format, text);
         setText(shaped);
         onChangeValue(readNumber(shaped, format));
       }}

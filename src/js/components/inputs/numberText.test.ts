@@ -11,12 +11,14 @@ test.each([
   { format: money, typed: '12,', text: '12,', value: 12 },
   { format: money, typed: ',5', text: '0,5', value: 0.5 },
   { format: money, typed: '007', text: '7', value: 7 },
+  { format: money, before: '500 000,5', typed: '00 000,5', text: '00 000,5', value: 0.5 },
+  { format: money, before: '0', typed: '05', text: '5', value: 5 },
   { format: money, typed: '-20', text: '-20', value: -20 },
   { format: money, typed: '-', text: '-', value: null },
   { format: money, typed: 'нет', text: '', value: null },
   { format: integer, typed: '12,5', text: '12', value: 12 },
-])('"$typed" is shown as "$text" and means $value', ({ format, typed, text, value }) => {
-  expect(shapeNumber(typed, format)).toBe(text);
+])('"$typed" is shown as "$text" and means $value', ({ format, before, typed, text, value }) => {
+  expect(shapeNumber(typed, format, before)).toBe(text);
   expect(readNumber(text, format)).toBe(value);
 });
 

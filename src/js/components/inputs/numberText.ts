@@ -1,3 +1,5 @@
+import { lostFirstDigits } from '@/utils/amount';
+
 export interface NumberFormat {
   /** Between thousands. */
   delimiter?: string;
@@ -11,10 +13,12 @@ export interface NumberFormat {
 export function shapeNumber(
   text: string,
   { delimiter = '', separator = ',', precision = 0 }: NumberFormat,
+  before = '',
 ): string {
   const sign = text.trimStart().startsWith('-') ? '-' : '';
   const [whole = '', ...rest] = text.replace(/[^\d.,]/g, '').split(/[.,]/);
-  const integer = whole.replace(/^0+(?=\d)/, '').replace(/\B(?=(\d{3})+$)/g, delimiter);
+  const digits = lostFirstDigits(before, text) ? whole : whole.replace(/^0+(?=\d)/, '');
+  const integer = digits.replace(/\B(?=(\d{3})+$)/g, delimiter);
   if (!rest.length || !precision) return sign + integer;
   return `${sign}${integer || 0}${separator}${rest.join('').slice(0, precision)}`;
 }

@@ -14,4 +14,5 @@ export const fadeIn = movement({ opacity: 0 }, { opacity: 1 }, TIME_IN);
 export const fadeOut = movement({ opacity: 1 }, { opacity: 0 }, TIME_OUT);
 /** From below the screen's edge to the place where it stands. */
 export const arrival = movement(at('100%'), at('0%'), TIME_IN);
-export const between = (from: number, to: number) => movement(at(from), at(to), TIME_OUT);
+export const between = (from: number, to: number, duration = TIME_OUT) =>
+  movement(at(from), at(to), duration);

@@ -13,10 +13,16 @@ export interface TaskMeta {
 
 export class TaskModelHelper {
   static getMetaInfo({ mapFields }: { mapFields: ReadonlyMap<string, EAVFieldsWithValues> }): TaskMeta {
-    const state = chosenId(mapFields.get(ETaskFields.state));
+    const stateField = mapFields.get(ETaskFields.state);
+    const state = chosenId(stateField);
+    const completed = taskServiceInit.statesByCode.get(EEavTaskState.completed);
     const model_related = mapFields.get(ETaskFields.model_related);
     return {
-      isCompleted: state !== undefined && state === taskServiceInit.statesByCode.get(EEavTaskState.completed),
+      // A task opened by a link can arrive before the service knows the states.
+      isCompleted:
+        completed === undefined
+          ? stateField?.getMainValue<'category'>()?.code === EEavTaskState.completed
+          : state === completed,
       templateId: chosenId(mapFields.get(ETaskFields.template_id)) ?? -1,
       model_related,
       isRelatedWithBid: model_related?.getMainValue<'relation'>()?.value?.app?.alias === BID_ALIAS,

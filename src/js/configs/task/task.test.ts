@@ -68,6 +68,13 @@ test('a task is completed and opened again', async () => {
   expect(cardOf(reloaded.data).isCompleted).toBe(true);
 });
 
+test('a completed task is shown as such before the service knows the states', async () => {
+  const record = await openTask(completed);
+  const states = jest.spyOn(taskServiceInit.statesByCode, 'get').mockReturnValue(undefined);
+  expect(cardOf(record).isCompleted).toBe(true);
+  states.mockRestore();
+});
+
 test('a task without the states’ options stays as it is', async () => {
   const model = new TaskCardModel(await openTask(active));
   model.toggleCompleted({ store: { mapFields: new Map() } });

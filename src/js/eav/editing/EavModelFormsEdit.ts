@@ -1,5 +1,12 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { BlockForFormsStore, BlocksOfFieldsStore, FormChanges, FormSave, finishTyping } from '@/eav/forms';
+import {
+  BlockForFormsStore,
+  BlocksOfFieldsStore,
+  FormChanges,
+  type FormListRef,
+  FormSave,
+  finishTyping,
+} from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
 import { afterInteractions } from '@/platform/interactions';
@@ -23,6 +30,7 @@ interface Props
 export class EavModelFormsEdit {
   readonly store: BlocksOfFieldsStore;
   readonly changes: FormChanges;
+  readonly listRef: FormListRef = { current: null };
   /** From the press on the button until the page has gone, or the save has failed. */
   loading = false;
   private isLeaving = false;
@@ -31,6 +39,7 @@ export class EavModelFormsEdit {
   constructor(private readonly props: Props) {
     this.store = new BlocksOfFieldsStore({
       blocks: [{ key: '0', blocks: new BlockForFormsStore(props.forms) }],
+      ref: this.listRef,
       initApplication: props.initData,
     });
     for (const field of props.followers ?? [])

@@ -13,6 +13,7 @@ export { FormSave, type SaveResult } from './blocks/FormSave';
 export { type NarrowedBlock, narrowBlocks } from './blocks/narrowBlocks';
 export { showRefusal, textsOf } from './blocks/refusal';
 export { StepBlockForFormsStore, type StepBlockView } from './blocks/StepBlockForFormsStore';
+export { offsetOfFirst } from './blocks/scrollOffset';
 export {
   type CardSections,
   cardConvertToSectionsFormController,
@@ -60,7 +61,10 @@ export {
   EFieldAddressSearchType,
 } from './controllers/AbstractFieldAddressFormController';
 export { AbstractFieldBooleanFormController } from './controllers/AbstractFieldBooleanFormController';
-export { AbstractFieldCategoryFormController } from './controllers/AbstractFieldCategoryFormController';
+export {
+  AbstractFieldCategoryFormController,
+  categoryItems,
+} from './controllers/AbstractFieldCategoryFormController';
 export {
   AbstractFieldDateFormController,
   type IDateFieldValue,

@@ -6,6 +6,7 @@ import {
   useAuthorizationNetworkService,
 } from '@/services/network';
 import { EAVInitApplicationData } from './EAVInitApplicationData';
+import { readInitData } from './read';
 import type { ApplicationReference, InitData } from './types';
 
 interface Options {
@@ -28,7 +29,8 @@ export function useEavInit({ application: { alias }, dontLoadOnStart = false }: 
     let asked = true;
     download<{ data: InitData }>({ url: getApplicationInitUrl({ application: alias }) }).then(
       ({ data }) => {
-        if (asked) setInitData(new EAVInitApplicationData(data));
+        // As an updater, so that an unreadable answer reaches the screen's error boundary and leaves no spinner.
+        if (asked) setInitData(() => new EAVInitApplicationData(readInitData(data)));
       },
       (error: unknown) => {
         if (asked) setFailure(asFetchError(error));

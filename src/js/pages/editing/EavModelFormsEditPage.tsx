@@ -25,7 +25,12 @@ export default function EavModelFormsEditPage(props: FormsEditPageInputs & Scree
         <ZemlarKeyboardAvoidingView style={styles.content}>
           <StillWhileSaving model={model}>
             <EavPageContext value={editing}>
-              <FieldsList fields={props.forms} onUpdate={onUpdate} onEntityUpdate={onEntityUpdate} />
+              <FieldsList
+                fields={props.forms}
+                list={model.listRef}
+                onUpdate={onUpdate}
+                onEntityUpdate={onEntityUpdate}
+              />
             </EavPageContext>
           </StillWhileSaving>
         </ZemlarKeyboardAvoidingView>

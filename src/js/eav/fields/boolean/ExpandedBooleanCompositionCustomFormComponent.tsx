@@ -1,13 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FadeIn } from '@/components/fadeIn';
+import { useLayoutReport } from '@/eav/cells';
 import {
   type AbstractCompositionCustomForm,
   AbstractFieldBooleanFormController,
   type FieldViewProps,
   fieldView,
 } from '@/eav/forms';
-import { BorderRadius, ColorTheme } from '@/theme';
+import { ColorTheme } from '@/theme';
+import { SharedBox } from '../frame';
 
 interface Props extends FieldViewProps<AbstractCompositionCustomForm> {
   style?: StyleProp<ViewStyle>;
@@ -24,7 +26,7 @@ export const ExpandedBooleanCompositionCustomFormComponent = observer(
     const [first, ...others] = controller.forms;
     const isOpen = first instanceof AbstractFieldBooleanFormController && first.selectedItemIsTrue;
     return (
-      <View style={[styles.group, style]}>
+      <SharedBox style={style} onLayout={useLayoutReport(controller.onLayout)}>
         {first && <Field controller={first} onUpdate={onUpdate} />}
         {isOpen &&
           others.map((form) => (
@@ -33,12 +35,11 @@ export const ExpandedBooleanCompositionCustomFormComponent = observer(
               <Field controller={form} onUpdate={onUpdate} />
             </FadeIn>
           ))}
-      </View>
+      </SharedBox>
     );
   },
 );
 
 const styles = StyleSheet.create({
-  group: { borderRadius: BorderRadius.Default, overflow: 'hidden', backgroundColor: ColorTheme.WHITE },
   separator: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
 });

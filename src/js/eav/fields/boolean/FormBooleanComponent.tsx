@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { MySwitch } from '@/base/MySwitch';
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
-import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 import { DefaultFieldCell } from '../frame';
 
 interface Props extends FieldViewProps<AbstractFieldBooleanFormController> {
@@ -26,6 +26,7 @@ export const FormBooleanComponent = observer(function FormBooleanComponent({
     <DefaultFieldCell
       model={controller}
       style={style}
+      contentContainerStyle={styles.row}
       typed
       onPress={() => change(!selectedItemIsTrue)}
       RightComponent={
@@ -45,6 +46,8 @@ export const FormBooleanComponent = observer(function FormBooleanComponent({
 });
 
 const styles = StyleSheet.create({
+  // As high as a field with a floating label, and centred in the cell's uneven padding.
+  row: { minHeight: 32, marginBottom: DEFAULT_SPACING },
   title: { ...FontStylesInter.Regular, ...FontSizeStyles['14_20'], color: ColorTheme.BLACK },
   readOnly: { color: ColorTheme.GREY },
   wrong: { color: ColorTheme.Red_600P },

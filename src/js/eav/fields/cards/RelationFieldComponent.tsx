@@ -7,6 +7,7 @@ import type { AbstractFieldRelationFormController, FieldViewProps } from '@/eav/
 import { EavPageContext, useRelationRoute } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';
 import { BorderRadius, DEFAULT_SPACING, GlobalStyles, WINDOW_WIDTH } from '@/theme';
+import { useSharedBoxStyle } from '../frame';
 import { RelationListItemCell } from '../relation';
 import { relationPicker } from '../relation/relationPicker';
 import { useRecordActions } from '../relation/useRecordActions';
@@ -37,6 +38,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
     selectNewItems,
   });
   const { customHint: Hint, hint } = appearance;
+  const inSharedBox = useSharedBoxStyle();
   const isRow = page === 'view';
   const onLayout = useLayoutReport(controller.onLayout);
 
@@ -59,7 +61,13 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
         state={hasError ? 'error' : undefined}
         // A field that looks for nothing has no picker, whatever its other settings.
         pressable={!store.selected && networkProps !== undefined}
-        style={[styles.field, page !== 'users' && styles.wide, isRow && styles.onCard, style]}
+        style={[
+          styles.field,
+          page !== 'users' && styles.wide,
+          isRow && styles.onCard,
+          !hasError && inSharedBox,
+          style,
+        ]}
         onPress={selectNewItems}
       >
         <View style={styles.content}>

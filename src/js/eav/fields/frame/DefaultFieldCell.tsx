@@ -15,6 +15,7 @@ import {
   GlobalStyles,
   ICON_SIZE,
 } from '@/theme';
+import { useSharedBoxStyle } from './SharedBox';
 
 interface Props {
   model: AbstractFilterFormController;
@@ -46,6 +47,7 @@ export const DefaultFieldCell = observer(function DefaultFieldCell(props: Props)
   const { model, animatedPressing = false, LeftButtons = [], alignCenter = true } = props;
   const isRow = use(RowOfField);
   const onLayout = useLayoutReport(isRow ? undefined : model.onLayout);
+  const inSharedBox = useSharedBoxStyle();
   useErrorAnimation(model);
   // Where there are rows, their messages are theirs alone.
   const fieldError = isRow ? model.error.value : model.errorText;
@@ -60,7 +62,7 @@ export const DefaultFieldCell = observer(function DefaultFieldCell(props: Props)
         pressable={model.editable}
         onPress={props.onPress}
         additionalPressableProps={props.typed ? typedInto : undefined}
-        style={styles.cell}
+        style={[styles.cell, inSharedBox]}
       >
         <View style={[styles.row, alignCenter && styles.centred, props.contentContainerStyle]}>
           {hint ? <DefaultFieldCellHintIcon text={hint} isError={Boolean(error)} /> : null}

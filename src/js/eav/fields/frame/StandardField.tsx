@@ -3,6 +3,7 @@ import { Appearances } from '@/base/appearance';
 import { FilterFieldCell, type FilterFieldCellProps, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { useSharedBoxStyle } from './SharedBox';
 
 interface Props extends Omit<FilterFieldCellProps, 'header' | 'required' | 'editable'> {
   controller: AbstractFilterFormController;
@@ -18,12 +19,15 @@ export const StandardField = observer(function StandardField({
   ...cell
 }: Props) {
   const { required, editable } = controller.formOptions;
+  const inSharedBox = useSharedBoxStyle();
+  const isMarked = Boolean(localError) || state === 'focused' || state === 'error';
   return (
     <StandardErrorFieldWrapper error={localError} onLayout={controller.onLayout}>
       <FilterFieldCell
         stateAppearances={Appearances.FormAsTextField}
         showHeader
         {...cell}
+        style={[cell.style, !isMarked && inSharedBox]}
         state={localError ? 'error' : state}
         header={{ title: { text: controller.title, style: standardTitle } }}
         required={required}

@@ -155,6 +155,16 @@ describe.each([
   ['under its title', StandardNumberComponent],
   ['under a floating label', FormNumberComponent],
 ])('a number %s', (_, View) => {
+  test('keeps its zeros while the first digit is replaced', () => {
+    show(View, number('500000'));
+    type('00 000');
+    expect(input().value).toBe('00 000');
+    type('700 000');
+    expect(input().value).toBe('700 000');
+    type('012');
+    expect(input().value).toBe('12');
+  });
+
   test('is shaped while it is typed, and told of when shown, when left and when set from outside', () => {
     const controller = number('5');
     const onUpdate = show(View, controller);

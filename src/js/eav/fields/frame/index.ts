@@ -11,6 +11,7 @@ export {
 export { FloatingValueCell } from './FloatingValueCell';
 export { KeyboardToolBar } from './KeyboardToolBar';
 export { type FieldRowProps, getItemRadiusStyle, MultipleFieldWrapper } from './MultipleFieldWrapper';
+export { SharedBox, useSharedBoxStyle } from './SharedBox';
 export { StandardField, standardTitle } from './StandardField';
 export { useFocusOfField, useIdleReport } from './useIdleReport';
 export { useReport } from './useReport';

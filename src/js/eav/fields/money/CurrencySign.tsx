@@ -14,6 +14,8 @@ export interface CurrencySignProps {
 
 /** An amount's currency; a press offers the others that the field allows. */
 export function CurrencySign({ currency, editable = true, style, ...props }: CurrencySignProps) {
+  // Without currencies to offer, a press would open an empty sheet.
+  const canChoose = editable && props.fromCurrencyVariants.length > 0;
   const choose = () =>
     toActionSheetModalize({
       sections: [
@@ -36,10 +38,10 @@ export function CurrencySign({ currency, editable = true, style, ...props }: Cur
       role="button"
       aria-label={`Валюта: ${currency.title || 'не указана'}`}
       hitSlop={12}
-      disabled={!editable}
+      disabled={!canChoose}
       onPress={choose}
     >
-      {editable && <HitArea />}
+      {canChoose && <HitArea />}
       <Text style={[GlobalStyles.FieldText, style]}>{currency.sign ?? '...'}</Text>
     </Pressable>
   );

@@ -2,8 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { useLayoutReport } from '@/eav/cells';
 import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
 import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
+import { SharedBox } from '../frame';
 
 /** Makes the one of two fields editable that was not. */
 function swap([first, second]: AbstractCompositionCustomForm['forms']) {
@@ -27,8 +29,8 @@ export const SwitchInputComponent = observer(function SwitchInputComponent({
   }, [forms]);
 
   return (
-    <View style={styles.row}>
-      <View style={styles.fields}>
+    <View style={styles.row} onLayout={useLayoutReport(controller.onLayout)}>
+      <SharedBox style={styles.fields}>
         {forms.map((form, index) => {
           const Field = fieldView(form.Component);
           return (
@@ -37,7 +39,7 @@ export const SwitchInputComponent = observer(function SwitchInputComponent({
             </View>
           );
         })}
-      </View>
+      </SharedBox>
       <AppearancePressable
         stateAppearancesType="default"
         Icon={{ name: 'SwitchButton', props: { Stroke: ColorTheme.BLACK } }}
@@ -50,12 +52,7 @@ export const SwitchInputComponent = observer(function SwitchInputComponent({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  fields: {
-    ...GlobalStyles.TextWrapper,
-    minWidth: 0,
-    borderRadius: BorderRadius.Default,
-    overflow: 'hidden',
-  },
+  fields: { ...GlobalStyles.TextWrapper, minWidth: 0 },
   separated: { borderTopWidth: 1, borderTopColor: ColorTheme.EXTRA_LIGHT_GREY },
   swap: {
     width: 44,

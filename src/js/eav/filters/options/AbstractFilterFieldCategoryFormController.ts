@@ -1,19 +1,5 @@
-import {
-  type ChoiceItem,
-  choiceKey,
-  type FieldEntity,
-  type SelectionFormProps,
-  type SelectionKind,
-} from '@/eav/forms';
+import { type ChoiceItem, categoryItems, type FieldEntity, type SelectionFormProps } from '@/eav/forms';
 import { ChoiceFilterController } from './ChoiceFilterController';
-
-const categoryItems: SelectionKind<ChoiceItem, ChoiceItem> = {
-  toItem: (option) => option,
-  toRecord: (option) => option,
-  getKey: choiceKey,
-  getTitle: ({ title, text }) => title ?? text ?? '',
-  getFilterValue: ({ id }) => id,
-};
 
 export class AbstractFilterFieldCategoryFormController extends ChoiceFilterController {
   constructor(props: SelectionFormProps<ChoiceItem>) {

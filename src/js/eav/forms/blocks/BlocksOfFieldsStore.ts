@@ -16,6 +16,7 @@ import type { FieldAppearance } from '../formProps';
 import { placeError } from './BlockForFormsStore';
 import { type BlockRecord, DefaultBlocksOfFieldsStore, foldEntities } from './DefaultBlocksOfFieldsStore';
 import { type FieldErrorEntry, type FieldErrors, readFieldError } from './errors';
+import { membersOf, offsetOfFirst } from './scrollOffset';
 
 /** The page's list of fields, which scrolls to the first one in error. */
 export interface FormListRef {
@@ -57,9 +58,6 @@ interface CompositionsProps {
   setFieldProperties?: (field: AbstractFilterFormController) => void;
   compositionComponent?: FieldViewName;
 }
-
-/** What stays above the field that the list has scrolled to. */
-const SCROLL_MARGIN = 200;
 
 /**
  * The form of a card, creation, edit or step page. A template key, which page stores compute from the values being
@@ -137,7 +135,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
   get shownFields(): AbstractFilterFormController[] {
     return (this.hasSteps ? this.currentBlocks : this.visibleFields)
       .flatMap(({ blocks }) => blocks.forms)
-      .flatMap((form) => form.getExternalIdAndFieldArray().map(([, member]) => member));
+      .flatMap(membersOf);
   }
 
   getSpecialTopBarFields(): AbstractFilterFormController[] {
@@ -164,17 +162,14 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return readFieldError(entry, multiple);
   }
 
-  /** Marks the visible fields, scrolls to the first one marked, and gives back what none of them carries. */
+  /**
+   * Marks the visible fields and gives back what none of them carries. Scrolls to the first field that the errors name,
+   * also to a member of a group, which is for `setErrorsUsingMapFields` to mark.
+   */
   override setErrors(errors: FieldErrors): FieldErrors | undefined {
-    const placed = new Set<string>();
-    this.forEachVisible((form, bottom) => {
-      const { external_id } = form.fieldOptions;
-      if (external_id in errors) {
-        if (placed.size === 0) this.scrollTo(bottom);
-        placed.add(external_id);
-      }
-      placeError(form, errors);
-    });
+    for (const form of this.visibleForms) placeError(form, errors);
+    this.scrollToFirst(({ fieldOptions }) => fieldOptions.external_id in errors);
+    const placed = new Set(this.visibleForms.map(({ fieldOptions }) => fieldOptions.external_id));
     const left = Object.entries(errors).filter(([external_id]) => !placed.has(external_id));
     return left.length > 0 ? Object.fromEntries(left) : undefined;
   }
@@ -192,13 +187,10 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
 
   /** Marks every empty required field and scrolls to the first. */
   override checkRequiredSelected(): boolean {
-    let passed = true;
-    this.forEachVisible((form, bottom) => {
-      if (form.checkRequiredSelected()) return;
-      if (passed) this.scrollTo(bottom);
-      passed = false;
-    });
-    return passed;
+    const failed = this.visibleForms.filter((form) => !form.checkRequiredSelected());
+    const members = failed.flatMap(membersOf);
+    this.scrollToFirst((field) => members.includes(field) && Boolean(field.errorText));
+    return failed.length === 0;
   }
 
   checkRequiredSelectedByBlocks(): boolean {
@@ -280,16 +272,12 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return id === -1 ? undefined : id;
   }
 
-  /** Each visible field with the lower edge of its view in the list. */
-  private forEachVisible(visit: (form: AbstractFilterFormController, bottom: number) => void) {
-    let bottom = 0;
-    for (const form of this.visibleFields.flatMap(({ blocks }) => blocks.forms)) {
-      bottom += form.layout.height;
-      visit(form, bottom);
-    }
+  private get visibleForms(): AbstractFilterFormController[] {
+    return this.visibleFields.flatMap(({ blocks }) => blocks.forms);
   }
 
-  private scrollTo(bottom: number) {
-    this.ref?.current?.scrollToOffset({ offset: Math.max(0, bottom - SCROLL_MARGIN), animated: true });
+  private scrollToFirst(isWanted: (field: AbstractFilterFormController) => boolean) {
+    const offset = offsetOfFirst(this.visibleForms, isWanted);
+    if (offset !== undefined) this.ref?.current?.scrollToOffset({ offset, animated: true });
   }
 }

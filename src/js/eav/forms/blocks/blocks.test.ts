@@ -138,6 +138,17 @@ describe('the form of a page', () => {
     expect(['a', 'b', 'c'].map((id) => store.mapFields.get(id)?.errorText)).toEqual(['error', 'Раз', 'Нет']);
   });
 
+  test.each<[string, (store: BlocksOfFieldsStore) => unknown, number]>([
+    ['a refused member of a group', (store) => store.setErrors({ f: ['Нет'], d: ['Нет'] }), 200],
+    ['an empty required member', (store) => store.checkRequiredSelected(), 100],
+    ['a field below a group', (store) => store.setErrors({ f: ['Нет'] }), 400],
+  ])('scrolls to %s', (_, fail, offset) => {
+    const stacked = group('g', text('b'), text('c', '', { required: true }), text('d'), text('e'));
+    stacked.onLayout({ height: 400, width: 390, x: 0, y: 0 });
+    fail(page([text('a'), stacked, text('f')]));
+    expect(list.scrollToOffset.mock.calls).toEqual([[{ offset, animated: true }]]);
+  });
+
   test('follows the template that the user’s choices name', () => {
     const [kind, rent] = [text('kind'), text('rent', '', { required: true })];
     class RealtyStore extends BlocksOfFieldsStore {

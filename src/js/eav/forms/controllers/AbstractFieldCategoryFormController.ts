@@ -6,7 +6,7 @@ import {
   type SelectionKind,
 } from './SelectionFormController';
 
-const categoryItems: SelectionKind<ChoiceItem, ChoiceItem> = {
+export const categoryItems: SelectionKind<ChoiceItem, ChoiceItem> = {
   toItem: (option) => option,
   toRecord: (option) => option,
   getKey: choiceKey,

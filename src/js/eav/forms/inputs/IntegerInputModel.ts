@@ -1,4 +1,5 @@
-import { formatIntegerValues, keepAmountChars } from '@/utils/amount';
+import { formatIntegerValues, keepAmountChars, lostFirstDigits } from '@/utils/amount';
+import { numberToPrettyString } from '@/utils/numbers';
 import { AbstractTextInputWithModelModel, type TextInputModelProps } from './AbstractTextInputWithModelModel';
 
 const shaped = (text: string) => formatIntegerValues(keepAmountChars(text));
@@ -14,7 +15,9 @@ export class IntegerInputModel extends AbstractTextInputWithModelModel {
   }
 
   override onChangeText(text: string) {
-    this.value = shaped(text);
+    this.value = lostFirstDigits(this.value, text)
+      ? numberToPrettyString(keepAmountChars(text))
+      : shaped(text);
   }
 
   override getClone(): IntegerInputModel {

@@ -1,13 +1,15 @@
 import '../stepViews';
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight } from '@/base/keyboard';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { FadeIn } from '@/components/fadeIn';
 import { SheetScrollView } from '@/components/modalize';
-import { type FieldViewProps, fieldView, type StepBlockForFormsStore } from '@/eav/forms';
+import { type FieldViewProps, fieldView, offsetOfFirst, type StepBlockForFormsStore } from '@/eav/forms';
+import { afterInteractions } from '@/platform/interactions';
 import { BorderRadius, ColorTheme } from '@/theme';
 
 interface Props {
@@ -36,12 +38,34 @@ export const MultipleBlockForFieldsComponent = observer(function MultipleBlockFo
   );
 });
 
+/** Brings the first field in error into sight: a refusal leads back to a step that may be longer than the screen. */
+function useScrollToError({ forms }: StepBlockForFormsStore) {
+  const list = useRef<ScrollView>(null);
+  useEffect(() => {
+    const offset = () => offsetOfFirst(forms, ({ errorText }) => Boolean(errorText));
+    // Only when the first error comes: correcting one of several must not move the list under the finger.
+    return reaction(
+      () => offset() !== undefined,
+      (hasError) => {
+        if (hasError) afterInteractions(() => list.current?.scrollTo({ y: offset() }));
+      },
+      { fireImmediately: true },
+    );
+  }, [forms]);
+  return list;
+}
+
 /** All fields of a step on a page, each in a card. */
 export const FlatlistBlockForFieldsComponent = observer(function FlatlistBlockForFieldsComponent({
   model,
 }: Props) {
   return (
-    <ScrollView style={styles.grey} contentContainerStyle={styles.list} keyboardShouldPersistTaps="always">
+    <ScrollView
+      ref={useScrollToError(model)}
+      style={styles.grey}
+      contentContainerStyle={styles.list}
+      keyboardShouldPersistTaps="always"
+    >
       {model.forms.map((form) => (
         <View key={form.key} style={styles.card}>
           <Form controller={form} />

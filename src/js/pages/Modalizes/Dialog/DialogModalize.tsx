@@ -1,14 +1,12 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
+import { between, fadeIn, fadeOut, TIME_IN, TIME_OUT } from '@/components/modalize';
+import { KeyframesView, useReducedMotion } from '@/platform/motion';
 import { type DialogInputs, DialogService } from '@/services/dialogs';
 import { type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { Dialog } from './Dialog';
 import { DialogModel } from './DialogModel';
-
-const TIME_IN = 250;
-const TIME_OUT = 200;
 
 export default function DialogModalize({ componentId, ...props }: DialogInputs & ScreenProps) {
   const { label, description, isDestructive, discardText, actionText } = props;
@@ -46,18 +44,8 @@ export default function DialogModalize({ componentId, ...props }: DialogInputs &
   );
 }
 
-const movement = (from: Keyframe, to: Keyframe, duration: number): Movement => ({
-  keyframes: { '0%': from, '100%': to },
-  duration,
-});
-const unseen = { opacity: 0 };
-const seen = { opacity: 1 };
-const below = { transform: [{ translateY: 300 }] };
-const here = { transform: [{ translateY: 0 }] };
-const fadeIn = movement(unseen, seen, TIME_IN);
-const fadeOut = movement(seen, unseen, TIME_OUT);
-const slideIn = movement(below, here, TIME_IN);
-const slideOut = movement(here, below, TIME_OUT);
+const slideIn = between(300, 0, TIME_IN);
+const slideOut = between(0, 300);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

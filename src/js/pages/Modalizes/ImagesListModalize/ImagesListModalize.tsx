@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
-import { KeyframesView, type Movement } from '@/platform/motion';
+import { fadeIn } from '@/components/modalize';
+import { KeyframesView } from '@/platform/motion';
 import {
   NavigationService,
   type ScreenOptions,
@@ -12,8 +13,6 @@ import {
 import { ColorTheme } from '@/theme';
 
 export const options: ScreenOptions = { statusBar: { style: 'light' } };
-
-const fadeIn: Movement = { duration: 250, keyframes: { '0%': { opacity: 0 }, '100%': { opacity: 1 } } };
 
 /** Pictures on the whole screen, one a page. */
 export default function ImagesListModalize({

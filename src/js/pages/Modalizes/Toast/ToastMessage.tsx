@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 4px 16px ${ColorTheme.BLACK_0_28}`,
   },
   bar: { width: 4, borderRadius: 2 },
-  text: { ...Typography.label.xl, flex: 1, color: ColorTheme.BLACK },
+  // Without a least width of 0 a browser lets a long word run out of the card.
+  text: { minWidth: 0, ...Typography.label.xl, flex: 1, color: ColorTheme.BLACK },
 });
