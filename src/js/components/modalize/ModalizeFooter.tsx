@@ -37,7 +37,7 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
             appearanceType="link"
             {...Left}
             state={Left.state ?? (store?.selected ? undefined : 'disabled')}
-            style={[styles.wide, Left.style]}
+            style={[styles.wide, styles.quiet, Left.style]}
             contentStyle={[styles.leftContent, Left.contentStyle]}
             textStyle={[styles.leftText, Left.textStyle]}
           />
@@ -69,7 +69,9 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: 'rgb(237, 237, 237)' },
   ground: { backgroundColor: ColorTheme.WHITE },
   wide: { flexGrow: 1, flexShrink: 1 },
-  main: { minWidth: 160 },
+  // On a narrow screen the quiet button keeps room for one word, and a long main title wraps.
+  quiet: { minWidth: 76 },
+  main: { minWidth: 160, flexShrink: 1 },
   leftContent: { flexGrow: 1, alignItems: 'flex-start' },
   leftText: { textAlign: 'left' },
   // The spinner takes the room of the padding, so that the button keeps its width and pushes nothing aside.

@@ -1,6 +1,7 @@
-import { useCallback } from 'react';
+import { use, useCallback } from 'react';
 import type { ApplicationReference, EavModel, EavRecord } from '@/eav/model';
 import { type ApplicationInfo, AppRoutesDictionary } from '@/services/navigation';
+import { EavPageModelDetailWrapperContext } from './contexts';
 import { useEavNavigation } from './useEavNavigation';
 
 interface Creation {
@@ -15,7 +16,7 @@ interface RelatedCreation extends Creation {
 }
 
 /** Creates a record and opens its card over the calling screen. */
-export function useCreationThenCard<Inputs extends Creation = Creation>() {
+export function useCreationThenCard<Inputs extends Creation = Creation>(onCreated?: () => void) {
   const { componentId: rootComponentId, toCreation, toCardDetail } = useEavNavigation();
   return useCallback(
     ({ applicationInfo, ...relation }: Inputs) => {
@@ -29,20 +30,27 @@ export function useCreationThenCard<Inputs extends Creation = Creation>() {
           rootComponentId,
           applicationInfo,
           cardDetailConfig: { componentName: cardName },
-          onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) =>
+          onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) => {
+            onCreated?.();
             toCardDetail({
               componentName: cardName,
               passProps: {
                 rootComponentId,
                 cardProps: { card: { id: model.id }, applicationInfo: route.applicationInfo },
               },
-            }),
+            });
+          },
         },
       });
     },
-    [rootComponentId, toCreation, toCardDetail],
+    [rootComponentId, toCreation, toCardDetail, onCreated],
   );
 }
 
 /** Creates a record that refers to a card's, and opens it over that card. */
-export const useRelatedCreation = () => useCreationThenCard<RelatedCreation>();
+export function useRelatedCreation() {
+  const relationModel = use(EavPageModelDetailWrapperContext)?.relationModel;
+  // A tile that still counted no record would offer to create the same one again.
+  const recount = useCallback(() => void relationModel?.fetchRelation(), [relationModel]);
+  return useCreationThenCard<RelatedCreation>(recount);
+}

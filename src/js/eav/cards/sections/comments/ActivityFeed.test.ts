@@ -108,3 +108,33 @@ test('a feed that could not be read anew stays, and is read anew when the user a
   await settled(feed);
   expect([feed.hasFailed, eventsOf(feed).length]).toEqual([false, 10]);
 });
+
+test('what cannot be read is left out alone, and still counts towards a full page', async () => {
+  const { platform, feed } = await open();
+  const created_on = { date: '2026-01-10 12:00:00', timezone: 'UTC' };
+  const field = { external_id: 'date_end', label: 'Срок', type: 'date' };
+  const good = { field, to: [{ value: created_on }] };
+  const changes = { type: 'update', event_id: 1, data: { fields: [null, { field, to: [{}] }, good] } };
+  const data = [
+    null,
+    { group_id: 1, created_on: null, activities: Array(7).fill({ type: 'up_like', event_id: 3 }) },
+    { group_id: 2, created_on, activities: [null, { event_id: 2, data: {} }, changes] },
+  ];
+  platform.control.answer('/activity_group', { status: 200, body: { data } });
+  feed.refresh();
+  await settled(feed);
+  expect(feed.groups.map(({ activities }) => activities)).toEqual([
+    [{ ...changes, data: { fields: [good] } }],
+  ]);
+  feed.nextPage();
+  await settled(feed);
+  expect(platform.control.requests('/activity_group')).toHaveLength(2);
+});
+
+test('a saved comment whose reply cannot be read is no failure: the feed is read anew', async () => {
+  const { platform, feed } = await open();
+  platform.control.answer('/api/comments', { status: 201, body: { data: null } });
+  await feed.send({ text: 'Привет' });
+  await settled(feed);
+  expect(eventsOf(feed)).toHaveLength(10);
+});

@@ -1,10 +1,13 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
 import { idsOfUploaded } from '@/components/attachments';
 import type { WrittenMessage } from '@/components/chatInput';
+import { readEach } from '@/eav/model';
 import { type PageRequest, PaginationHelper } from '@/eav/requests';
+import { orLeftOut } from '@/services/analytics';
 import { asFetchError, tellFailure } from '@/services/network';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
 import { GroupActivity, type GroupRecord } from './GroupActivity';
+import { readGroup } from './readGroup';
 
 const ignored = () => undefined;
 
@@ -53,10 +56,11 @@ export class ActivityFeed {
     isCurrent = () => true,
   }: Omit<PageRequest, 'isCurrent'> & Partial<PageRequest>) {
     try {
-      const { data } = await this.network.fetchComment(offset, limit);
+      const reply = await this.network.fetchComment(offset, limit);
+      const data = readEach('A group of activities', reply.data, readGroup);
       if (isCurrent()) this.take(offset, data);
-      // Pages are counted in activities: a group may go on in the next one.
-      return { newItemCount: data.flatMap(({ activities }) => activities).length, data };
+      // Pages are counted in activities, unreadable ones too: a group may go on in the next page.
+      return { newItemCount: (reply.data ?? []).flatMap((group) => group?.activities ?? []).length, data };
     } catch (failure) {
       if (isCurrent() && !asFetchError(failure).aborted) {
         runInAction(() => {
@@ -73,8 +77,11 @@ export class ActivityFeed {
     try {
       const fileIds = attachments ? await idsOfUploaded(attachments) : null;
       const { data } = await this.sending.sendComment({ text, fileIds });
-      this.sentMeanwhile.push(data);
-      this.add(data);
+      // The comment is saved even if its group cannot be read: a failure would have it sent twice.
+      const group = orLeftOut('The group of a sent comment', () => readGroup(data));
+      if (!group) return this.refresh();
+      this.sentMeanwhile.push(group);
+      this.add(group);
     } catch (failure) {
       tellFailure(failure, 'Не удалось отправить комментарий');
       throw failure;

@@ -1,11 +1,19 @@
 import type { EavFile, UploadReply } from '@/components/media';
+import { readEach } from '@/eav/model';
 import { files } from '@/platform/files';
 import { API_URLS, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
+import { asId } from '@/utils/numbers';
 import type { EavModelDocsStore } from './EavModelDocsStore';
 
 export interface FileList {
   uploads: EavFile[];
+}
+
+function readFile(file: EavFile): EavFile {
+  if (file.id === undefined || file.id === null) throw new Error('it has no id');
+  // Without a MIME type the list would take a file for an author's heading.
+  return { ...file, id: asId(file.id), mime: file.mime ?? '', name: file.name ?? file.basename ?? '' };
 }
 
 /** The files of one record at the platform. */
@@ -19,11 +27,13 @@ export class EavDocsNetworkLayer extends NetworkService {
     this.modelId = modelId;
   }
 
-  fetchUploads(): Promise<FileList> {
-    return this.fetch<FileList>({
+  async fetchUploads(): Promise<FileList> {
+    const { uploads } = await this.fetch<FileList>({
       url: API_URLS.UPLOAD,
       params: { model_alias: this.alias, model_id: this.modelId },
     });
+    if (!Array.isArray(uploads)) throw new Error('The reply holds no list of files');
+    return { uploads: readEach('A file', uploads, readFile) };
   }
 
   /** Adds one file. */

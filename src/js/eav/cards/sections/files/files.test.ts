@@ -99,6 +99,20 @@ test('a file that the list names before its upload is answered ends up in it onc
   expect(store.files.map(({ id }) => id)).toEqual([5, 100]);
 });
 
+test('an unreadable file is left out alone, and a reply without a list is a failure', async () => {
+  const platform = await signedInPlatform();
+  const { networkService, store } = new EavModelDocsModel('deal', 11);
+  const uploads = [null, { name: 'no id' }, { id: '6', basename: 'scan.pdf' }, file(5)];
+  platform.control.answer('GET /api/upload', { status: 200, body: { uploads } });
+  store.setData(await networkService.fetchUploads());
+  expect(store.files.map((one) => [ObservableFile.getKey(one), one.name])).toEqual([
+    ['file:6', 'scan.pdf'],
+    ['file:5', '5.txt'],
+  ]);
+  platform.control.answer('GET /api/upload', { status: 200, body: {} });
+  await expect(networkService.fetchUploads()).rejects.toThrow();
+});
+
 describe('deleting', () => {
   const open = async () => {
     const platform = await signedInPlatform();
