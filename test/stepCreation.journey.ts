@@ -152,3 +152,19 @@ test('leaving asks first and takes back a press that waits; a failed start says 
   await expect(heading(page, 'Основное')).toBeVisible();
   expect(control.requests('/api/eav/task/create')).toEqual([]);
 });
+
+test("a bid's tile counts the order that was just made from it", async ({ signedPage: page, platform }) => {
+  const bid = { id: 2, title: 'Заявка', application: { alias: 'bid' }, fields: [] };
+  platform.control.answer('POST /api/eav/bid/search', { status: 200, body: { data: [bid] } });
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, 'Заявки');
+  await button(page, /Позвонить\s*Результат$/).tap({ position: { x: 200, y: 10 } });
+  await press(page, 'Заказ планировки');
+  await next(page, 'Файлы');
+  await next(page, 'Примечание');
+  await next(page, 'Желаемая дата');
+  await page.getByTestId('full_screen_step_creation_create').tap();
+  await expect(page.getByTestId('card_detail_order-marketing')).toBeVisible();
+  await page.getByTestId('card_detail_order-marketing').getByTestId('back_button').tap();
+  await expect(button(page, /планировки.*1|1.*планировки/)).toBeVisible();
+});

@@ -37,10 +37,11 @@ export function useCardSections(
   const [menu, setMenu] = useState<CardMenuModel>();
   // A changed record may have other counts.
   useEffect(() => {
-    if (!sections) return;
+    // Without access the platform refuses the sections too, and each would show an error toast.
+    if (!sections || !hasAccess) return;
     setMenu(new CardMenuModel({ items: tabs }));
     void sections.relations.fetchRelation();
-  }, [sections, tabs, cardInitData]);
+  }, [sections, tabs, cardInitData, hasAccess]);
 
   const selectTab = useCallback(
     (key: string) => tabs.find((tab) => tab.key === key)?.toTabPage(componentId ?? ''),
