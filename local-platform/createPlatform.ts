@@ -25,6 +25,8 @@ export interface PlatformOptions {
 export interface Inside {
   control: World['control'];
   accounts: World['accounts'];
+  /** A client writes into a chat from the agency's site. */
+  clientWrites: World['clientChats']['clientWrites'];
   /** A token response without a request: a session to begin with. */
   signIn(email?: string): ReturnType<World['tokens']['give']>;
 }
@@ -81,5 +83,6 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     if (!account) throw new Error(`Nobody signs in as ${email}`);
     return world.tokens.give(account.id);
   };
-  return Object.assign(app, { control, accounts, signIn });
+  const clientWrites = (chatId: number, text: string) => world.clientChats.clientWrites(chatId, text);
+  return Object.assign(app, { control, accounts, signIn, clientWrites });
 };

@@ -33,6 +33,7 @@ export const listen = async (options: PlatformOptions & { port?: number }): Prom
     control: platform.control,
     accounts: platform.accounts,
     signIn: platform.signIn,
+    clientWrites: platform.clientWrites,
     close: () =>
       new Promise((closed) => {
         server.close(() => closed());

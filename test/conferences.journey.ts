@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
 import { button, drag, expect, nestedControls, press, signIn, test } from './journey';
+import { setVisibility } from './pushes';
 
 const [, head, , , lawyer] = ACCOUNTS;
 
@@ -32,12 +33,6 @@ async function headWrites(platform: RunningPlatform, conference: number, text: s
   });
   expect(reply.status).toBe(200);
 }
-
-const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
 
 test('a found colleague gets a first message with a picture, answers it and sees how it was corrected', async ({
   signedPage: page,

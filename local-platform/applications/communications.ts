@@ -90,6 +90,7 @@ const aChat = (dice: Dice, isAgents: boolean) => {
     last_dialog_message_at: life.next(),
     unread_message_count: unread,
     dialog_closed: isClosed,
+    ...(isClosed && (one.bid % 2 ? { result_action: 1271, result_card: one.bid } : { result_action: 1269 })),
   };
 };
 

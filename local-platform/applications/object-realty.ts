@@ -346,7 +346,7 @@ export default application({
     ]
       .filter(Boolean)
       .join(', '),
-  badge: ['price', 'address', 'total_area', 'rooms'],
+  badge: ['price', 'address', 'total_area', 'rooms', 'images'],
   members: (row) => ({ price_changes: priceChanges(row), reverse_searches_count: row.id % 17 }),
   objections(row, changed, fields) {
     const missing = asksModeration(row, changed) ? missingForModeration(row, fields) : [];

@@ -7,6 +7,7 @@ import { positionOf } from '../samples/organization';
 import { EMPLOYEES, type Employee, fullName } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 import { Application, type ApplicationSpec } from './application';
+import { ClientChats } from './clientChats';
 import { Conferences } from './conferences';
 import { Feed } from './feed';
 import type { Reference } from './fieldTypes/relation';
@@ -33,6 +34,7 @@ export class World {
   readonly deviceTokens = new Map<string, number>();
   readonly pushes: Pushes = new Pushes(this);
   readonly conferences = new Conferences(this);
+  readonly clientChats: ClientChats = new ClientChats(this);
   readonly reactions = new Reactions();
   readonly feed = new Feed(this);
   /** How each user left each list: filter, its view state and sort. */

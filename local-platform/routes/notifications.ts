@@ -1,81 +1,147 @@
 import { jsonBody, routes } from '../engine/api';
-import { platformDate } from '../engine/dates';
+import { platformDate, readDate } from '../engine/dates';
 import { invalid } from '../engine/refusal';
-import { fullName } from '../samples/people';
+import { first } from '../engine/row';
+import { NOTIFICATIONS, type SampleNotice, type SampleNotices } from '../samples/notifications';
+import { aColleague, fullName } from '../samples/people';
+import { Dice } from '../samples/random';
 
+interface Notice extends SampleNotice {
+  id: number;
+  at: number;
+  authorId: number;
+  viewedAt: number | null;
+}
+
+interface Notices extends Omit<SampleNotices, 'notices'> {
+  notices: Notice[];
+}
+
+interface Mark {
+  filter?: { created_from?: string; entity?: { id?: string; alias?: string } };
+  read?: number;
+}
+
+const MINUTE = 60_000;
+
+/** Groups beside those of the applications, by the type of their notifications. */
 const KINDS = [
-  { alias: 'bid', title: 'Заявка', type: 'comment', text: 'Новый комментарий: клиент просит перезвонить' },
-  { alias: 'object-realty', title: 'Объект', type: 'status', text: 'Объект прошёл модерацию' },
-  { alias: 'task', title: 'Задача', type: 'task', text: 'Срок задачи истекает сегодня' },
-  { alias: 'deal', title: 'Сделка', type: 'file', text: 'Добавлен файл «Договор»' },
-  { alias: 'news', title: 'Новость', type: 'creation', text: 'Опубликована новость' },
+  { alias: 'mention', title: 'Упоминания', type: 'mention' },
+  { alias: 'messages', title: 'Сообщения', type: 'chat_with_client' },
 ];
+const APPLICATIONS = ['deal', 'bid', 'object-realty', 'task', 'news'];
+
+const subjectOf = (record: SampleNotices) => record.main ?? record;
+
+const isIn = (group: string, record: Notices, { type }: Notice) =>
+  group === 'all' ||
+  group === subjectOf(record).alias ||
+  KINDS.some((kind) => kind.alias === group && kind.type === type);
+
+const wrongFilter = () => invalid({ filter: ['Неверный фильтр.'] });
+
+function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    throw wrongFilter();
+  }
+}
 
 /** What the platform has told each user, grouped by the record that it is about. */
 export default routes((api, world) => {
-  const read = new Set<string>();
-  const all = (userId: number) =>
-    Array.from({ length: 34 }, (_, index) => {
-      const kind = KINDS[index % KINDS.length]!;
-      const person = world.person((index % 9) + 2)!;
-      const id = index + 1;
-      const viewed = read.has(`${userId}/${kind.alias}/${id}`) || index % 4 === 3;
-      return {
-        context: { id, facade_alias: kind.alias, facade_title: `${kind.title} № ${id}`, data: {} },
-        notifications: [
-          {
-            id,
-            text: kind.text,
-            type: kind.type,
-            created_by:
-              index % 5 === 1 ? 0 : { name: fullName(person), image: { link: world.portrait(person.id) } },
-            created_at: platformDate(world.started.getTime() - index * 7200_000),
-            viewed_at: viewed ? platformDate(world.started.getTime()) : null,
-            data: {},
-          },
-        ],
-      };
+  const told = new Map<number, Notices[]>();
+  const titleOf = (alias: string) => world.application(alias)?.entry.title ?? 'Опросы';
+
+  const samplesFor = (userId: number): Notices[] => {
+    const dice = new Dice(userId);
+    const started = Math.floor(world.started.getTime() / MINUTE) * MINUTE;
+    const records = NOTIFICATIONS.map((record, index) => {
+      const { alias, id } = subjectOf(record);
+      const row = world.application(alias)?.rows.get(id);
+      const created = (row && first<number>(row, 'created_at')) ?? 0;
+      // Never older than the record itself.
+      const newest = Math.min(started, Math.max(started - (index * 97 + 5) * MINUTE, created + 30 * MINUTE));
+      const notices = record.notices.map((notice, place) => ({
+        ...notice,
+        id: index * 10 + place + 1,
+        at: newest - place * 7 * MINUTE,
+        authorId: aColleague(dice, userId, 'Agent'),
+        viewedAt: record.isRead ? started : null,
+      }));
+      return { ...record, notices };
     });
+    return records.sort((a, b) => b.notices[0]!.at - a.notices[0]!.at);
+  };
+  const recordsOf = (userId: number) => {
+    if (!told.has(userId)) told.set(userId, samplesFor(userId));
+    return told.get(userId)!;
+  };
+
+  const select = (userId: number, group: string, onlyUnread: boolean) =>
+    recordsOf(userId).flatMap((record) => {
+      const notices = record.notices.filter(
+        (one) => isIn(group, record, one) && !(onlyUnread && one.viewedAt),
+      );
+      return notices.length ? [{ ...record, notices }] : [];
+    });
+
+  const showNotice = (
+    { id, type, text, message, byPlatform, authorId, at, viewedAt }: Notice,
+    userId: number,
+  ) => ({
+    id,
+    type,
+    text: text.replace(
+      '{user}',
+      `<a class="mention" href="/users/${userId}">${fullName(world.person(userId)!)}</a>`,
+    ),
+    created_by: byPlatform
+      ? 0
+      : { name: fullName(world.person(authorId)!), image: { link: world.portrait(authorId) } },
+    created_at: platformDate(at),
+    viewed_at: viewedAt && platformDate(viewedAt),
+    data: { message },
+  });
+  const show = (record: Notices, userId: number) => ({
+    context: {
+      id: record.id,
+      facade_alias: record.alias,
+      facade_title: titleOf(subjectOf(record).alias),
+      data: { primary_facade_alias: record.main?.alias, primary_facade_id: record.main?.id },
+    },
+    notifications: record.notices.map((notice) => showNotice(notice, userId)),
+  });
 
   api.get('/notify', (c) => {
     const userId = c.get('user').id;
-    let filter: { read?: number; groups_alias?: string[] };
-    try {
-      filter = JSON.parse(c.req.query('filter') ?? '{}');
-    } catch {
-      throw invalid({ filter: ['Неверный фильтр.'] });
-    }
-    const unread = all(userId).filter(({ notifications }) => !notifications[0]!.viewed_at);
-    const wanted = filter.groups_alias?.[0] ?? 'all';
-    const list = (filter.read === 0 ? unread : all(userId)).filter(
-      ({ context }) => wanted === 'all' || context.facade_alias === wanted,
-    );
+    const filter = readFilter(c.req.query('filter'));
+    const list = select(userId, filter.groups_alias?.[0] ?? 'all', filter.read === 0);
     if (c.req.query('sort_direction') === 'asc') list.reverse();
     const offset = Number(c.req.query('offset') ?? 0);
-    const groups = KINDS.map(({ alias }) => ({
+    const page = list.slice(offset, offset + Number(c.req.query('limit') ?? 10));
+    const groups = [
+      ...APPLICATIONS.map((alias) => ({ alias, title: titleOf(alias) })),
+      { alias: 'all', title: 'Все' },
+      ...KINDS,
+    ].map(({ alias, title }) => ({
       alias,
-      title: world.application(alias)!.entry.title,
-      count: unread.filter(({ context }) => context.facade_alias === alias).length,
+      title,
+      count: select(userId, alias, true).flatMap(({ notices }) => notices).length,
     }));
-    const data = list.slice(offset, offset + Number(c.req.query('limit') ?? 10));
-    const counted = [{ alias: 'all', title: 'Все', count: unread.length }, ...groups];
-    return c.json({ data: { data, groups: counted } });
+    return c.json({ data: { data: page.map((record) => show(record, userId)), groups } });
   });
 
   api.post('/notify', async (c) => {
-    const { filter, read: mark } = await jsonBody<{ filter?: Mark; read?: number }>(c);
-    const { created_from, entity } = filter ?? {};
-    if (!created_from || typeof entity?.id !== 'string' || (mark !== 0 && mark !== 1)) {
-      throw invalid({ filter: ['Неверный фильтр.'] });
-    }
-    const key = `${c.get('user').id}/${entity.alias}/${entity.id}`;
-    if (mark) read.add(key);
-    else read.delete(key);
+    const { filter, read } = await jsonBody<Mark>(c);
+    const from = readDate(filter?.created_from);
+    const entity = filter?.entity;
+    if (from === null || typeof entity?.id !== 'string' || (read !== 0 && read !== 1)) throw wrongFilter();
+    const record = recordsOf(c.get('user').id).find(
+      ({ alias, id }) => alias === entity.alias && String(id) === entity.id,
+    );
+    for (const notice of record?.notices ?? [])
+      if (notice.at >= from) notice.viewedAt = read ? world.now().getTime() : null;
     return c.json({ status: 'ok' });
   });
 });
-
-interface Mark {
-  created_from?: string;
-  entity?: { id?: string; alias?: string };
-}

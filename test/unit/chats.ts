@@ -40,7 +40,8 @@ export async function signedInChats() {
   const push = async (id: number, text: string, email?: string) =>
     list.onNewMessageReceived({ conference_id: id, message: await write(id, text, email) });
   const listed = (id: number) => list.conferences.find((conference) => conference.id === id)!;
-  return { control: platform.control, list, listed, ask, write, push, errors, shown };
+  const { control, clientWrites } = platform;
+  return { control, clientWrites, list, listed, ask, write, push, errors, shown };
 }
 
 /** Waits for what nobody hands a promise of. */

@@ -8,9 +8,8 @@ import {
   metaCommunicationsListChatService,
 } from '@/pages/conferences';
 import { mainNotificationService, receiveForegroundMessage } from '@/pages/notifications';
-import { push } from '@/platform/push';
 import { onSignOut } from '@/services/session';
-import { appMainBottomTabsService, recordWebPages, tabServices } from '@/services/signedIn';
+import { appMainBottomTabsService, foregroundPushes, recordWebPages, tabServices } from '@/services/signedIn';
 
 onSignOut('services', () => appMainBottomTabsService.clear());
 
@@ -25,7 +24,7 @@ tabServices.fill({
 
 chats.fill(conferenceListService);
 
-push.onMessage(receiveForegroundMessage);
+foregroundPushes.fill({ receive: receiveForegroundMessage });
 
 recordWebPages.fill({
   async getAddress(record) {

@@ -10,7 +10,8 @@ import { MainUserStorage } from '@/stores/mainUser';
 import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
 import './firstScreens';
-import { receiveInBackground } from './backgroundMessages';
+import { push } from '@/platform/push';
+import { receiveBackgroundMessage } from '@/services/notifications';
 import { fillPorts } from './ports';
 import { prepareAtHand, prepareFirstTab, registerNavigationComponents } from './registerNavigationComponents';
 import { setDefaultProps } from './setDefaultProps';
@@ -35,7 +36,7 @@ export function start() {
   registerNavigationComponents();
   silenceConsole();
   letWheelMoveStrips();
-  receiveInBackground();
+  push.handleInBackground(receiveBackgroundMessage);
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });
     if (componentName === NAVIGATION_COMPONENTS.SignIn.name) prepareFirstTab();

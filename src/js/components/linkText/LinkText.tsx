@@ -6,14 +6,15 @@ import { type LinkMatcher, matchLinks } from './matchLinks';
 interface Props {
   text: string;
   matchers: readonly LinkMatcher[];
+  numberOfLines?: number;
   style?: StyleProp<TextStyle>;
 }
 
 /** A text in which whatever the matchers find can be pressed. */
-export function LinkText({ text, matchers, style }: Props) {
+export function LinkText({ text, matchers, numberOfLines, style }: Props) {
   const parts = useMemo(() => matchLinks(text, matchers), [text, matchers]);
   return (
-    <Text style={style}>
+    <Text numberOfLines={numberOfLines} style={style}>
       {parts.map(({ text: shown, link }, index) =>
         link ? (
           <Text

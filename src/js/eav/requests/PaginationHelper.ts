@@ -111,7 +111,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     this.refreshing = false;
   }
 
-  init(): Promise<PageResult<T>> {
+  init(): Promise<unknown> {
     return this.refresh();
   }
 

@@ -9,6 +9,7 @@ export {
 } from './card';
 export { type CreationRequestOptions, EavCreationNetworkLayer } from './create';
 export { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
+export { PageLoader } from './PageLoader';
 export {
   AbstractService,
   PAGE_SIZES,

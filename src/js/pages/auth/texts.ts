@@ -1,4 +1,5 @@
 import type { SvgImageName } from '@/base/illustrations';
+import { APP_NAME } from '@/utils/appName';
 
 export const TEXT_MAP = {
   FIND_RIGHT_OBJECTS_AND_SEND: 'Быстро находите нужные объекты и отправляйте их клиентам',
@@ -10,7 +11,7 @@ export const TEXT_MAP = {
   PASSWORD: 'Пароль',
   SIGNIN: 'Войти',
   /** The app's short name; client chats show it too. */
-  APP_NAME: 'ZQ',
+  APP_NAME,
 } as const;
 
 interface SwiperItem {

@@ -1,2 +1,2 @@
-export { communicationsListChatService, metaCommunicationsListChatService } from './clientChats';
+export { communicationsListChatService, metaCommunicationsListChatService } from './clients/stores';
 export { conferenceListService } from './stores';

@@ -8,4 +8,5 @@ registerScreens({
   GroupCreationPage: () => import('./groups/GroupCreationPage'),
   ConferenceParticipantController: () => import('./groups/ConferenceParticipantController'),
   AddingNewUserToConference: () => import('./groups/AddingNewUserToConference'),
+  CommunicationChatPage: () => import('./clients/chat/CommunicationChatPage'),
 });

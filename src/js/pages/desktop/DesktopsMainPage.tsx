@@ -6,7 +6,7 @@ import {
   useNavigationStatusBarAppearance,
 } from '@/services/navigation';
 import { useConfigured, useScript, withConfigurations } from '@/services/scripts';
-import { AppMainBottomTabsService, openPressedNotifications } from '@/services/signedIn';
+import { AppMainBottomTabsService, useRemoteNotificationService } from '@/services/signedIn';
 import { FIRST_DESKTOP_GRADIENT_COLOR } from '@/theme';
 import { DesktopOutline } from './frame/DesktopOutline';
 import { DesktopsCommonStyles } from './styles';
@@ -19,11 +19,11 @@ const loadContent = withConfigurations(() => import('./DesktopContent'));
 export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   useNavigationStatusBarAppearance({ backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR });
+  useRemoteNotificationService();
   const isConfigured = useConfigured();
   useEffect(() => {
     if (isConfigured) new AppMainBottomTabsService().loadAllServices();
   }, [isConfigured]);
-  useEffect(openPressedNotifications, []);
   const content = useScript(loadContent);
   return (
     <View style={DesktopsCommonStyles.Container}>

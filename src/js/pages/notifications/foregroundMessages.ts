@@ -1,19 +1,46 @@
-import { conferenceListService } from '@/pages/conferences';
+import { communicationsListChatService, conferenceListService } from '@/pages/conferences';
 import type { PushMessage } from '@/platform/push';
-import { RemoteNotificationService } from '@/services/notifications';
+import { reportFault } from '@/services/analytics';
+import { keepTrayInStep, RemoteNotificationService } from '@/services/notifications';
 
-/** A message that arrives while the person has the app before them: the system does not show it. */
-export async function receiveForegroundMessage({ notification, data }: PushMessage) {
-  if (!notification?.title) return;
+type ConferenceMessage = Parameters<typeof conferenceListService.onNewMessageReceived>[0]['message'];
+type ClientMessage = Parameters<typeof communicationsListChatService.onClientMessage>[1];
+
+type Payload =
+  | { conference: { id: unknown[] }; data: ConferenceMessage }
+  | { notification_type: 'chat_with_client'; context: { id: number | string }; message: ClientMessage }
+  | { notification_type?: never };
+
+function readPayload(text = ''): Payload | undefined {
   try {
-    const payload = JSON.parse(data?.payload ?? '');
-    if (!('conference' in payload))
-      return await RemoteNotificationService.showDefaultNotification({ ...notification, data });
+    const payload: unknown = JSON.parse(text);
+    return payload && typeof payload === 'object' ? payload : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Tells whether a store has seen to the push, so that it need not be shown as it came. */
+async function handOver(payload: Payload, data: PushMessage['data']) {
+  if ('conference' in payload) {
     const [conference_id] = payload.conference.id;
     if (typeof conference_id === 'number')
       await conferenceListService.onNewMessageReceived({ conference_id, message: payload.data, data });
-  } catch {
-    const tagAlone = data?.tag ? { tag: data.tag } : undefined;
-    await RemoteNotificationService.showDefaultNotification({ ...notification, data: tagAlone });
+    return true;
   }
+  if (payload.notification_type !== 'chat_with_client') return false;
+  return communicationsListChatService.onClientMessage(payload.context.id, payload.message);
+}
+
+/** A message that arrives while the person has the app before them: the system does not show it. */
+export async function receiveForegroundMessage(message: PushMessage) {
+  await keepTrayInStep(message).catch((failure) => reportFault('The tray of notifications', failure));
+  const { notification, data } = message;
+  if (!notification?.title) return;
+  const payload = readPayload(data?.payload);
+  // What no store could take is still shown, and a press on it still leads there.
+  if (payload && (await handOver(payload, data).catch(() => false))) return;
+  const tagAlone = data?.tag ? { tag: data.tag } : undefined;
+  const { title, body } = notification;
+  await RemoteNotificationService.showDefaultNotification({ title, body, data: payload ? data : tagAlone });
 }

@@ -1,2 +1,2 @@
 export { receiveForegroundMessage } from './foregroundMessages';
-export { mainNotificationService } from './MainNotificationService';
+export { mainNotificationService } from './stores';

@@ -1,3 +1,6 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ NotificationList: () => import('./NotificationList') });
+registerScreens({
+  NotificationList: () => import('./list/NotificationList'),
+  NotificationSettings: () => import('./NotificationSettings'),
+});

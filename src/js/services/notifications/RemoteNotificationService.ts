@@ -5,12 +5,33 @@ import { CrashAnalyticsService } from '@/services/analytics';
 // Past the door, which would bring the clipboard and sharing into the first script.
 import { DeviceInfoService } from '@/services/device/DeviceInfoService';
 import { PermissionsService } from '@/services/device/PermissionsService';
+import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
+import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initializeData';
 import { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
+import { cancelTagged } from './tray';
 
 const PUSH_TOKEN = 'push_token';
 
 export const AndroidNotificationChannels = { DEFAULT: 'default' } as const;
+
+/** The kinds of push messages that a user can switch off. */
+export enum NotificationActivityId {
+  MESSAGE = 'message',
+  MENTION = 'mention',
+  COMMENT = 'comment',
+  UPDATE = 'update',
+  UP_LIKE = 'up_like',
+}
+
+/** A topic that is missing is switched on. */
+export const switchedTopics = () =>
+  (initializeDataStore.data?.userSettings.notification ?? {}) as Partial<
+    Record<NotificationActivityId, boolean>
+  >;
+
+/** One for all topics: a newer save takes the place of the one on its way. */
+let settingsRequest: EavInitializeNetworkLayer | undefined;
 
 /** Failures here never stop what the user is doing: they only mean that messages do not come. */
 async function reported(work: () => Promise<void>) {
@@ -57,6 +78,26 @@ export class RemoteNotificationService {
     return reported(async () => {
       await localNotifications.prepareChannel({ id: channelId, name: 'По умолчанию' });
       void reported(show);
+    });
+  }
+
+  /** Tags end in ids: that of chat 12 must not match that of chat 123. */
+  static cancelNotification(tag: string) {
+    const holdsTag = (shown: string) =>
+      !tag || shown.split(tag).some((after, index) => index > 0 && !/^\d/.test(after));
+    return reported(() => cancelTagged(holdsTag));
+  }
+
+  static setNotificationsSettings(topic: NotificationActivityId, value: boolean) {
+    return reported(async () => {
+      settingsRequest ??= new EavInitializeNetworkLayer();
+      try {
+        await settingsRequest.updateUserSettings('notification', { ...switchedTopics(), [topic]: value });
+      } catch (failure) {
+        if (asFetchError(failure).aborted) return;
+        tellFailure(failure, 'Не удалось сохранить настройки');
+        throw failure;
+      }
     });
   }
 

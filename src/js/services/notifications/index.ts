@@ -1,2 +1,7 @@
 export { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
-export { RemoteNotificationService } from './RemoteNotificationService';
+export {
+  NotificationActivityId,
+  RemoteNotificationService,
+  switchedTopics,
+} from './RemoteNotificationService';
+export { keepTrayInStep, receiveBackgroundMessage } from './tray';

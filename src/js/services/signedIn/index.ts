@@ -4,6 +4,7 @@ export { DeeplinkingService, deeplinkingService } from './DeeplinkingService';
 export { type CommunicationInputs, toCommunicationsChatPage, toConference } from './openers';
 export {
   type ConferenceList,
+  foregroundPushes,
   type OpenedConference,
   type RecordAddress,
   type RecordWebPages,
@@ -11,4 +12,4 @@ export {
   type TabServices,
   tabServices,
 } from './ports';
-export { openPressedNotifications } from './pressedNotifications';
+export { useRemoteNotificationService } from './useRemoteNotificationService';

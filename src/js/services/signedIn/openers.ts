@@ -14,11 +14,14 @@ export const toConference = <C extends OpenedConference>({
   NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.Conference.name, passProps });
 
 /** A client's chat by its record's id, or by a chat that is loaded already. */
-export type CommunicationInputs = ({ type: 'id'; id: number | string } | { type: 'model'; model: object }) & {
+export type CommunicationInputs<Chat = object, List = object> = (
+  | { type: 'id'; id: number | string }
+  | { type: 'model'; model: Chat }
+) & {
   /** The chat's place in the list. */
   index: number;
   /** The list in which a sent message moves the chat to the top. */
-  chatService: object;
+  chatService: List;
 };
 
 export const toCommunicationsChatPage = ({ componentId, passProps }: Opening<CommunicationInputs>) =>

@@ -1,3 +1,4 @@
+import type { PushMessage } from '@/platform/push';
 import { port } from '@/utils/port';
 
 export interface OpenedConference {
@@ -34,6 +35,9 @@ export interface TabServices {
 }
 
 export const tabServices = port<TabServices>('tabServices');
+
+/** Hands a push that arrives in the foreground to the store that it concerns, or shows it. Never rejects. */
+export const foregroundPushes = port<{ receive(message: PushMessage): Promise<void> }>('foregroundPushes');
 
 export interface RecordAddress {
   alias: string;

@@ -19,6 +19,7 @@ export interface MessageListProps<T> extends Pick<FlatListProps<T>, 'onScroll' |
   onEndReached(): void;
   /** Stands in the middle while there are no messages. */
   empty?: ReactNode;
+  newestEnd?: ReactNode;
   oldestEnd?: ReactNode;
 }
 
@@ -33,6 +34,7 @@ export function MessageList<T>({
   onEndReached,
   onScroll,
   empty,
+  newestEnd,
   oldestEnd,
   ...list
 }: MessageListProps<T>) {
@@ -67,6 +69,9 @@ export function MessageList<T>({
         }}
         refreshControl={<RefreshControl inverted refreshing={refreshing} onRefresh={onRefresh} />}
         ListEmptyComponent={empty ? <View style={styles.empty}>{empty}</View> : null}
+        ListHeaderComponent={
+          newestEnd ? <View style={GlobalStyles.VerticallyInverted}>{newestEnd}</View> : null
+        }
         ListFooterComponent={<View style={GlobalStyles.VerticallyInverted}>{oldestEnd}</View>}
       />
     </Inverted>

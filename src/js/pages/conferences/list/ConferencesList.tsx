@@ -8,6 +8,9 @@ import { ModelPagerView, ReanimatedNonScrollSwiperModel } from '@/components/pag
 import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
 import { type ScreenOptions, useMainBottomTabScreen } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
+import { CommunicationsChatList } from '../clients/list/CommunicationsChatList';
+import { CommunicationsChatListModel } from '../clients/list/CommunicationsChatListModel';
+import { metaCommunicationsListChatService } from '../clients/stores';
 import { toCreateGroupConference } from '../openers';
 import { type ConferenceRecord, conferenceListService, myConference } from '../stores';
 import { ChatList } from './ChatList';
@@ -19,13 +22,14 @@ export const options: ScreenOptions = { bottomTabsVisible: true };
 
 const tabs: TabItem[] = [
   { title: 'Корпоративные', key: 'corp' },
-  { title: 'С клиентами', key: 'clients' },
+  { title: 'С клиентами', key: 'clients', countModel: metaCommunicationsListChatService },
 ];
 
 /** The second tab: chats with colleagues and with clients. */
 export default observer(function ConferencesList() {
   useMainBottomTabScreen();
   const [mode] = useState(() => new CorporativeConfListModeModel());
+  const [clients] = useState(() => new CommunicationsChatListModel());
   const [pager] = useState(
     () => new ReanimatedNonScrollSwiperModel({ currentPage: 0, dataLength: tabs.length }),
   );
@@ -70,7 +74,13 @@ export default observer(function ConferencesList() {
             model={pager}
             data={tabs}
             keepMounted
-            renderItem={({ item }) => item.key === 'corp' && <ChatList model={mode} onScroll={onScroll} />}
+            renderItem={({ item }) =>
+              item.key === 'clients' ? (
+                <CommunicationsChatList model={clients} />
+              ) : (
+                <ChatList model={mode} onScroll={onScroll} />
+              )
+            }
           />
         </View>
         {mode.searchable && (

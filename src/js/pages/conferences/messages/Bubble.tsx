@@ -8,16 +8,17 @@ interface Props {
   /** The user's own stand at the right. */
   own: boolean;
   author?: string | null;
+  authorColor?: string;
   time: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The frame of a message, for a row that puts it at its side. */
-export const Bubble = ({ own, author, time, style, children }: Props) => (
+export const Bubble = ({ own, author, authorColor, time, style, children }: Props) => (
   <View style={[styles.bubble, own ? styles.own : styles.foreign, style]}>
     {!!author && (
-      <Text numberOfLines={1} style={styles.author}>
+      <Text numberOfLines={1} style={[styles.author, !!authorColor && { color: authorColor }]}>
         {author}
       </Text>
     )}

@@ -1,0 +1,88 @@
+import { type ChatLine, linesOf } from '../samples/clientChats';
+import { fullName } from '../samples/people';
+import { platformDate } from './dates';
+import type { Reference } from './fieldTypes/relation';
+import { Refusal } from './refusal';
+import { first, type Row } from './row';
+import type { World } from './world';
+
+interface Message extends ChatLine {
+  id: number;
+  at: number;
+  /** The employee who wrote it. */
+  userId?: number;
+}
+
+const ALIAS = 'communications';
+const PAUSE = 60_000;
+
+const textOf = (row: Row, external_id: string) => first<{ value: string }>(row, external_id)?.value ?? '';
+
+/** The dialogs behind the communications that clients begin on the agency's sites. */
+export class ClientChats {
+  private dialogs = new Map<number, Message[]>();
+  private lastId = 0;
+
+  constructor(private world: World) {}
+
+  /** The record of a chat, or 404: a call has no dialog. */
+  chat(id: number) {
+    const application = this.world.application(ALIAS)!;
+    const row = application.rows.get(id);
+    if (!row?.values.dialog_closed?.length) throw new Refusal(404);
+    return { application, row };
+  }
+
+  /** The oldest first. */
+  messagesOf(row: Row) {
+    if (!this.dialogs.has(row.id)) this.dialogs.set(row.id, this.samplesOf(row));
+    return this.dialogs.get(row.id)!;
+  }
+
+  write(row: Row, line: ChatLine & Pick<Message, 'userId'>) {
+    const message = { ...line, id: ++this.lastId, at: this.world.now().getTime() };
+    this.messagesOf(row).push(message);
+    Object.assign(row.values, {
+      last_dialog_message: [{ value: message.text }],
+      last_dialog_message_at: [message.at],
+    });
+    return message;
+  }
+
+  /** Plays the visitor of a site, whom no request of the app stands for. */
+  clientWrites(id: number, text: string) {
+    const { row } = this.chat(id);
+    const { author, date } = this.show(row, this.write(row, { by: 'client', text }));
+    row.values.unread_message_count = [(first<number>(row, 'unread_message_count') ?? 0) + 1];
+    const payload = JSON.stringify({
+      notification_type: 'chat_with_client',
+      context: { id, facade_alias: ALIAS },
+      message: { author, date, text },
+    });
+    const message = { notification: { title: author, body: text }, data: { tag: `${ALIAS}:${id}`, payload } };
+    this.world.pushes.send(first<Reference>(row, 'agent')!.id, message, 'message');
+  }
+
+  show(row: Row, { id, by, text, at, userId }: Message) {
+    const person = this.world.person(userId ?? 0);
+    const user = person && { id: person.id, title: fullName(person) };
+    const author = user?.title ?? (by === 'client' ? textOf(row, 'fio') : 'ZQ');
+    // Automatic replies are marked as the client's too: only their author tells them apart.
+    return { id, author, date: platformDate(at), text, client: !user, user };
+  }
+
+  /** They lead up to the record's last message, minutes apart. */
+  private samplesOf(row: Row): Message[] {
+    const last = textOf(row, 'last_dialog_message');
+    if (!last) return [];
+    const lines = linesOf(row.id, last, first<number>(row, 'unread_message_count') ?? 0);
+    const end = first<number>(row, 'last_dialog_message_at')!;
+    const step = Math.min(PAUSE, (end - first<number>(row, 'created_at')!) / lines.length);
+    return lines.map((line, index) => ({
+      ...line,
+      id: ++this.lastId,
+      at: Math.round(end - (lines.length - 1 - index) * step),
+      userId: line.by === 'agent' || line.by === 'operator' ? first<Reference>(row, line.by)?.id : undefined,
+    }));
+  }
+}

@@ -1,0 +1,40 @@
+import { type ApiContext, jsonBody, routes } from '../engine/api';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { mustSee } from '../engine/find';
+import { Refusal } from '../engine/refusal';
+import { rightsOf } from '../engine/rights';
+import { first } from '../engine/row';
+
+const LONGEST_TEXT = 4000;
+
+export default routes((api, world) => {
+  const { clientChats } = world;
+  const asked = (c: ApiContext) => clientChats.chat(Number(c.req.param('id')));
+
+  api.get('/external-dialog/messages/:id{[0-9]+}', (c) => {
+    const chat = asked(c);
+    const { row } = chat;
+    mustSee(world, chat, c.get('user'));
+    const offset = Number(c.req.query('offset') ?? 0);
+    const newestFirst = [...clientChats.messagesOf(row)].reverse();
+    const page = newestFirst.slice(offset, offset + Number(c.req.query('limit') ?? 20)).reverse();
+    // Nothing else tells that the chat was read.
+    row.values.unread_message_count = [0];
+    return c.json({
+      data: page.map((message) => clientChats.show(row, message)),
+      context: { url: `https://stolica.example.ru/${first<Reference>(row, 'goal')?.id ?? ''}` },
+    });
+  });
+
+  api.post('/external-dialog/send/:id{[0-9]+}', async (c) => {
+    const { application, row } = asked(c);
+    const user = c.get('user');
+    if (!rightsOf(world, application, row, user).edit) throw new Refusal(403);
+    const { text } = await jsonBody(c);
+    if (typeof text !== 'string' || !text.trim())
+      throw new Refusal(422, { message: 'Введите текст сообщения.' });
+    if (text.length > LONGEST_TEXT) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
+    clientChats.write(row, { by: 'agent', text, userId: user.id });
+    return c.text('OK');
+  });
+});

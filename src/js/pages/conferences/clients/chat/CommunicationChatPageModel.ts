@@ -1,0 +1,67 @@
+import { appState } from '@/platform/appState';
+import { AnalyticsService, E_COMMUNICATIONS_ACTION } from '@/services/analytics';
+import { asFetchError, tellFailure } from '@/services/network';
+import { RemoteNotificationService } from '@/services/notifications';
+import { localNotifyService } from '@/services/toasts';
+import {
+  COMMUNICATIONS_APP_ALIAS,
+  type CommunicationsChatModel,
+  type CommunicationsListChatService,
+} from '../stores';
+import { CommunicationsChatPaginationNetworkLayer } from './CommunicationsChatPaginationNetworkLayer';
+
+/** A client chat while it is open. Screens on the same chat share one, so that each of them gets every message. */
+export class CommunicationChatPageModel {
+  readonly networkLayer: CommunicationsChatPaginationNetworkLayer;
+  private screens = 0;
+  private stopCatchingUp: (() => void) | undefined;
+
+  private constructor(
+    readonly communicationsChatModel: CommunicationsChatModel,
+    private list: CommunicationsListChatService,
+  ) {
+    this.networkLayer = new CommunicationsChatPaginationNetworkLayer(communicationsChatModel.id);
+  }
+
+  /** For a screen that shows the chat from now on, until it calls `close`. */
+  static open(chat: CommunicationsChatModel, list: CommunicationsListChatService) {
+    const model = list.openedChats.get(String(chat.id)) ?? new CommunicationChatPageModel(chat, list);
+    const { catchUp } = model.networkLayer;
+    model.screens += 1;
+    // A push that comes in the background reaches no store.
+    model.stopCatchingUp ??= appState.onActive(catchUp);
+    list.openedChats.set(String(chat.id), model);
+    list.decreaseBadgeCountOnChat(chat.id);
+    // One that is not listed enters the list with the first answer.
+    chat.setUnreadMessageCount(0);
+    void RemoteNotificationService.cancelNotification(`${COMMUNICATIONS_APP_ALIAS}:${chat.id}`);
+    void catchUp();
+    return model;
+  }
+
+  close() {
+    this.screens -= 1;
+    if (this.screens > 0) return;
+    this.stopCatchingUp?.();
+    this.list.openedChats.delete(String(this.communicationsChatModel.id));
+  }
+
+  /** Rejects, having said so, when the text was not taken. */
+  async sendMessage(text: string) {
+    AnalyticsService.logCommunicationActionEvent({
+      action: E_COMMUNICATIONS_ACTION.send_message,
+      route_alias: COMMUNICATIONS_APP_ALIAS,
+    });
+    try {
+      await this.networkLayer.addMessage(text);
+    } catch (failure) {
+      const refusal = asFetchError(failure).attribute_json;
+      if (refusal) void localNotifyService.showWarning(refusal.message || 'Не удалось отправить сообщение');
+      else tellFailure(failure);
+      throw failure;
+    }
+    const row = this.list.moveChatToTop({ chat: this.communicationsChatModel });
+    row.setLastMessage(text);
+    row.setLastMessageDateStrNow();
+  }
+}

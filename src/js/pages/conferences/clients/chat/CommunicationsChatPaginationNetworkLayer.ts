@@ -1,0 +1,97 @@
+import { action, makeObservable, observable } from 'mobx';
+import { readEach } from '@/eav/model';
+import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import type { DialogMessageRecord } from '../stores';
+import { CommunicationsMessageItem as Item, MessageItemRole } from './CommunicationsMessageItem';
+import {
+  CommunicationsChatNetworkLayer,
+  CommunicationsChatSendMessageNetworkLayer,
+  type DialogContext,
+} from './requests';
+
+/** Those of `messages` that `others` do not hold. */
+const notIn = (others: readonly Item[], messages: readonly Item[]) => {
+  const keys = new Set(others.map(({ rowKey }) => rowKey));
+  return messages.filter(({ rowKey }) => !keys.has(rowKey));
+};
+
+/** The messages of one client chat, page by page. */
+export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<void> {
+  /** The newest first. */
+  data: readonly Item[] = [];
+  context: DialogContext | undefined = undefined;
+  readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить сообщения');
+  private readonly pages: CommunicationsChatNetworkLayer;
+  private keepsOlder = false;
+
+  constructor(private chatId: number) {
+    super({
+      pageSize: 'COMMUNICATIONS_CHAT_MESSAGE_PAGE_ITEMS',
+      handlerNewItems: (page) => this.loadPage(page),
+    });
+    this.pages = new CommunicationsChatNetworkLayer(chatId);
+    makeObservable(this, {
+      data: observable.ref,
+      context: observable.ref,
+      setData: action,
+      setContext: action,
+    });
+  }
+
+  /** Loads the first page and keeps the older ones: whoever has scrolled up stays where they are. */
+  readonly catchUp = () => {
+    this.keepsOlder = true;
+    return this.loader.refresh();
+  };
+
+  setData(messages: readonly Item[]) {
+    this.data = messages;
+  }
+
+  setContext(context: DialogContext | undefined) {
+    this.context = context;
+  }
+
+  addMyMessageToEnd(item: Item) {
+    this.setData([item, ...this.data]);
+  }
+
+  /** A page may have brought it before its push did. */
+  addClientMessage({ author, date, text }: DialogMessageRecord) {
+    const item = new Item({ author, date, text }, MessageItemRole.CLIENT);
+    if (!this.data.some((held) => held.saysTheSame(item) && held.date?.date === date?.date))
+      this.addMyMessageToEnd(item);
+  }
+
+  /** Shows the text once the platform has accepted it. */
+  async addMessage(text: string) {
+    const before = this.data;
+    await new CommunicationsChatSendMessageNetworkLayer(this.chatId).sendMessage(text);
+    const item = Item.fromMyMessage({ text });
+    if (!notIn(before, this.data).some((held) => held.id && held.saysTheSame(item)))
+      this.addMyMessageToEnd(item);
+  }
+
+  private async loadPage({ offset, limit, isCurrent }: PageRequest) {
+    const { data: before, keepsOlder } = this;
+    this.keepsOlder = false;
+    // What was sent or pushed since has moved the platform's pages on.
+    const reply = await this.pages.getMessages({ limit, offset: offset && before.length });
+    const page = readEach('A message', reply.data, (record) => new Item(record)).reverse();
+    if (isCurrent() && offset > 0) this.setData([...this.data, ...notIn(this.data, page)]);
+    else if (isCurrent()) {
+      this.takeFirstPage(page, before, keepsOlder);
+      this.setContext(reply.context ?? undefined);
+    }
+    return { newItemCount: reply.data?.length ?? 0, data: undefined };
+  }
+
+  /** `before` was held when the page was asked for: what has come since may be too new for it. */
+  private takeFirstPage(page: readonly Item[], before: readonly Item[], keepsOlder: boolean) {
+    const unknown = notIn(before, page);
+    const newer = notIn(before, this.data).filter((held) => !unknown.some((one) => one.saysTheSame(held)));
+    // Without a message in common there may be a gap between the page and what is held.
+    const joint = keepsOlder ? before.findIndex(({ rowKey }) => rowKey === page.at(-1)?.rowKey) : -1;
+    this.setData([...newer, ...page, ...(joint < 0 ? [] : before.slice(joint + 1))]);
+  }
+}

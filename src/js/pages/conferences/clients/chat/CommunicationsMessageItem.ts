@@ -1,0 +1,52 @@
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { APP_NAME } from '@/utils/appName';
+import { dayjs, MomentFormats } from '@/utils/dates';
+import type { DialogMessageRecord } from '../stores';
+
+export enum MessageItemRole {
+  SELF,
+  /** Another employee, the call centre or the platform. */
+  OPERATOR,
+  CLIENT,
+}
+
+function roleOf({ client, author, user }: DialogMessageRecord) {
+  // The platform's automatic replies come marked as the client's.
+  if (client && author !== APP_NAME) return MessageItemRole.CLIENT;
+  return user && user.id === mainUserInfoStore.id ? MessageItemRole.SELF : MessageItemRole.OPERATOR;
+}
+
+let lastLocal = 0;
+
+export class CommunicationsMessageItem {
+  /** Absent for one that was sent or pushed since the last page came. */
+  readonly id: string | undefined;
+  readonly rowKey: string;
+  readonly author: string;
+  readonly date: DialogMessageRecord['date'];
+  readonly text: string;
+  readonly user: DialogMessageRecord['user'];
+
+  constructor(
+    record: DialogMessageRecord,
+    readonly role = roleOf(record),
+  ) {
+    this.id = record.id?.toString();
+    this.rowKey = this.id ?? `local-${++lastLocal}`;
+    this.author = String(record.author ?? '');
+    this.date = record.date;
+    this.text = String(record.text ?? '');
+    this.user = record.user;
+  }
+
+  static fromMyMessage({ text }: { text: string }) {
+    const { user, timezone } = mainUserInfoStore;
+    const date = { date: dayjs().format(MomentFormats.ISO), timezone };
+    return new CommunicationsMessageItem({ author: user?.title || 'Я', date, text }, MessageItemRole.SELF);
+  }
+
+  /** All that tells a message without an id from the platform's own copy of it. */
+  saysTheSame({ role, text }: CommunicationsMessageItem) {
+    return role === this.role && text === this.text;
+  }
+}

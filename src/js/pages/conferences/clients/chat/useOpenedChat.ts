@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useState } from 'react';
+import { tellFailure } from '@/services/network';
+import type { CommunicationInputs } from '@/services/signedIn';
+import { type CommunicationsChatModel, type CommunicationsListChatService, fetchChat } from '../stores';
+import { CommunicationChatPageModel } from './CommunicationChatPageModel';
+
+export type ChatInputs = CommunicationInputs<CommunicationsChatModel, CommunicationsListChatService>;
+
+/** Reads the chat of a screen that knows only its id, and keeps it open for as long as the screen stays. */
+export function useOpenedChat(inputs: ChatInputs) {
+  const { chatService } = inputs;
+  const id = inputs.type === 'id' ? inputs.id : undefined;
+  const [chat, setChat] = useState(inputs.type === 'model' ? inputs.model : undefined);
+  const [isUnreadable, setUnreadable] = useState(false);
+  const [model, setModel] = useState<CommunicationChatPageModel>();
+
+  const readChat = useCallback(() => {
+    if (id === undefined) return;
+    setUnreadable(false);
+    fetchChat(id).then(setChat, (failure) => {
+      setUnreadable(true);
+      tellFailure(failure, 'Не удалось открыть коммуникацию');
+    });
+  }, [id]);
+  useEffect(readChat, [readChat]);
+
+  useEffect(() => {
+    if (!chat) return;
+    const opened = CommunicationChatPageModel.open(chat, chatService);
+    setModel(opened);
+    return () => opened.close();
+  }, [chat, chatService]);
+
+  return { chat, model, isUnreadable, readChat };
+}

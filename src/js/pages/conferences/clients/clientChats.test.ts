@@ -1,0 +1,150 @@
+/** @jest-environment node */
+import { RemoteNotificationService } from '@/services/notifications';
+import type { AuthUser } from '@/stores/mainUser';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { authUser } from '../../../../../local-platform/engine/authUser';
+import { aRecord } from '../../../../../local-platform/samples';
+import { ACCOUNTS } from '../../../../../local-platform/samples/accounts';
+import { signedInChats, until } from '../../../../../test/unit/chats';
+import { CommunicationChatPageModel } from './chat/CommunicationChatPageModel';
+import { CommunicationsMessageItem, MessageItemRole } from './chat/CommunicationsMessageItem';
+import { calendarText, hostOf } from './chat/texts';
+import {
+  CommunicationsChatModel,
+  CommunicationsListChatService,
+  fetchChat,
+  MetaCommunicationsListChatService,
+} from './stores';
+
+/** Chats of the samples. The last is beyond the first page. */
+const [LONG_AND_READ, WITH_THREE, UNLISTED_WITH_THREE] = [25, 58, 31];
+
+beforeAll(() => mainUserInfoStore.setAuthUserData(authUser(ACCOUNTS[0]!) as AuthUser));
+
+async function loaded() {
+  const { control, clientWrites } = await signedInChats();
+  jest.spyOn(RemoteNotificationService, 'cancelNotification').mockResolvedValue();
+  const meta = new MetaCommunicationsListChatService();
+  const list = new CommunicationsListChatService(meta);
+  await Promise.all([list.init(), meta.init()]);
+  const push = (id: number, text: string) => list.onClientMessage(String(id), { author: 'Клиент', text });
+  const open = async (id: number) => {
+    const model = CommunicationChatPageModel.open(list.listed(id) ?? (await fetchChat(id)), list);
+    await until(() => !model.networkLayer.loading);
+    return model;
+  };
+  return { control, clientWrites, meta, list, push, open };
+}
+
+const textsOf = ({ networkLayer }: CommunicationChatPageModel) => networkLayer.data.map(({ text }) => text);
+
+test.each([
+  { id: LONG_AND_READ, isCounted: true, unread: 1, more: 1 },
+  { id: LONG_AND_READ, isCounted: false, unread: 1, more: 1 },
+  { id: WITH_THREE, isCounted: true, unread: 4, more: 0 },
+  { id: UNLISTED_WITH_THREE, isCounted: true, unread: 4, more: 0 },
+  { id: UNLISTED_WITH_THREE, isCounted: false, unread: 4, more: 0 },
+])(
+  'a message for chat $id (in its record: $isCounted) moves it up with $unread unread',
+  async ({ id, isCounted, unread, more }) => {
+    const { list, meta, push, clientWrites } = await loaded();
+    const before = meta.count;
+    if (isCounted) clientWrites(id, 'Вы тут?');
+    expect(await push(id, 'Вы тут?')).toBe(false);
+    expect(list.data[0]).toMatchObject({ id, unreadMessageCount: unread, lastMessage: 'Вы тут?' });
+    expect(list.data.filter((chat) => chat.id === id)).toHaveLength(1);
+    expect(meta.count).toBe(before + more);
+  },
+);
+
+test('an opened chat is read, and goes on beneath a second screen that has closed', async () => {
+  const { list, meta, push, open } = await loaded();
+  const before = meta.count;
+  const beneath = await open(WITH_THREE);
+  (await open(WITH_THREE)).close();
+  expect(await push(WITH_THREE, 'Вы тут?')).toBe(true);
+  expect(beneath.networkLayer.data[0]).toMatchObject({ text: 'Вы тут?', role: MessageItemRole.CLIENT });
+  expect([meta.count, list.listed(WITH_THREE)!.unreadMessageCount]).toEqual([before - 1, 0]);
+  beneath.close();
+  expect(await push(WITH_THREE, 'Ау')).toBe(false);
+});
+
+test('older pages and a return to the foreground neither repeat nor lose a message', async () => {
+  const { push, open, clientWrites, list } = await loaded();
+  const chat = await open(LONG_AND_READ);
+  await chat.sendMessage('Приезжайте');
+  expect(list.data[0]).toMatchObject({ id: LONG_AND_READ, lastMessage: 'Приезжайте' });
+  clientWrites(LONG_AND_READ, 'Еду');
+  await push(LONG_AND_READ, 'Еду');
+  await chat.networkLayer.loader.nextPage();
+  const whole = textsOf(chat);
+  expect(whole).toHaveLength(29);
+  expect(new Set(whole).size).toBe(29);
+
+  clientWrites(LONG_AND_READ, 'Я на месте');
+  await chat.networkLayer.catchUp();
+  expect(textsOf(chat)).toEqual(['Я на месте', ...whole]);
+  expect(chat.networkLayer.data[2]).toMatchObject({ text: 'Приезжайте', role: MessageItemRole.SELF });
+});
+
+test.each([true, false])(
+  'a message pushed during a refresh stands once (in the page: %s)',
+  async (isInPage) => {
+    const { push, open, clientWrites } = await loaded();
+    const chat = await open(WITH_THREE);
+    const before = textsOf(chat);
+    if (isInPage) clientWrites(WITH_THREE, 'Еду');
+    await Promise.all([chat.networkLayer.loader.refresh(), push(WITH_THREE, 'Еду')]);
+    expect(textsOf(chat)).toEqual(['Еду', ...before]);
+  },
+);
+
+test('a failed first load is no empty list, and a sign-out leaves no chat', async () => {
+  const { list, control, open } = await loaded();
+  await open(WITH_THREE);
+  list.clear();
+  expect([list.data, list.openedChats.size]).toEqual([[], 0]);
+  control.answer('/communications/search', 500);
+  await list.init();
+  expect([list.loader.isAnswered, list.loader.hasFailed]).toEqual([false, true]);
+});
+
+test.each([
+  { values: {}, result: undefined, card: undefined },
+  { values: { result_action: 1269, result_card: 3 }, result: undefined, card: undefined },
+  { values: { result_action: 1270 }, result: 'По данному обращению создана завка', card: undefined },
+  { values: { result_action: 1271, result_card: 3 }, result: 'По данному обращению создана завка', card: 3 },
+])('the result of a chat with $values', ({ values, result, card }) => {
+  const chat = new CommunicationsChatModel(aRecord('communications', values));
+  expect(chat.result_action).toBe(result);
+  expect(chat).toMatchObject({ lastMessage: 'Нет последнего сообщения', unreadMessageCount: 0 });
+  expect(chat.result_card_controller?.store.selectedItems[0]?.id).toBe(card);
+});
+
+test.each([
+  [{ client: true, author: 'Игорь', user: { id: 1 } }, 'CLIENT'],
+  [{ client: true, author: 'ZQ', user: { id: 1 } }, 'SELF'],
+  [{ client: true, author: 'ZQ' }, 'OPERATOR'],
+  [{ user: { id: 2 } }, 'OPERATOR'],
+])('%j is by the %s', (record, role) => {
+  expect(MessageItemRole[new CommunicationsMessageItem(record).role]).toBe(role);
+});
+
+test.each([
+  ['2024-03-06T21:05:00Z', 'Сегодня, в 0:05'],
+  ['2024-03-06T20:59:00Z', 'Вчера, в 23:59'],
+  ['2024-03-05T09:00:00+03:00', 'Во вторник, в 9:00'],
+  ['2024-03-01T12:00:00+03:00', 'В прошлую пятницу, в 12:00'],
+  ['2024-02-29T12:00:00+03:00', '29.02.2024'],
+  [undefined, ''],
+])('on a Thursday in Moscow %s reads "%s"', (date, text) => {
+  expect(calendarText(date, 'Europe/Moscow', Date.parse('2024-03-07T09:00:00Z'))).toBe(text);
+});
+
+test.each([
+  ['https://site.ru:8080/flat?x=1', 'site.ru'],
+  ['http://bank.ru@other.ru/', 'other.ru'],
+  ['сайт', undefined],
+])('the site of %s is %s', (url, host) => {
+  expect(hostOf(url)).toBe(host);
+});

@@ -1,1 +1,0 @@
-export { SectionInProgress } from './SectionInProgress';

@@ -1,9 +1,0 @@
-import { SectionInProgress } from '@/pages/desktop';
-import { type ScreenOptions, useMainBottomTabScreen } from '@/services/navigation';
-
-export const options: ScreenOptions = { bottomTabsVisible: true };
-
-export default function NotificationList() {
-  useMainBottomTabScreen();
-  return <SectionInProgress title="Уведомления" />;
-}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, Text, View } from 'react-native';
+import { Color, Typography } from '@/theme';
+import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
+import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
+import {
+  mainNotificationService,
+  type NotificationSection,
+  notifyCounterService,
+  type UserNotification,
+} from '../stores';
+import { AuthorAvatar, NotificationRow } from './NotificationRow';
+
+interface Props {
+  section: NotificationSection;
+}
+
+/** One notification in the list of all. */
+export const NotificationItem = observer(function NotificationItem({
+  section,
+  item,
+}: Props & { item: UserNotification }) {
+  return (
+    <NotificationRow
+      section={section}
+      item={item}
+      isRead={item.isRead}
+      toggle={() => mainNotificationService.mark(section, item, !item.isRead)}
+    />
+  );
+});
+
+/** So many notifications a row stands for with its own author and the small ones. */
+const WITH_AVATARS = 3;
+
+/** All the unread notifications of a record, behind the first of them. */
+export const UnreadGroupedNotification = observer(function UnreadGroupedNotification({ section }: Props) {
+  const count = notifyCounterService.getCountByAlias(section.target.alias);
+  const others = section.data.slice(1, WITH_AVATARS);
+  const more = count - WITH_AVATARS;
+  return (
+    <NotificationRow
+      section={section}
+      item={section.data[0]}
+      isRead={false}
+      toggle={() => mainNotificationService.readSection(section, VerticalLayoutAnimationNext)}
+    >
+      {count > 1 && (
+        <View style={styles.others}>
+          {others.map((item) => (
+            <AuthorAvatar key={item.record.id} item={item} size={16} />
+          ))}
+          {more > 0 && (
+            <Text style={styles.more}>{`Ещё ${more} ${pluralForm(more, PLURAL_FORMS.ACTION)}`}</Text>
+          )}
+        </View>
+      )}
+    </NotificationRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  others: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  more: { ...Typography.label.l, color: Color.text.secondary },
+});

@@ -1,0 +1,81 @@
+import { action, makeObservable, observable, runInAction } from 'mobx';
+import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
+import { ALL_GROUPS, type NotificationFilterStore } from './NotificationFilterStore';
+import type { NotifyCounterService } from './NotifyCounterService';
+import { NotificationsNetworkLayer } from './requests';
+import { formatNotificationGroupToSection, type NotificationSection } from './sections';
+
+/** The notifications that the filter selects, page by page. */
+export class NotificationListService extends NotificationsNetworkLayer {
+  formattedNotificationSections: readonly NotificationSection[] = [];
+  /** Of the sections that are shown; the filter may already ask for others. */
+  isUnreadMode = true;
+  readonly pages = new PaginationHelper({
+    pageSize: 'NOTIFICATION_ITEMS',
+    handlerNewItems: (page) => this.downloadList(page),
+  });
+  readonly loader = new PageLoader(this.pages, 'Не удалось загрузить уведомления');
+  /** Records that the pages brought and the list does not show, such as those that came twice. */
+  private passedOver = 0;
+
+  constructor(
+    readonly filter: NotificationFilterStore,
+    private counters: NotifyCounterService,
+  ) {
+    super();
+    makeObservable(this, {
+      formattedNotificationSections: observable.ref,
+      isUnreadMode: observable,
+      deleteSection: action,
+      clear: action,
+    });
+  }
+
+  /** Takes away a record that has been read. When it was the last one, more may be waiting. */
+  deleteSection({ key }: NotificationSection) {
+    if (!this.isUnreadMode) return;
+    this.formattedNotificationSections = this.formattedNotificationSections.filter((one) => one.key !== key);
+    if (this.formattedNotificationSections.length === 0) void this.loader.refresh();
+  }
+
+  clear() {
+    this.formattedNotificationSections = [];
+    this.isUnreadMode = true;
+    this.loader.reset();
+  }
+
+  private async downloadList({ offset, limit, isCurrent }: PageRequest) {
+    const isFirst = offset === 0;
+    const filter = this.filter.getFilter();
+    const { records, groups } = await this.getNotifications({
+      limit,
+      // What has been read has left the platform's unread list too.
+      offset: isFirst ? 0 : this.formattedNotificationSections.length + this.passedOver,
+      filter,
+      sort_direction: this.filter.currentSortOrder,
+    });
+    if (isCurrent())
+      runInAction(() => {
+        this.counters.setCounterByGroups(groups);
+        this.filter.setNotificationGroupsInfo(groups);
+        this.isUnreadMode = filter.read === 0;
+        this.take(formatNotificationGroupToSection(records), records.length, isFirst);
+        // A later page or one group that is empty says nothing of the others.
+        const tellsOfAll = isFirst && filter.groups_alias[0] === ALL_GROUPS;
+        if (this.isUnreadMode && (records.length > 0 || tellsOfAll))
+          BottomTabDotIndicatorService.setDotIndicator({
+            tab: EBottomTabId.NOTIFICATION,
+            visible: records.length > 0,
+          });
+      });
+    return { newItemCount: records.length, data: records };
+  }
+
+  private take(page: readonly NotificationSection[], sent: number, isFirst: boolean) {
+    const held = isFirst ? [] : this.formattedNotificationSections;
+    const byKey = new Map([...held, ...page].map((section) => [section.key, section]));
+    this.passedOver = (isFirst ? 0 : this.passedOver) + held.length + sent - byKey.size;
+    this.formattedNotificationSections = [...byKey.values()];
+  }
+}

@@ -1,0 +1,67 @@
+import type { SortDirection } from '@/eav/requests';
+import { api_endpoint, NetworkService } from '@/services/network';
+import type { LaravelDateRecord } from '@/utils/dates';
+
+/** A kind of notifications that the list can be narrowed to, with the number of its unread ones. */
+export interface NotificationGroupInfo {
+  alias: string;
+  title: string;
+  count: number;
+}
+
+/** The record that notifications are about. */
+export interface NotificationContext {
+  id: number | string;
+  facade_alias: string;
+  facade_title?: string | null;
+  /** Names the main record, where this one belongs to another. */
+  data?: { primary_facade_alias?: string | null; primary_facade_id?: number | string } | null;
+}
+
+export interface NotificationRecord {
+  id: number;
+  /** May be HTML. */
+  text?: string | null;
+  type?: string;
+  created_by?: 0 | { name?: string | null; image?: { link?: string | null } | null } | null;
+  created_at: LaravelDateRecord;
+  viewed_at?: unknown;
+  data?: { message?: unknown } | null;
+}
+
+export interface NotificationGroupRecord {
+  context: NotificationContext;
+  notifications: NotificationRecord[];
+}
+
+export interface NotificationsQuery {
+  /** Counts records, not their notifications. */
+  limit: number;
+  offset: number;
+  filter: { read?: 0; groups_alias: [string] };
+  sort_direction?: SortDirection;
+}
+
+interface NotificationsReply {
+  data: { data?: NotificationGroupRecord[] | null; groups?: NotificationGroupInfo[] | null };
+}
+
+const url = `${api_endpoint}/notify`;
+
+export class NotificationsNetworkLayer extends NetworkService {
+  async getNotifications(query: NotificationsQuery) {
+    const { data } = await this.fetch<NotificationsReply>({ url, params: { ...query } });
+    return { records: data.data ?? [], groups: data.groups ?? [] };
+  }
+}
+
+/** Marks the notifications of a record from a date on. By a request of its own: no mark replaces another. */
+export const markNotifications = (context: NotificationContext, created_from: string, isRead: boolean) =>
+  new NetworkService().fetch({
+    url,
+    method: 'POST',
+    body: {
+      filter: { created_from, entity: { id: String(context.id), alias: context.facade_alias } },
+      read: isRead ? 1 : 0,
+    },
+  });
