@@ -1,28 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, drag, expect, openStory, press, signIn, test } from './journey';
+import { desktopStands, foundBehind, widget } from './desktop';
+import { button, drag, expect, press, signIn, test } from './journey';
 
-const widget = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 const numberIn = async (control: Locator) =>
   Number(/\d+/.exec((await control.getAttribute('aria-label')) ?? (await control.innerText()))![0]);
 const pull = (page: Page) => drag(page, 330, 100, 330, 400);
-
-/** How many records the list behind a control finds. */
-async function foundBehind(page: Page, control: Locator): Promise<number> {
-  const answer = page.waitForResponse(
-    (reply) => reply.url().endsWith('/search') && reply.request().postDataJSON().limit === 10,
-  );
-  await control.tap();
-  const { meta } = await (await answer).json();
-  await page.getByTestId('back_button').filter({ visible: true }).tap();
-  await expect(page.getByRole('tablist')).toBeVisible();
-  return meta.filtered;
-}
-
-async function desktopStands(page: Page) {
-  await expect(button(page, 'Смотреть все').nth(2)).toBeVisible();
-  await expect(page.getByRole('progressbar', { name: 'Загружается' })).toHaveCount(0);
-}
 
 test.describe('the desktop', () => {
   test.use({ desktop: 'whole' });
@@ -126,14 +109,14 @@ test.describe('the desktop', () => {
 });
 
 test.describe('the rating', () => {
-  test.use({ environment: 'development' });
+  test.use({ desktop: 'whole' });
 
   test('agents are ranked by scope and period, each tab keeps its chip, and a failure is no emptiness', async ({
     signedPage: page,
     platform: { control },
   }) => {
-    await openStory(page, 'Rating');
-    await press(page, 'Открыть рейтинг');
+    await desktopStands(page);
+    await press(page, 'Рейтинг');
     const rows = button(page, /[Сс]толица/);
     const asked = (path: string) => control.requests(path).map(({ body }) => body);
     await expect(rows.first()).toBeVisible();

@@ -126,11 +126,16 @@ export function nestedControls(page: Page) {
   return page.locator(`${control} ${control}`);
 }
 
-/** A finger that moves: the mouse of the test browser sends no touches. */
-export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+/** Sends single touches: the mouse of the test browser sends none. */
+export async function finger(page: Page) {
   const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+  return (type: `touch${'Start' | 'Move' | 'End' | 'Cancel'}`, ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
+}
+
+/** A finger that moves. */
+export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+  const send = await finger(page);
   await send('touchStart', { x: x1, y: y1 });
   for (let part = 0.1; part <= 1; part += 0.1) {
     await send('touchMove', { x: x1 + (x2 - x1) * part, y: y1 + (y2 - y1) * part });

@@ -165,6 +165,9 @@ const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject
   );
 };
 
+/** The channels from which a few of eleven objects are kept away. */
+const STOPPED: Record<number, number[]> = { 7: [1], 9: [1, 5], 10: [3] };
+
 export default application({
   templates: [
     template(121, 'flat', 'sale'),
@@ -326,7 +329,7 @@ export default application({
     f.yesNo('draft_see_all', 'Черновик виден всем'),
     f.yesNo('is_technical_object', 'Технический объект'),
     f.yesNo('is_public_attached', 'Показывать закреплённый'),
-    f.relation('stop_fid', 'Не выгружать на площадки', 'ad-channel', { multiple: true }),
+    f.relation('stop_fid', 'Не выгружать на площадки', 'ad_channels', { multiple: true }),
     f.category('reason_reject', 'Причина срыва', ['Снят собственником', 'Продан другим агентством']),
     f.text('comment_reject', 'Комментарий к срыву'),
     f.string('adv_title', 'Заголовок объявления'),
@@ -410,6 +413,7 @@ export default application({
         is_myself_photos: dice.chance(0.5),
         activation: !isDraft,
         is_advertise: status === OBJECT.active,
+        stop_fid: isPublished ? STOPPED[id % 11] : undefined,
         date_first_activate: isPublished ? publishedOn(one) : undefined,
         ...(isPublished && lastPriceChange(id, price)),
         date_refresh: one.shown,

@@ -35,6 +35,8 @@ export interface ApplicationSpec {
   editors?: readonly string[];
   /** Members of a body that are no fields, and no mistake either. */
   ignores?: readonly string[];
+  /** Fields of which a filter's last entry alone counts; of others all entries must hold. */
+  lastEntryDecides?: readonly string[];
   /** What the record is called, from the texts of its fields. */
   title(text: (external_id: string) => string, row: Row): string;
   summary?(text: (external_id: string) => string, row: Row): string;

@@ -77,15 +77,26 @@ export const startOfDay = (at: number, zone: string) => {
   return midnight - offset(midnight, zone);
 };
 
-/** "-1dr" yesterday, "+2wr" in two weeks, "mr" months, "yr" years: the start of that day, or null for other texts. */
-export const relativeDay = (code: unknown, now: number, zone: string) => {
+/** The first moment of the month so many months from the one that it is in the zone. */
+export const startOfMonth = (now: number, by: number, zone: string) => {
+  const shown = new Date(now + offset(now, zone));
+  const midnight = Date.UTC(shown.getUTCFullYear(), shown.getUTCMonth() + by);
+  return midnight - offset(midnight, zone);
+};
+
+/**
+ * "-1dr" is yesterday, "+2wr" the day in two weeks, "+1yr" the day in a year, "+0mr" this whole month. Gives the first
+ * and the last moment, or null for other texts.
+ */
+export const relativeSpan = (code: unknown, now: number, zone: string) => {
   const [, count, unit] = (typeof code === 'string' && /^([+-]?\d+)([dwmy])r$/.exec(code)) || [];
   if (!count) return null;
-  const day = new Date(startOfDay(now, zone) + DAY / 2);
   const by = Number(count);
+  if (unit === 'm') return { first: startOfMonth(now, by, zone), last: startOfMonth(now, by + 1, zone) - 1 };
+  const day = new Date(startOfDay(now, zone) + DAY / 2);
   if (unit === 'd') day.setUTCDate(day.getUTCDate() + by);
   if (unit === 'w') day.setUTCDate(day.getUTCDate() + by * 7);
-  if (unit === 'm') day.setUTCMonth(day.getUTCMonth() + by);
   if (unit === 'y') day.setUTCFullYear(day.getUTCFullYear() + by);
-  return startOfDay(day.getTime(), zone);
+  const first = startOfDay(day.getTime(), zone);
+  return { first, last: first + DAY - 1 };
 };

@@ -44,7 +44,11 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
 /** One test for all entries of a filter; an entry that makes no sense is refused by its field. */
 export const filterOf = (application: Application, entries: unknown, asking: Asking): Test => {
   if (!Array.isArray(entries)) throw invalid({ filters: ['Ожидается список фильтров.'] });
-  const tests = entries.map((entry: FilterEntry) => {
+  const isOverruled = (entry: FilterEntry, index: number) =>
+    application.spec.lastEntryDecides?.includes(entry?.external_id) &&
+    entries.slice(index + 1).some((later) => later?.external_id === entry.external_id);
+  const counted = entries.filter((entry, index) => !isOverruled(entry, index));
+  const tests = counted.map((entry: FilterEntry) => {
     try {
       return testOf(application, entry, asking);
     } catch (error) {

@@ -66,6 +66,14 @@ test.each([
     (v?: Value) => Boolean(v?.value.date.startsWith('2024-03-05')),
   ],
   [
+    'a whole month',
+    'bid',
+    'created_at',
+    'range',
+    [{ from: '-1mr', to: '-1mr' }],
+    (v?: Value) => v!.value.date.startsWith('2024-02'),
+  ],
+  [
     'dates',
     'bid',
     'created_at',

@@ -1,3 +1,5 @@
+import { ACCOUNTS } from './accounts';
+
 export interface ApplicationEntry {
   id: number;
   alias: string;
@@ -20,6 +22,14 @@ const entry = (
   type: `App\\Modules\\${model}\\Models\\${model}`,
   hiddenFrom,
 });
+
+const EVERYBODY = ACCOUNTS.map(({ role }) => role);
+
+/** Only the desktop's widgets read these. */
+const FIGURES = [
+  entry(40, 'plan', 'Планы', 'Plan', EVERYBODY),
+  entry(41, 'access-to-accounting', 'Допуски в бухгалтерию', 'AccessToAccounting', EVERYBODY),
+];
 
 /** The applications of the agency, as the session's init data names them. */
 export const APPLICATIONS: readonly ApplicationEntry[] = [
@@ -47,9 +57,12 @@ export const APPLICATIONS: readonly ApplicationEntry[] = [
   entry(22, 'task', 'Задачи', 'Task'),
   // The app has no screen of its own for this one: its records open as a web page.
   entry(23, 'knowledge-base', 'База знаний', 'KnowledgeBase'),
+  ...FIGURES,
 ];
 
 /** Those whose records have a screen in the app. */
 export const KNOWN_TO_APP = new Set(
-  APPLICATIONS.map(({ alias }) => alias).filter((alias) => alias !== 'knowledge-base'),
+  APPLICATIONS.filter((one) => one.alias !== 'knowledge-base' && !FIGURES.includes(one)).map(
+    ({ alias }) => alias,
+  ),
 );

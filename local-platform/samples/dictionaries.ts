@@ -46,6 +46,18 @@ export const DICTIONARIES: Record<string, readonly Entry[]> = {
     'Наружная реклама',
     'Повторное обращение',
   ]),
+  /** Where objects are advertised; 'ad-channel' is how a client came. */
+  ad_channels: numbered([
+    'Авито',
+    'Яндекс Недвижимость',
+    'Циан',
+    'HyperHH',
+    'ДомКлик',
+    'Юла',
+    'Прочие',
+    'Сайт компании',
+    'AFY',
+  ]),
   source: [
     ...numbered(['Мобильное приложение', 'Сайт', 'Колл-центр', 'Импорт']),
     { id: 118, title: 'Межрегиональная рекомендация' },

@@ -1,11 +1,11 @@
-import { DAY, PLATFORM_ZONE, platformDate, readDate, relativeDay } from '../dates';
+import { PLATFORM_ZONE, platformDate, readDate, relativeSpan } from '../dates';
 import { type Asking, type FieldType, range, Wrong } from './fieldType';
 
-/** One end of a filter's range: a moment, or a day counted from today that lasts until its last second. */
+/** One end of a filter's range: a moment, or a day or month counted from today that lasts until its last second. */
 const end = (value: unknown, { world, user }: Asking, isLast: boolean) => {
   if (value == null) return null;
-  const day = relativeDay(value, world.now().getTime(), user.timezone ?? PLATFORM_ZONE);
-  if (day !== null) return isLast ? day + DAY - 1 : day;
+  const span = relativeSpan(value, world.now().getTime(), user.timezone ?? PLATFORM_ZONE);
+  if (span) return isLast ? span.last : span.first;
   const at = readDate(value);
   if (at === null) throw new Wrong('Неверная дата.');
   return at;

@@ -1,4 +1,3 @@
-import { EBottomTabId, NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
 import { back, gone, press, see } from '../phone';
 
 test('the widgets, a list behind a number, the dial and the rating', async () => {
@@ -15,8 +14,7 @@ test('the widgets, a list behind a number, the dial and the rating', async () =>
   await back();
   await gone('speed_dial_deal');
 
-  const { name } = NAVIGATION_COMPONENTS.AgentAndAgentShaftRatingWidget;
-  await NavigationService.push(EBottomTabId.DESKTOP, { name });
+  await press('Рейтинг');
   await see('Столица');
   await press('По валу');
   await press('Период');
@@ -24,4 +22,20 @@ test('the widgets, a list behind a number, the dial and the rating', async () =>
   await back();
   await back();
   await see('Мои сделки');
+});
+
+test('the figures: objects, plans, a ring with its sheet, the turnover', async () => {
+  await see(/^Стоп-лист: \d+$/);
+  await see('Вал прогноз');
+  await see('chart_line');
+
+  await press('Список');
+  await see(/кв\., .* эт\.$/);
+  await press('Неделя');
+  await see('chart_touch');
+
+  await press('Подробнее');
+  await press('Предыдущий месяц');
+  await press('Завершена');
+  await see('Планируемая комиссия агента');
 });

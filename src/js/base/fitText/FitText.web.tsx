@@ -13,11 +13,19 @@ export const FitText: FitTextView = ({ style, ...rest }) => {
     if (!element) return;
     const fit = () => {
       const drawn = element.style.fontSize;
-      element.style.fontSize = `${fontSize}px`;
-      const wanted =
-        element.scrollWidth > element.clientWidth ? element.clientWidth / element.scrollWidth : 1;
+      const overflowsAt = (tried: number) => {
+        element.style.fontSize = `${fontSize * tried}px`;
+        return element.scrollWidth > element.clientWidth;
+      };
+      const smallest = smallestScale(fontSize);
+      let wanted = 1;
+      // Letters take whole pixels, so a text may narrow less than its font: each size is measured again.
+      while (wanted > smallest && overflowsAt(wanted)) {
+        const share = (element.clientWidth - 1) / element.scrollWidth;
+        wanted = Math.max(smallest, Math.floor(wanted * share * 50) / 50);
+      }
       element.style.fontSize = drawn;
-      setScale(Math.max(smallestScale(fontSize), Math.floor(wanted * 50) / 50));
+      setScale(wanted);
     };
     fit();
     const resized = new ResizeObserver(fit);

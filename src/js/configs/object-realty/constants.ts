@@ -80,3 +80,16 @@ export enum EObjectRealtyExportKeys {
   internal = 'internal',
   external = 'external',
 }
+
+/** Where objects are advertised. */
+export enum EAdChannelId {
+  Avito = 1,
+  Yandex = 2,
+  Cian = 3,
+  HyperHH = 4,
+  DomClick = 5,
+  Yula = 6,
+  Others = 7,
+  CompanySite = 8,
+  AFY = 9,
+}

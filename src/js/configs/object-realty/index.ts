@@ -1,5 +1,6 @@
 export { type AdLinkRecord, BidAdLink, BidAdLinksPluginModel } from './adLinks';
 export {
+  EAdChannelId,
   ECategoryRealtyValues,
   EObjectRealtyExportKeys,
   EObjectRealtyRoomIds,

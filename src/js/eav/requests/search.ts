@@ -5,9 +5,11 @@ import { getSearchUrl, NetworkService } from '@/services/network';
 export type SortDirection = 'asc' | 'desc';
 
 /** How an aggregate search groups what it finds. */
-export type GroupBy =
-  | { field: string; aggregate: string[] }
-  | { field: { external_id: string; options: string }; aggregate: { function: string; arg: string }[] };
+export interface GroupBy {
+  /** A date field also names the length of its groups. */
+  field: string | { external_id: string; options: string };
+  aggregate: (string | { function: string; arg: string })[];
+}
 
 export interface SearchOptions {
   /** The application that is searched. */

@@ -4,6 +4,10 @@ import { useRefreshWidgetsRefsFactory, WidgetsCommonStyles } from './widget';
 import { MyDealsWidget } from './widgets/deals';
 import { MyContactsWidget } from './widgets/MyContactsWidget';
 import { NewClientsBannerWidget, NewClientsBannerWidgetModel } from './widgets/newClients';
+import { PlanWidget } from './widgets/plan';
+import { PotentialWidget } from './widgets/potential';
+import { RatingWidget } from './widgets/rating';
+import { ShaftWidget } from './widgets/shaft';
 import { MyTasksWidget } from './widgets/tasks';
 
 const KEYS = [
@@ -29,6 +33,10 @@ export function DesktopAgent() {
       <MyContactsWidget ref={refMap.MyContact} style={style} />
       <MyDealsWidget ref={refMap.MyDeals} style={style} />
       <MyTasksWidget ref={refMap.MyTasks} style={style} />
+      <PlanWidget ref={refMap.Plans} style={style} />
+      <RatingWidget ref={refMap.Rating} style={style} />
+      <PotentialWidget ref={refMap.Potential} style={style} />
+      <ShaftWidget ref={refMap.Shaft} style={style} />
     </DesktopWrapper>
   );
 }

@@ -1,4 +1,7 @@
 import { registerScreens } from '@/services/navigation';
 
 registerScreens({ DesktopsMainPage: () => import('./DesktopsMainPage') }, 'nothing');
-registerScreens({ AgentAndAgentShaftRatingWidget: () => import('./rating/AgentAndAgentShaftRatingWidget') });
+registerScreens({
+  PieChartModalize: () => import('./pieChart/PieChartModalize'),
+  AgentAndAgentShaftRatingWidget: () => import('./rating/AgentAndAgentShaftRatingWidget'),
+});

@@ -1,11 +1,6 @@
 import { toIndependentPickInSectionActionSheetModalize } from '@/services/sheets';
 import { dayjs } from '@/utils/dates';
-import { type PeriodType, type RatingPeriodValue, ratingPeriodsOf } from './periods';
-
-const periodTypes = [
-  { key: 'current', title: 'Текущий' },
-  { key: 'previos', title: 'Предыдущий' },
-] as const;
+import { type PeriodType, periodTypes, type RatingPeriodValue, ratingPeriodsOf } from './periods';
 
 /** The choice of a period. The periods are those of the day on which it is made. */
 export class PeriodOptionInfo {

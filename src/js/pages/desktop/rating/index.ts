@@ -1,2 +1,2 @@
-export { TimePeriodName } from './periods';
+export { type PeriodType, periodTypes, TimePeriodName } from './periods';
 export { RatingSymbol } from './RatingSymbol';

@@ -15,6 +15,11 @@ export interface Period {
 /** Spelled as the key is known. */
 export type PeriodType = 'current' | 'previos';
 
+export const periodTypes = [
+  { key: 'current', title: 'Текущий' },
+  { key: 'previos', title: 'Предыдущий' },
+] as const;
+
 /** One kind of period: the year cut into parts of so many months. */
 export class RatingPeriodValue {
   /** The one that holds today, then the two before it. */

@@ -25,6 +25,12 @@ export const DesktopWidgetWrapperRightComponents = {
   inactiveText: preset(undefined, undefined, ColorTheme.DARK_GREY),
 };
 
+/** Names the period that a widget shows, and opens the choice of another. */
+export const periodButton = (title: string, onPress: () => void): AppearancePressableProps => {
+  const { period } = DesktopWidgetWrapperRightComponents;
+  return { ...period, Text: { ...period.Text, title }, onPress };
+};
+
 interface Props {
   title: string;
   /** The first is the rightmost. */

@@ -2,6 +2,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { FlatList, type FlatListProps, type NativeScrollEvent, StyleSheet, Text, View } from 'react-native';
 import { WINDOW_WIDTH } from '@/theme';
 import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
+import { Placeholder } from './Placeholder';
 import { snapping } from './snapping';
 
 type OfList =
@@ -32,13 +33,13 @@ export function ListViewCarousel<Item>(props: Props<Item>) {
   if (loading) {
     const length = Math.floor(WINDOW_WIDTH / (skeletonStep ?? step)) + 1;
     return (
-      <View role="progressbar" aria-label="Загружается" style={[styles.clipped, list.style]}>
+      <Placeholder style={[styles.clipped, list.style]}>
         <View style={[styles.content, styles.row, { columnGap: gap }, list.contentContainerStyle]}>
           {Array.from({ length }, (_, index) => (
             <SkeletonComponent key={index} />
           ))}
         </View>
-      </View>
+      </Placeholder>
     );
   }
   if (list.data.length === 0) return ListEmptyComponent ?? <Text style={styles.empty}>{emptyText}</Text>;

@@ -2,13 +2,19 @@ export { WidgetBorderRadius, WidgetHorizontalMargin, WidgetsCommonStyles } from 
 export { CreatorFormPanel, type CreatorFormPanelModel } from './CreatorFormPanel';
 export { DefaultDesktopWidget, type RoleTitles } from './DefaultDesktopWidget';
 export { DesktopToucheServiceContext, DesktopTouchService } from './DesktopTouchService';
+export { DesktopWidgetList } from './DesktopWidgetList';
 export {
   DesktopWidgetWrapper,
   DesktopWidgetWrapperRightComponents,
   ListWidgetWrapper,
   NO_DATA,
+  periodButton,
 } from './DesktopWidgetWrapper';
+export { range, type ToEavList, terms } from './entries';
+export { figureOf, getValueFromIntegerField } from './figures';
+export { LatestLoad } from './LatestLoad';
 export { ListViewCarousel } from './ListViewCarousel';
+export { CardPlaceholder, Placeholder } from './Placeholder';
 export {
   type RefreshHandle,
   useRefreshHandle,

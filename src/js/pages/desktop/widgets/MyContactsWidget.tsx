@@ -1,18 +1,34 @@
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useRefreshHandle, useRefreshWidgetsRefsFactory, type WidgetProps } from '../widget';
+import { useEavNavigation } from '@/eav/navigation';
+import {
+  useRefreshHandle,
+  useRefreshWidgetsRefsFactory,
+  type WidgetProps,
+  WidgetsCommonStyles,
+} from '../widget';
 import { MyBidWidget, MyBidWidgetModel } from './bids';
+import { MyObjectsWidget, MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } from './objects';
 
 const KEYS = ['MyBids', 'MyObjects'] as const;
 
 /** What the user's clients have brought, refreshed as one widget. */
-export function MyContactsWidget({ ref, style }: WidgetProps) {
+export const MyContactsWidget = observer(function MyContactsWidget({ ref, style }: WidgetProps) {
+  const { toEavList } = useEavNavigation();
   const [bids] = useState(() => new MyBidWidgetModel());
+  const [objects] = useState(() => new MyObjectsWidgetModel(new MyObjectsWidgetStatusesModel(toEavList)));
   const { refMap, onRefresh } = useRefreshWidgetsRefsFactory(KEYS);
   useRefreshHandle(ref, onRefresh);
   return (
     <View style={style}>
       <MyBidWidget ref={refMap.MyBids} model={bids} />
+      {!bids.creatorFormPanelVisible && (
+        <>
+          <View style={WidgetsCommonStyles.Separator} />
+          <MyObjectsWidget ref={refMap.MyObjects} model={objects} />
+        </>
+      )}
     </View>
   );
-}
+});

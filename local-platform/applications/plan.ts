@@ -1,0 +1,125 @@
+import { application } from '../engine/application';
+import { DAY, PLATFORM_ZONE, startOfMonth } from '../engine/dates';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { first } from '../engine/row';
+import { status } from '../engine/statuses';
+import * as f from '../engine/template';
+import type { World } from '../engine/world';
+import { ACCOUNTS } from '../samples/accounts';
+import { EMPLOYEES, type Employee } from '../samples/people';
+
+const [RUNNING, FINISHED] = [172, 173];
+
+const PERIODS = [
+  { id: 1390, text: 'Месяц', months: 1 },
+  { id: 1391, text: 'Квартал', months: 3 },
+  { id: 1392, text: 'Полугодие', months: 6 },
+];
+
+/** What is counted, and how many of it one agent is to make in a month. */
+const COUNTERS = [
+  { name: 'activation', label: 'Активации', monthly: 8 },
+  { name: 'exclusive', label: 'Эксклюзивы', monthly: 5 },
+  { name: 'decline', label: 'Снижение', monthly: 6 },
+  { name: 'cstContract', label: 'Договоры с покупателями', monthly: 4 },
+];
+
+/**
+ * Whom the plan of each role covers. The narrowest come first: a search gives the last made first, so a head finds the
+ * plan of their own unit before those of its people.
+ */
+const UNITS: Record<string, keyof Employee> = {
+  Agent: 'id',
+  Head_department: 'departmentId',
+  Head_office: 'officeId',
+  Head_company: 'companyId',
+};
+
+const percent = (fact: number, plan: number) => Math.round((100 * fact) / plan);
+
+/** What these people's deals have brought in between two moments, by the date of this name. */
+function turnover(world: World, people: readonly Employee[], date: string, from: number, until: number) {
+  let sum = 0;
+  for (const row of world.application('access-to-accounting')!.rows.values()) {
+    const at = first<number>(row, date) ?? Number.NaN;
+    const agent = first<Reference>(row, 'agent')!.id;
+    if (at >= from && at < until && people.some(({ id }) => id === agent))
+      sum += Number(first<{ value: string }>(row, 'val')!.value);
+  }
+  return sum;
+}
+
+export default application({
+  statuses: [
+    status(RUNNING, 'plan_running', 'Выполняется', 5),
+    status(FINISHED, 'plan_finished', 'Завершён', 3, { closed: true }),
+  ],
+  fields: [
+    f.relation('user', 'Сотрудник', 'users', { required: true }),
+    f.category('type', 'Вид плана', [{ id: 1394, text: 'План продаж' }]),
+    f.category(
+      'planningPeriod',
+      'Период',
+      PERIODS.map(({ id, text }) => ({ id, text })),
+    ),
+    f.category('finishReason', 'Причина завершения', [
+      { id: 1396, text: 'Истёк срок' },
+      { id: 1397, text: 'Отменён' },
+    ]),
+    f.date('startDate', 'Начало'),
+    f.date('stopDate', 'Окончание'),
+    ...COUNTERS.flatMap(({ name, label }) => [
+      f.integer(`${name}Plan`, `${label}: план`),
+      f.integer(`${name}Fact`, `${label}: факт`),
+      f.integer(`${name}PerformPercent`, `${label}: выполнение, %`),
+    ]),
+    f.money('valPlanMoney', 'Вал: план'),
+    f.money('valFactMoney', 'Вал: факт'),
+    f.money('valPredictMoney', 'Вал: прогноз'),
+    f.integer('valPerformPercent', 'Вал: выполнение, %'),
+    f.integer('valPredictPercent', 'Вал: прогноз выполнения, %'),
+  ],
+  owners: ['user'],
+  title: (text) => `План: ${text('user')}`,
+  *samples(dice, world) {
+    const month = (by: number) => startOfMonth(world.started.getTime(), by, PLATFORM_ZONE);
+    for (const [role, unit] of Object.entries(UNITS)) {
+      const user = ACCOUNTS.find((account) => account.role === role)!;
+      const people = EMPLOYEES.filter((one) => one[unit] === user[unit]);
+      const agents = people.filter((one) => one.role === 'Agent').length;
+      for (const { id, months } of PERIODS) {
+        for (const back of [months, 0]) {
+          const [from, until] = [month(1 - months - back), month(1 - back)];
+          const counters = COUNTERS.flatMap(({ name, monthly }) => {
+            const plan = monthly * months * agents;
+            const fact = Math.round((plan * dice.number(25, 120)) / 100);
+            return Object.entries({ Plan: plan, Fact: fact, PerformPercent: percent(fact, plan) }).map(
+              ([ending, value]) => [name + ending, value],
+            );
+          });
+          const plan = months * (900_000 + 100_000 * agents);
+          const fact = turnover(world, people, 'date_completed', from, until);
+          // What lies with the accountants is as good as earned.
+          const forecast = Math.max(fact, back ? 0 : turnover(world, people, 'created_at', from, until));
+          yield {
+            status_id: back ? FINISHED : RUNNING,
+            finishReason: back ? 1396 : undefined,
+            created_at: new Date(from - DAY / 2),
+            author_id: 4,
+            user: user.id,
+            type: 1394,
+            planningPeriod: id,
+            startDate: new Date(from),
+            stopDate: new Date(until - 60_000),
+            ...Object.fromEntries(counters),
+            valPlanMoney: plan,
+            valFactMoney: fact,
+            valPredictMoney: forecast,
+            valPerformPercent: percent(fact, plan),
+            valPredictPercent: percent(forecast, plan),
+          };
+        }
+      }
+    }
+  },
+});

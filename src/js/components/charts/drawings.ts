@@ -1,0 +1,2 @@
+export { LineDrawing } from './LineDrawing';
+export { RingDrawing } from './RingDrawing';

@@ -1,0 +1,3 @@
+export { ChartPieWithInnerContent } from './ChartPieWithInnerContent';
+export { LinePieWithTooltip } from './LinePieWithTooltip';
+export type { ChartPoint, PieDatum } from './types';

@@ -1,0 +1,103 @@
+import { computed, makeObservable, observable } from 'mobx';
+import type { PieDatum } from '@/components/charts';
+import { type EavInitService, type InitData, readEach } from '@/eav/model';
+import type { EavSearchListNetworkLayer } from '@/eav/requests';
+import { ColorTheme } from '@/theme';
+import { asId } from '@/utils/numbers';
+import { figureOf, LatestLoad } from '../widget';
+
+/** The records of one status. */
+export interface AggregateRow {
+  key?: number;
+  title?: string;
+  aggregate_count?: number;
+  [sum: `aggregate_sum_${string}`]: number | string | undefined;
+}
+
+export interface Slice {
+  id: string;
+  color: string;
+  label: string;
+  value: number;
+}
+
+/** The source of a ring: an application's records, grouped by status, in the colours of the statuses. */
+export abstract class AbstractPieChartController {
+  abstract readonly networkListService: EavSearchListNetworkLayer;
+  abstract readonly networkInitService: EavInitService;
+  eavModels: AggregateRow[] = [];
+  /** Whoever has it is loaded. */
+  initData: InitData | undefined = undefined;
+  /** Stands after values and totals. */
+  readonly postfixSymbol: string = '';
+  private readonly load = new LatestLoad();
+
+  constructor() {
+    makeObservable(this, {
+      eavModels: observable.ref,
+      initData: observable.ref,
+      listData: computed,
+      pieChartData: computed,
+    });
+  }
+
+  /** Opens the records behind a slice. */
+  abstract onPressData(id: string | undefined): void;
+
+  get loading() {
+    return this.load.loading;
+  }
+
+  get hasError() {
+    return this.load.hasError;
+  }
+
+  get listData(): Slice[] {
+    return this.eavModels.map((row) => this.dataAdapter(row));
+  }
+
+  get pieChartData(): PieDatum[] {
+    return this.listData.map(({ id, value, color }) => ({ x: id, y: value, color }));
+  }
+
+  get dataSum() {
+    return this.listData.reduce((sum, { value }) => sum + value, 0);
+  }
+
+  get totalText() {
+    return `${this.dataSum} ${this.postfixSymbol}`;
+  }
+
+  get subtitle(): string | undefined {
+    return undefined;
+  }
+
+  formatValue(value: number) {
+    return String(value);
+  }
+
+  /** All who show it share one load; one that failed is tried again. */
+  async loadOnce() {
+    if (!this.initData && !this.loading) await this.searchData();
+  }
+
+  searchData() {
+    return this.load.run(
+      () => Promise.all([this.networkListService.search(), this.networkInitService.fetchEavInit()]),
+      ([{ data }, initData]) => {
+        const rows = data as unknown as AggregateRow[];
+        this.eavModels = readEach('A slice', rows, ({ key, ...row }) => ({ ...row, key: asId(key) }));
+        this.initData = initData;
+      },
+    );
+  }
+
+  protected dataAdapter({ key, title, aggregate_count }: AggregateRow): Slice {
+    return {
+      id: String(key ?? ''),
+      color: this.initData?.statuses?.find(({ id }) => id === key)?.color ?? ColorTheme.BLACK,
+      label: title ?? '',
+      value: figureOf(aggregate_count),
+    };
+  }
+}

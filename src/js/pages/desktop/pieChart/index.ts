@@ -1,0 +1,2 @@
+export { AbstractPieChartController, type AggregateRow } from './AbstractPieChartController';
+export { toPieChartModalize } from './toPieChartModalize';

@@ -1,0 +1,17 @@
+import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { Alpha } from '@/services/sheets';
+import type { AbstractPieChartController } from './AbstractPieChartController';
+
+export interface PieChartInputs {
+  /** Shared with the opener: what one of them loads, the other has too. */
+  pieControllers: readonly { tabTitle: string; controller: AbstractPieChartController }[];
+  /** The index of the tab to open on. */
+  currentController?: number | string;
+}
+
+export const toPieChartModalize = (passProps: PieChartInputs) =>
+  NavigationService.showModal({
+    name: MODALIZE_NAVIGATION_COMPONENTS.PieChartModalize.name,
+    passProps,
+    options: Alpha,
+  });

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useRef } from 'react';
+import { objectRealtyAlias } from '@/configs/object-realty';
+import {
+  CreatorFormPanel,
+  type CreatorFormPanelModel,
+  ListWidgetWrapper,
+  type RefreshHandle,
+  useRefreshHandle,
+  type WidgetProps,
+} from '../../widget';
+import { MyObjectsWidgetList } from './MyObjectsWidgetList';
+import { EMyObjectsWidgetButton, type MyObjectsWidgetModel } from './MyObjectsWidgetModel';
+import { MyObjectsWidgetStatuses } from './MyObjectsWidgetStatuses';
+
+const invitation: CreatorFormPanelModel = {
+  alias: objectRealtyAlias,
+  imageName: 'OnlinePresentation',
+  title: 'Активируйте поток покупателей',
+  subtitle: 'Создайте объект и пройдите модерацию, чтобы он начал рекламироваться',
+};
+
+export const MyObjectsWidget = observer(function MyObjectsWidget({
+  ref,
+  model,
+}: Pick<WidgetProps, 'ref'> & { model: MyObjectsWidgetModel }) {
+  const { statusesModel } = model;
+  const carousel = useRef<RefreshHandle>(null);
+  // A carousel that has only just come loads by itself.
+  useLayoutEffect(() => void statusesModel.searchData(), [statusesModel]);
+  useRefreshHandle(ref, () => {
+    void statusesModel.searchData();
+    carousel.current?.refresh();
+  });
+  if (model.isObjectCreationVisible) return <CreatorFormPanel model={invitation} />;
+
+  return (
+    <ListWidgetWrapper title={model.title} rightComponents={model.widgetActions}>
+      {model.currentWidgetKey === EMyObjectsWidgetButton.LIST ? (
+        <MyObjectsWidgetList ref={carousel} currentFilter={statusesModel.currentRoleFilter} />
+      ) : (
+        <MyObjectsWidgetStatuses model={statusesModel} />
+      )}
+    </ListWidgetWrapper>
+  );
+});

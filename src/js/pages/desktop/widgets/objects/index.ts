@@ -1,0 +1,3 @@
+export { MyObjectsWidget } from './MyObjectsWidget';
+export { MyObjectsWidgetModel } from './MyObjectsWidgetModel';
+export { MyObjectsWidgetStatusesModel } from './MyObjectsWidgetStatusesModel';

@@ -1,0 +1,1 @@
+export { PlanWidget } from './PlanWidget';

@@ -1,0 +1,109 @@
+import type { SavedFilter } from '@/eav/filters/store';
+import { EavInitService } from '@/eav/model';
+import { SpecialItems } from '@/eav/relations';
+import { EavSearchListNetworkLayer } from '@/eav/requests';
+import { dayjs, MomentFormats } from '@/utils/dates';
+import { generateMoneyFormatter } from '@/utils/moneyFormatter';
+import { SPECIAL_SYMBOLS } from '@/utils/numbers';
+import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
+import { zonedPoint } from '@/utils/time';
+import { inZone } from '@/utils/zones';
+import { AbstractPieChartController, type AggregateRow } from '../../pieChart';
+import { figureOf, range, type ToEavList, terms } from '../../widget';
+
+export enum MonthKeys {
+  CURRENT = 0,
+  FUTURE = 1,
+  PAST = 2,
+}
+
+/** Whole months from this one, as the platform writes them. */
+const MONTH_CODES = { CURRENT: '+0mr', FUTURE: '+1mr', PAST: '-1mr' };
+
+const APP = 'deal';
+/** All but the failed ones. */
+const STATUSES = [182, 183, 188, 184, 185, 186];
+
+const isMine = terms('agents', [SpecialItems.myself.id]);
+const asRoubles = generateMoneyFormatter(SPECIAL_SYMBOLS.ruble);
+
+/** The month of a code by its first and last moment: a list would read the code itself as one day. */
+function monthSpan(code: string, now: number, timezone: string) {
+  const month = dayjs.utc(inZone(now, timezone).format('YYYY-MM-01')).add(Number.parseInt(code, 10), 'month');
+  const start = (later: number) =>
+    zonedPoint(month.add(later, 'month').format(MomentFormats.DEFAULT), 0, timezone);
+  return {
+    from: start(0).format(MomentFormats.ISO),
+    to: start(1).subtract(1, 'second').format(MomentFormats.ISO),
+    timezone,
+  };
+}
+
+/** The fees that the user's own deals of one month are to bring them. */
+export class PotentialWidgetController extends AbstractPieChartController {
+  readonly networkInitService = new EavInitService(APP);
+  readonly networkListService: EavSearchListNetworkLayer;
+  /** The month is counted from here, also when another has begun since. */
+  private askedAt = Date.now();
+
+  constructor(
+    readonly monthKey: keyof typeof MonthKeys,
+    private readonly toEavList: ToEavList,
+    private readonly timezone: string,
+  ) {
+    super();
+    const code = MONTH_CODES[monthKey];
+    this.networkListService = new EavSearchListNetworkLayer({
+      app: APP,
+      preFilters: [
+        terms('status_id', STATUSES),
+        isMine,
+        range('dateDeal', { from: code, to: code, timezone }),
+      ],
+      sort_direction: 'asc',
+      sort_by: 'aggregate_sum_feePlanForAgent',
+      group_by: { field: 'status_id', aggregate: [{ function: 'sum', arg: 'feePlanForAgent' }, 'count'] },
+      limit: 200,
+      type_search: 'aggregate',
+    });
+  }
+
+  override get totalText() {
+    return this.formatValue(this.dataSum);
+  }
+
+  override get subtitle() {
+    const count = this.eavModels.reduce((sum, row) => sum + figureOf(row.aggregate_count), 0);
+    return `${count} ${pluralForm(count, PLURAL_FORMS.DEALS)}`;
+  }
+
+  override formatValue(value: number) {
+    return asRoubles(value);
+  }
+
+  override searchData() {
+    this.askedAt = Date.now();
+    return super.searchData();
+  }
+
+  onPressData(id: string | undefined) {
+    if (id)
+      this.toEavList({ app: APP, passProps: { currentFilter: this.getListFiltersByStatusId(Number(id)) } });
+  }
+
+  getListFiltersByStatusId(status: number): SavedFilter {
+    const dateDeal = monthSpan(MONTH_CODES[this.monthKey], this.askedAt, this.timezone);
+    return {
+      value: [terms('status_id', [status]), range('dateDeal', dateDeal), isMine],
+      view_state: {
+        status_id: { value: [status], invert: false },
+        dateDeal,
+        agents: { invert: false, value: [SpecialItems.myself] },
+      },
+    };
+  }
+
+  protected override dataAdapter(row: AggregateRow) {
+    return { ...super.dataAdapter(row), value: figureOf(row.aggregate_sum_feePlanForAgent) };
+  }
+}

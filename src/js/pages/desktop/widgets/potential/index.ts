@@ -1,0 +1,1 @@
+export { PotentialWidget } from './PotentialWidget';

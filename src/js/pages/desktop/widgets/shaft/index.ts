@@ -1,0 +1,1 @@
+export { ShaftWidget } from './ShaftWidget';
