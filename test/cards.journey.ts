@@ -135,7 +135,7 @@ test('a card that may not be seen, and one that is gone, say so', async ({ page,
   await openDeal(page);
   await expect(page.getByText('Доступ запрещен')).toBeVisible();
   await expect(page.getByText('Тип сделки')).toHaveCount(0);
-  expect(platform.control.requests('/api/upload')).toHaveLength(0);
+  expect(platform.control.requests('/api/plugin')).toHaveLength(0);
 
   platform.control.answer(DEAL, 404);
   await page.reload();
