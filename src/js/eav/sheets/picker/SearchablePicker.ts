@@ -28,23 +28,29 @@ export class SearchablePicker<T> {
   readonly itemsStore: StackSectionsItemsStore<T>;
   readonly inputModel: DebouncedInputModel;
   protected readonly multiple: boolean;
+  private readonly search: SearchablePickerOptions<T>['search'];
+  private failedText: string | undefined = undefined;
 
   constructor({ itemsStore, multiple, placeholder, search }: SearchablePickerOptions<T>) {
     this.itemsStore = itemsStore;
     this.multiple = multiple;
+    this.search = search;
     this.inputModel = new DebouncedInputModel({ placeholder, delay: DebounceConstants.textInputWithFetch });
-    makeObservable(this, {
+    makeObservable<this, 'failedText' | 'setFailedText'>(this, {
+      failedText: observable,
+      setFailedText: action,
       remoteSections: observable.ref,
       staticSections: computed,
       sections: computed,
       setRemoteSections: action,
       clear: action.bound,
     });
-    if (search)
-      reaction(
-        () => this.inputModel.debouncedValue,
-        (text) => void this.find(text, search),
-      );
+    reaction(() => this.inputModel.debouncedValue, this.find);
+  }
+
+  /** The search for the typed text got no answer, which is not the same as finding nothing. */
+  get hasFailed(): boolean {
+    return this.failedText === this.inputModel.debouncedValue;
   }
 
   /** Offered beside the store's own sections. */
@@ -107,16 +113,25 @@ export class SearchablePicker<T> {
     }
   }
 
-  private async find(text: string, search: NonNullable<SearchablePickerOptions<T>['search']>) {
-    if (text === '') return;
+  /** Runs by itself when the typing pauses; called again after a failure. */
+  readonly find = async () => {
+    const text = this.inputModel.debouncedValue;
+    if (!this.search || text === '') return;
+    this.setFailedText(undefined);
     try {
-      const sections = await search(text);
+      const sections = await this.search(text);
       // A late answer to a text that is no longer asked for is dropped.
       if (text === this.inputModel.debouncedValue) this.setRemoteSections(sections);
     } catch (failure) {
+      if (text !== this.inputModel.debouncedValue) return;
+      this.setFailedText(text);
       // What was found before goes on serving. An error of the program is no news for the user.
       const isNews = !(failure instanceof Error) || failure instanceof ConnectionError;
-      if (isNews && text === this.inputModel.debouncedValue) tellFailure(failure);
+      if (isNews) tellFailure(failure);
     }
+  };
+
+  private setFailedText(text: string | undefined) {
+    this.failedText = text;
   }
 }

@@ -173,3 +173,13 @@ test('found and popular records of one kind stand under one title, each once', a
   await jest.runAllTimersAsync();
   expect(model.sections.filter(({ title }) => title)).toEqual([stations(lost, arbat, kiev)]);
 });
+
+test('a failed search is told apart from one that finds nothing, and can be repeated', async () => {
+  const search = jest.fn().mockRejectedValueOnce({ status: 500 }).mockResolvedValue([]);
+  const model = aModel({ itemsHelper: { search, loading: false } });
+  model.inputModel.onChangeText('метро');
+  await jest.advanceTimersByTimeAsync(800);
+  expect(model.hasFailed).toBe(true);
+  await model.find();
+  expect([model.hasFailed, search.mock.calls]).toEqual([false, [['метро'], ['метро']]]);
+});

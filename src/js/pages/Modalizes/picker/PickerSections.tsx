@@ -8,10 +8,11 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
+import { MainButton } from '@/base/buttons';
 import { SvgImageHint } from '@/base/illustrations';
 import type { ItemsSection } from '@/components/selection';
 import type { SearchablePicker } from '@/eav/sheets';
-import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 
 interface Props<T> {
   picker: SearchablePicker<T>;
@@ -30,6 +31,15 @@ export const PickerSections = observer(function PickerSections<T>(props: Props<T
   const { picker, loading, List, renderRow, renderSectionFooter } = props;
   if (loading) return <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.room} />;
   const { sections } = picker;
+  if (sections.length === 0 && picker.hasFailed) {
+    // Without an illustration: above a keyboard it would push the button out of sight.
+    return (
+      <View style={[styles.room, styles.failure]}>
+        <Text style={styles.failureText}>Не удалось получить данные</Text>
+        <MainButton appearanceType="link" title="Попробовать снова" onPress={picker.find} />
+      </View>
+    );
+  }
   if (sections.length === 0) {
     return <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />;
   }
@@ -55,6 +65,8 @@ export const PickerSections = observer(function PickerSections<T>(props: Props<T
 const styles = StyleSheet.create({
   room: { flex: 1 },
   gap: { height: DEFAULT_SPACING * 2 },
+  failure: { alignItems: 'center', justifyContent: 'center' },
+  failureText: { ...Typography.paragraph.s, color: ColorTheme.BLACK },
   title: {
     ...FontStylesInter.Medium,
     ...FontSizeStyles['12_16'],
