@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { cleanHtml } from './html';
+import { cleanHtml, keepLineBreaks } from './html';
 
 const link = 'target="_blank" rel="noopener noreferrer"';
 
@@ -67,4 +67,11 @@ test('a text made to be slow is read in one pass', () => {
   }
   cleanHtml('<b>'.repeat(50_000) + '</i>'.repeat(50_000));
   expect(Date.now() - started).toBeLessThan(3000);
+});
+
+test.each([
+  ['1 < 2\r\nи так\nдалее', '1 < 2<br>и так<br>далее'],
+  ['<ul>\n<li>Раз</li>\n</ul>', '<ul>\n<li>Раз</li>\n</ul>'],
+])('only a text without tags gets line breaks: %j', (text, html) => {
+  expect(keepLineBreaks(text)).toBe(html);
 });

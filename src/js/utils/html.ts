@@ -94,6 +94,10 @@ export const decodeHtmlEntities = (text: string) =>
 export const escapeHtml = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;');
 
+/** Creation forms type a plain text into fields that cards show as HTML, where its lines would run together. */
+export const keepLineBreaks = (text: string) =>
+  /<\/?[a-z]/i.test(text) ? text : text.replace(/\r?\n/g, '<br>');
+
 /** The place after the ">" that ends a tag, or -1: a ">" within quotes ends nothing. Only a value can begin with a quote. */
 function endOfTag(html: string, from: number) {
   let quote = '';

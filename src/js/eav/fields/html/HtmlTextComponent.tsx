@@ -8,6 +8,7 @@ import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from 
 import { afterInteractions } from '@/platform/interactions';
 import { toHtmlEditorModal } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { keepLineBreaks } from '@/utils/html';
 import { standardTitle, useLocalFieldError } from '../frame';
 import HtmlText from './HtmlText';
 import { openLink } from './openLink';
@@ -28,7 +29,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
   const edit = () =>
     toHtmlEditorModal({
       title: title || 'Редактор',
-      text: row.value,
+      text: keepLineBreaks(row.value),
       onNewText(html) {
         row.setValue(html);
         onUpdate?.({ external_id: controller.key, values: [row] });
@@ -50,7 +51,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
         <View style={styles.text}>
           {isStill && (
             <HtmlText
-              html={row.value}
+              html={keepLineBreaks(row.value)}
               onLink={openLink}
               dom={{ matchContents: true, scrollEnabled: false }}
             />

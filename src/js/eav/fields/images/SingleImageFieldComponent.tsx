@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { SupportedDiffTypesFile } from '@/components/media';
 import type { AbstractFieldImageFormController, FieldViewProps } from '@/eav/forms';
-import { BorderRadius, IMAGES_ASPECT_RATIO } from '@/theme';
+import { BorderRadius, ColorTheme, IMAGES_ASPECT_RATIO } from '@/theme';
 
 /** A field's first picture, and nothing around it. */
 export const SingleImageFieldComponent = observer(function SingleImageFieldComponent({
@@ -14,7 +14,7 @@ export const SingleImageFieldComponent = observer(function SingleImageFieldCompo
       uri={picture?.value?.link}
       mime={picture?.value?.mime}
       resizeMode="contain"
-      ContainerStyle={styles.box}
+      ContainerStyle={[styles.box, !picture && styles.empty]}
       style={styles.picture}
     />
   );
@@ -22,5 +22,6 @@ export const SingleImageFieldComponent = observer(function SingleImageFieldCompo
 
 const styles = StyleSheet.create({
   box: { width: '100%', aspectRatio: IMAGES_ASPECT_RATIO.CARD_IMAGE, paddingHorizontal: 16 },
+  empty: { borderRadius: BorderRadius.Default, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   picture: { borderRadius: BorderRadius.Default },
 });

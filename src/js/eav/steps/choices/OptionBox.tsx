@@ -19,13 +19,14 @@ interface BoxProps extends Omit<ComponentProps<typeof DefaultOptionCell>, 'Text'
 /** An option of a step. The chosen one has a thicker border and keeps its size. */
 export function OptionBox({ title, startsLeft, lines = 3, ...cell }: BoxProps) {
   const chosen = cell.state === 'focused';
+  const isCentred = !startsLeft && !cell.subTitle?.text && !cell.iconProps;
   return (
     <DefaultOptionCell
       {...cell}
       Text={{ title, props: { numberOfLines: lines }, style: startsLeft && styles.left }}
       additionalPressableProps={{ 'aria-selected': chosen }}
       hitSlop={0}
-      style={[styles.box, chosen && styles.chosen]}
+      style={[styles.box, chosen && styles.chosen, isCentred && styles.centred]}
     />
   );
 }
@@ -72,5 +73,7 @@ const styles = StyleSheet.create({
     borderRadius: BorderRadius.Default,
   },
   chosen: { paddingVertical: 14, paddingHorizontal: 10, borderWidth: 2, borderColor: ColorTheme.BLUE_600P },
+  // Half a narrow screen has to hold a word like "недвижимость".
+  centred: { paddingHorizontal: 4 },
   left: { textAlign: 'left' },
 });

@@ -5,6 +5,7 @@ import { type AppearancePressableProps, Appearances, PressableSizeAppearances } 
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ResultComponent } from '@/components/contactResult';
+import { Still } from '@/components/still';
 import { type BidAddResultInputs, useBidAddContactResult } from '@/configs/bid';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
@@ -38,9 +39,11 @@ export default observer(function BidAddContactResult(props: BidAddResultInputs &
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
       <TopBar title="Результат" showBack withSeparator rightButtons={[applyButton]} />
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <Inputs form={form} />
-      </ScrollView>
+      <Still when={form.sending}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <Inputs form={form} />
+        </ScrollView>
+      </Still>
     </ZemlarKeyboardAvoidingView>
   );
 });
