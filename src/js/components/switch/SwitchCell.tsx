@@ -27,7 +27,7 @@ const hintIcon = {
 export const SwitchCell = ({ title, textHint, children, style, textStyle, ...state }: SwitchCellProps) => (
   <View style={[GlobalStyles.CenterRow, style]}>
     <View style={[GlobalStyles.CenterRow, GlobalStyles.TextWrapper, styles.texts]}>
-      <Text numberOfLines={1} style={[styles.title, textStyle]}>
+      <Text numberOfLines={2} style={[styles.title, textStyle]}>
         {title}
       </Text>
       {textHint ? (
