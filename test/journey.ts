@@ -35,6 +35,19 @@ export const button = (page: Page, name: string | RegExp) =>
 /** Of several, the first. */
 export const press = (page: Page, name: string | RegExp) => button(page, name).first().tap();
 
+export const input = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
+
+export const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+/** Presses a step's button once for each of the steps that are to come. */
+export async function turn(page: Page, name: string, ...titles: string[]) {
+  for (const title of titles) {
+    await press(page, name);
+    await expect(heading(page, title)).toBeVisible();
+  }
+}
+
 /** From the catalogue's list, in the development environment. A story that is not listed is found by its whole name. */
 export async function pickStory(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);

@@ -1,24 +1,12 @@
 import type { Page } from '@playwright/test';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
-import { agent, button, expect, press, signIn, test } from './journey';
+import { agent, button, expect, heading, input, press, signIn, test, turn } from './journey';
+import { fillCalculator } from './mortgage';
 
 const buyer = CASES.find(({ need, agent, client }) => need === NEED.buy && agent === 1 && client)!;
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const input = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const offers = (page: Page) => page.getByTestId('bank_offer');
-
-async function choose(page: Page, field: string, option: string) {
-  await press(page, new RegExp(`^${field}`));
-  await page.getByRole('dialog').getByText(option, { exact: true }).tap();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-}
-
-async function next(page: Page, title: string, by = 'Далее') {
-  await press(page, by);
-  await expect(heading(page, title)).toBeVisible();
-}
 
 test("a mortgage is worked out from a buyer's bid and handed to the broker", async ({
   page,
@@ -27,36 +15,18 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   test.slow();
   await page.goto(`/bid/${buyer.bid}`);
   await signIn(page, agent);
-  await press(page, /Калькулятор ипотеки/);
-  await choose(page, 'Вид кредита', 'Ипотека');
-  await choose(page, 'Программа ипотеки', 'Стандартная');
-  await choose(page, 'Тип недвижимости', 'Квартира');
-  await input(page, 'Стоимость недвижимости').fill('10000000');
-  await choose(page, 'Продавец недвижимости', 'Физическое лицо');
-  await expect(button(page, 'Далее')).toBeDisabled();
-  await press(page, /^Город покупки/);
-  await page.getByRole('dialog').getByRole('textbox').fill('москва');
-  await page.getByRole('dialog').getByText('Россия, Москва', { exact: true }).tap();
-  await next(page, 'Срок кредита');
-  await input(page, 'Срок кредита').fill('20');
-  await input(page, 'Первоначальный взнос').fill('11000000');
-  await next(page, 'Трудоустройство');
-  await choose(page, 'Трудоустройство', 'Работа по найму');
-  await choose(page, 'Подтверждение дохода', 'Полный пакет документов');
-  await input(page, 'Возраст').fill('70');
-  await choose(page, 'Семейное положение', 'В браке');
-  await choose(page, 'Гражданство', 'Россия');
+  await fillCalculator(page, { downPayment: '11000000', age: '70' });
 
   await test.step('a refusal leads to its step, and no bank takes a client of 70 for 20 years', async () => {
-    await next(page, 'Срок кредита', 'Готово');
+    await turn(page, 'Готово', 'Срок кредита');
     await expect(page.getByText('Взнос должен быть меньше стоимости недвижимости.')).toBeVisible();
     await input(page, 'Первоначальный взнос').fill('2000000');
-    await next(page, 'Трудоустройство');
-    await next(page, 'Подборка предложений', 'Готово');
+    await turn(page, 'Далее', 'Трудоустройство');
+    await turn(page, 'Готово', 'Подборка предложений');
     await expect(page.getByText('Нет данных')).toBeVisible();
     await page.keyboard.press('Escape');
     await input(page, 'Возраст').fill('35');
-    await next(page, 'Подборка предложений', 'Готово');
+    await turn(page, 'Готово', 'Подборка предложений');
   });
 
   await test.step('an order that could not be had is not named', async () => {
@@ -85,10 +55,10 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await page.keyboard.press('Escape');
   await press(page, 'Выбрать');
 
-  await next(page, 'Предварительные условия');
-  await next(page, 'Брокер');
-  await next(page, 'Клиент');
-  await next(page, 'Примечание');
+  await turn(page, 'Далее', 'Предварительные условия');
+  await turn(page, 'Далее', 'Брокер');
+  await turn(page, 'Далее', 'Клиент');
+  await turn(page, 'Далее', 'Примечание');
   const note = input(page, 'Примечание');
   await note.fill(`<b>Срочно\n${await note.inputValue()}`);
   await press(page, 'Создать');
