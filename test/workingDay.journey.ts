@@ -42,7 +42,8 @@ test("an agent's working day, from the desktop back to it", async ({
 
   await test.step('a new client is called, and the result is written down', async () => {
     await press(page, /^Новые клиенты/);
-    await press(page, /\+7\d{10}/);
+    // Beside the status and the object, which have presses of their own.
+    await button(page, /\+7\d{10}/).first().tap({ position: { x: 200, y: 8 } });
     await press(page, 'Добавить результат');
     const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU', {
       timeZone: 'Europe/Moscow',
@@ -74,7 +75,7 @@ test("an agent's working day, from the desktop back to it", async ({
 
   await test.step("a seller's flat becomes an object with photos, and goes to moderation", async () => {
     await tell(page, 'app-link', `agent://office/bid/${seller!.bid}`);
-    await press(page, /Создать объект/);
+    await press(page, /^Создайте объект/);
     await expect(heading(page, 'Заявка')).toBeVisible();
     await turn(page, 'Далее', 'Тип сделки', 'Категория', 'Вид объекта', 'Расположение');
     await page.getByTestId('address').tap();
@@ -84,26 +85,29 @@ test("an agent's working day, from the desktop back to it", async ({
     await page.getByTestId('address_picker_accept').tap();
     await turn(page, 'Далее', 'Об объекте');
     await input(page, 'Общая площадь, м²').fill('54');
+    await press(page, /^Количество комнат/);
+    await page.getByRole('dialog').getByRole('button', { name: /^2/ }).tap();
     await press(page, 'Далее');
-    //SHOT 1
+    await expect(input(page, 'Общая площадь, м²')).toBeHidden();
     await turn(page, 'Далее', 'О сделке', 'Медиа');
     await press(page, /Добавить фото/);
     for (const name of ['Фото 1', 'Фото 2']) await page.getByRole('checkbox', { name, exact: true }).tap();
     await press(page, 'Прикрепить файлы (2)');
     await turn(page, 'Далее', 'Цена и вал');
     await input(page, 'Цена').fill('21500000');
+    await input(page, 'Комиссия').fill('430000');
     await turn(page, 'Далее', 'Дополнительно');
     await press(page, 'Создать');
     await expect(heading(page, 'Дополнительно')).toBeHidden();
     expect(platform.control.requests('/object-realty/create')).toMatchObject([
       { status: 201, body: { images: [{}, {}] } },
     ]);
-    //SHOT 2
     await expect(seen(page, /^21\s500\s000/)).toBeVisible();
     await press(page, 'Повторить');
     await press(page, 'Да, продолжить');
     await press(page, 'Заполнить сейчас');
-    //SHOT 3
+    await input(page, 'Описание').fill('Светлая квартира с видом на бульвар');
+    await input(page, 'Этаж').fill('5');
     await input(page, 'Кадастровый номер').fill('77:01:0001001:54');
     await press(page, 'Отправить');
     await press(page, /^Основание собственности/);
