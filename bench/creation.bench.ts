@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openCreations } from '../test/creation';
-import { press } from '../test/journey';
+import { openSection, press } from '../test/journey';
 import { type Measurement, median } from './measure';
 
 const OPENINGS = 5;
@@ -8,9 +7,9 @@ const OPENINGS = 5;
 /** From the press to the first frame that has the name's input and in which the sheet has arrived. */
 const timeToName = (page: Page) =>
   page.evaluate(async () => {
-    const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
+    const plus = document.querySelector<HTMLElement>('[role=button][aria-label="Создать"]')!;
     const started = performance.now();
-    buttons.findLast(({ textContent }) => textContent === 'Контакты')!.click();
+    plus.click();
     do await new Promise(requestAnimationFrame);
     while (
       !document.querySelector('[aria-label="Имя"]') ||
@@ -23,14 +22,14 @@ const timeToName = (page: Page) =>
   });
 
 const newContact: Measurement = {
-  name: 'From the press to the name of a new contact that can be typed, its init request included',
+  name: 'From "+" to the name of a new contact that can be typed',
   unit: 'ms',
   goal: 500,
   runs: 1,
   async take({ open }) {
-    const { page, close } = await open({ signedIn: true, environment: 'development' });
-    await openCreations(page);
-    await page.getByRole('button', { name: 'Документы', exact: true }).first().waitFor();
+    const { page, close } = await open({ signedIn: true });
+    await openSection(page, 'Контакты');
+    await page.getByRole('button', { name: 'Позвонить', exact: true }).first().waitFor();
     const times: number[] = [];
     for (let opening = 0; opening <= OPENINGS; opening++) {
       await page.waitForTimeout(600);

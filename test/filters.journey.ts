@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, openStory, press, rowOf, test } from './journey';
+import { button, expect, openSection, press, rowOf, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -120,20 +120,14 @@ test('what is chosen right before the filter is applied still counts', async ({
 });
 
 test.describe('fields that bids do not have', () => {
-  test.use({ environment: 'development' });
-
-  const openFilterOf = async (page: Page, alias: string) => {
-    await press(page, 'Параметры');
-    await press(page, alias);
-    await press(page, 'Параметры');
+  const openFilterOf = async (page: Page, section: string) => {
+    await openSection(page, section);
     await press(page, 'Фильтры');
     await expect(button(page, /^Показать \d/)).toBeVisible();
   };
 
   test('an address and a phone', async ({ signedPage: page, platform }) => {
-    await openStory(page, 'FilteredList');
-
-    await openFilterOf(page, 'object-realty');
+    await openFilterOf(page, 'Объекты');
     await press(page, 'Адрес');
     await page.getByPlaceholder('Адрес').fill('тверская');
     platform.control.answer('/geo-suggest/geocode-for-search', { delay: 1500 });
@@ -144,8 +138,10 @@ test.describe('fields that bids do not have', () => {
     await press(page, 'Фильтры');
     await expect(page.getByText('Россия, Москва, Тверская улица')).toBeVisible();
     await press(page, 'Назад');
+    await expect(button(page, /^Показать \d/)).toHaveCount(0);
+    await press(page, 'Назад');
 
-    await openFilterOf(page, 'contact');
+    await openFilterOf(page, 'Контакты');
     await type(page, 'Основной телефон', '916');
     await press(page, /^Показать/);
     await expect.poll(() => lastSearch(platform)).toEqual([['main_phone', [{ code_id: '+7', phone: 916 }]]]);

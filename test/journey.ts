@@ -48,6 +48,19 @@ export async function turn(page: Page, name: string, ...titles: string[]) {
   }
 }
 
+/** From any tab's root. */
+export async function openSection(page: Page, name: string | RegExp) {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, name);
+  await expect(page.getByRole('tablist')).toBeHidden();
+}
+
+/** By the "+" of a section's list. */
+export async function startCreation(page: Page, section: string | RegExp) {
+  await openSection(page, section);
+  await press(page, 'Создать');
+}
+
 /** From the catalogue's list, in the development environment. A story that is not listed is found by its whole name. */
 export async function pickStory(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openCreations } from './creation';
-import { button, drag, expect, openStory, press, test } from './journey';
+import { button, drag, expect, openStory, press, startCreation, test } from './journey';
 
 test.use({ environment: 'development' });
 
@@ -39,8 +38,7 @@ async function chooseAddress(page: Page) {
 }
 
 async function startSteps(page: Page) {
-  await openCreations(page);
-  await press(page, /^Объекты/);
+  await startCreation(page, /^Объекты/);
   await expect(heading(page, 'Заявка')).toBeVisible();
   await turn(page, 'Далее', 'Тип сделки');
 }

@@ -43,7 +43,9 @@ test("an agent's working day, from the desktop back to it", async ({
   await test.step('a new client is called, and the result is written down', async () => {
     await press(page, /^Новые клиенты/);
     // Beside the status and the object, which have presses of their own.
-    await button(page, /\+7\d{10}/).first().tap({ position: { x: 200, y: 8 } });
+    await button(page, /\+7\d{10}/)
+      .first()
+      .tap({ position: { x: 200, y: 8 } });
     await press(page, 'Добавить результат');
     const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU', {
       timeZone: 'Europe/Moscow',
@@ -103,7 +105,7 @@ test("an agent's working day, from the desktop back to it", async ({
       { status: 201, body: { images: [{}, {}] } },
     ]);
     await expect(seen(page, /^21\s500\s000/)).toBeVisible();
-    await press(page, 'Повторить');
+    await press(page, /^Разместите объект/);
     await press(page, 'Да, продолжить');
     await press(page, 'Заполнить сейчас');
     await input(page, 'Описание').fill('Светлая квартира с видом на бульвар');

@@ -1,24 +1,19 @@
 import { afterInteractions } from '@/platform/interactions';
-import { isRegistered, loadWithScreens, prepareScreen } from '@/platform/navigation';
+import { loadWithScreens, prepareScreen } from '@/platform/navigation';
 import {
   MODALIZE_NAVIGATION_COMPONENTS,
   NAVIGATION_COMPONENTS,
-  registerScreens,
   type ScreenNeeds,
 } from '@/services/navigation';
-import { registeredNames } from '@/services/navigation/names';
 
 declare const require: {
   context(folder: string, deep: boolean, name: RegExp): { (key: string): unknown; keys(): string[] };
 };
 
-/** Gathers every `screens.ts`; a name that no screen answers to yet shows the page that says so. */
+/** Gathers every `screens.ts`. */
 export function registerNavigationComponents() {
   const found = require.context('../pages', true, /\/screens\.ts$/);
   found.keys().forEach(found);
-  for (const name of registeredNames) {
-    if (!isRegistered(name)) registerScreens({ [name]: () => import('@/pages/notReady/NotReady') });
-  }
   loadWithScreens((needs) => loadNeeded(needs as ScreenNeeds));
 }
 
