@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, drag, expect, nestedControls, press, test } from './journey';
+import { button, drag, expect, heading, nestedControls, press, seen, test } from './journey';
 
-const heading = (page: Page, name: string | RegExp) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
-const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 const sheet = (page: Page) => page.getByRole('dialog');
 
 async function openList(page: Page, title: string) {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, openSection, press, rowOf, test } from './journey';
+import { button, expect, openSection, press, rowOf, seen, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -136,7 +136,7 @@ test.describe('fields that bids do not have', () => {
     const street = { region: [expect.any(Number)], geo: [{ type: 'street', id: expect.any(Number) }] };
     await expect.poll(() => lastSearch(platform)).toEqual([['address', [street]]]);
     await press(page, 'Фильтры');
-    await expect(page.getByText('Россия, Москва, Тверская улица')).toBeVisible();
+    await expect(seen(page, /^Россия, Москва, Тверская улица$/)).toBeVisible();
     await press(page, 'Назад');
     await expect(button(page, /^Показать \d/)).toHaveCount(0);
     await press(page, 'Назад');

@@ -40,6 +40,10 @@ export const input = (page: Page, name: string | RegExp) => page.getByRole('text
 export const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
+/** Of the screens that show this text, the one on top. */
+export const seen = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first();
+
 /** Presses a step's button once for each of the steps that are to come. */
 export async function turn(page: Page, name: string, ...titles: string[]) {
   for (const title of titles) {

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { agent, button, drag, expect, nestedControls, press, signIn, test } from './journey';
-
-const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+import { agent, button, drag, expect, nestedControls, press, seen, signIn, test } from './journey';
 
 async function open(page: Page, path: string) {
   await page.goto(path);

@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, openStory, press, startCreation, test } from './journey';
+import { button, drag, expect, heading, input, openStory, press, startCreation, test } from './journey';
 
 test.use({ environment: 'development' });
 
 const CREATE = '/api/eav/object-realty/create';
 const rubles = (value: string) => ({ currency_id: 'RUB', value });
-const input = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
-const heading = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
 /** Presses the button once for each of the steps that are to come. */
 async function turn(page: Page, name: 'Далее' | 'Назад', ...titles: string[]) {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
-import { agent, button, drag, expect, heading, input, press, signIn, test, turn } from './journey';
+import { agent, button, drag, expect, heading, input, press, seen, signIn, test, turn } from './journey';
 import { fillCalculator } from './mortgage';
 
 test.use({ desktop: 'whole' });
@@ -15,7 +15,6 @@ const [seller] = flatsOf(NEED.sell);
 const [buyer] = flatsOf(NEED.buy);
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
-const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 const tell = (page: Page, event: string, detail: unknown) =>
   page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
 
@@ -46,16 +45,19 @@ test("an agent's working day, from the desktop back to it", async ({
     await button(page, /\+7\d{10}/)
       .first()
       .tap({ position: { x: 200, y: 8 } });
-    await press(page, 'Добавить результат');
     const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU', {
       timeZone: 'Europe/Moscow',
     });
-    await page.getByTestId('result_contact_date').pressSequentially(tomorrow.replaceAll('.', ''));
-    await page.getByTestId('result_contact_time').pressSequentially('1430');
-    await page.getByTestId('result_contact_text').fill('Познакомились, ждёт подборку');
-    await press(page, 'Применить');
-    await expect(seen(page, /^Результат добавлен/)).toBeVisible();
-    await expect(seen(page, 'Познакомились, ждёт подборку')).toBeVisible();
+    // A client counts as new until the second talk.
+    for (const result of ['Занят, просил перезвонить', 'Познакомились, ждёт подборку']) {
+      await press(page, 'Добавить результат');
+      await page.getByTestId('result_contact_date').pressSequentially(tomorrow.replaceAll('.', ''));
+      await page.getByTestId('result_contact_time').pressSequentially('1430');
+      await page.getByTestId('result_contact_text').fill(result);
+      await press(page, 'Применить');
+      await expect(page.getByTestId('result_contact_text')).toBeHidden();
+      await expect(seen(page, result)).toBeVisible();
+    }
     await backToTabs(page);
   });
 
