@@ -28,7 +28,8 @@ export const ObjectRealtyCardDetailConfig: FormGeneratorConfig = {
       ...asRecords,
       appearance: { size: 'large', containerStyle: { backgroundColor: ColorTheme.WHITE } },
     }),
-    'bid',
+    // The card draws the address from the record; the field is for a moderation that asks for it.
+    'bid address',
     cardFields('description', { ...asNote, appearance: { placeholder: 'Описания пока нет' } }),
     'category_realty type_deal view_object rooms living_area sq_kitchen location_flat sq_rooms ' +
       'windows_output quality_bathrooms quality_combo_bhr repairs balconies loggias apartments ' +

@@ -95,10 +95,15 @@ test('a second refusal adds its field and keeps what was typed; the card gets on
 
 test('a refusal always leaves a way on: relations search, and what has no field is said', async () => {
   const { refusedFor } = await openDraft();
-  const sheet = refusedFor({ address: ['Не указан'], bid: ['Нужна заявка'], contract: 'Нет договора' });
-  expect(keysOf(sheet)).toEqual(['bid']);
+  const sheet = refusedFor({
+    bid: ['Нужна заявка'],
+    address: ['Не указан'],
+    kicker: ['Не задан'],
+    contract: 'Нет договора',
+  });
+  expect(keysOf(sheet)).toEqual(['bid', 'address']);
   expect((sheet.composition.forms[0] as AbstractFieldRelationFormController).networkProps).toBeDefined();
-  expect(sheet.otherMessages).toEqual(['Адрес: Не указан', 'Нет договора']);
+  expect(sheet.otherMessages).toEqual([expect.stringMatching(/^.+: Не задан$/), 'Нет договора']);
 });
 
 test('nothing is sent while a photo is on its way', async () => {
