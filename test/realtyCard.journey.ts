@@ -111,7 +111,7 @@ test('an analysis from its list has its averages, its link, its objects and its 
     /^Проданные/,
     /в продаже/,
   ]);
-  await expect(seen(page, /^Средняя цена - [\d ,]+ ₽ - [\d ,]+ ₽\/м² - \.\.\.$/)).toBeVisible();
+  await expect(seen(page, /^Средняя цена - [\d\s,]+₽ - [\d\s,]+₽\/м² - \.\.\.$/)).toBeVisible();
   await expect(seen(page, 'Гость')).toBeVisible();
   await press(page, /эт\./);
   await expect(button(page, 'Комиссия')).toBeVisible();

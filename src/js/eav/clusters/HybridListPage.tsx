@@ -18,8 +18,9 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
   const { listProps: list, clusterProps, onUpdate, retry } = useEavListClusters({ useEavListProps: options });
   const { mapRef, onCameraPositionChange } = clusterProps;
   const { filterStore, listRef, toCardDetail, failureText } = list;
-  const { onTopBarLayout, snapPoints, contentHeight, metaTitle } = useEavHybridListAppearance(list);
-  useEavMapCenter({ filterStore, mapRef });
+  const { onTopBarLayout, snapPoints, contentHeight, coveredHeight, metaTitle } =
+    useEavHybridListAppearance(list);
+  useEavMapCenter({ filterStore, mapRef, coveredHeight });
 
   // The list's first search starts a moment after its filter is there.
   const refreshing = list.refreshing || !(list.isAnswered || failureText);

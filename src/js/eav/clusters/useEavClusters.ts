@@ -59,8 +59,13 @@ export function useEavListClusters<M extends EavModel>({
 export function useEavMapCenter({
   filterStore,
   mapRef,
-}: Pick<ClusterInputs, 'filterStore'> & Pick<ClusterSearch, 'mapRef'>) {
+  coveredHeight,
+}: Pick<ClusterInputs, 'filterStore'> & Pick<ClusterSearch, 'mapRef'> & { coveredHeight: number }) {
+  // Only at first: later the sheet may stand anywhere, and the bound may be the box that is already in sight.
+  const covered = useRef(coveredHeight);
   useEffect(() => {
-    if (filterStore.initialBound) mapRef.current?.setCenter(regionOf(filterStore.initialBound));
+    if (!filterStore.initialBound) return;
+    mapRef.current?.setCenter(regionOf(filterStore.initialBound), covered.current);
+    covered.current = 0;
   }, [filterStore, mapRef]);
 }

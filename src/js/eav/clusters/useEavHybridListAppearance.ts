@@ -27,6 +27,8 @@ export function useEavHybridListAppearance({ meta }: { meta: ListMeta }) {
     // "50%" would be half of the room under the bar, not of the screen.
     snapPoints: useMemo(() => [COLLAPSED_SHEET, height / 2, height - barHeight], [height, barHeight]),
     contentHeight: height - barHeight - COLLAPSED_SHEET + OVERLAP,
+    /** Of the map, by the sheet as it opens. */
+    coveredHeight: height / 2 - COLLAPSED_SHEET + OVERLAP,
     metaTitle: foundText(meta?.filtered ?? 0),
   };
 }

@@ -9,6 +9,8 @@ import type { SmaSoldSaleObjectListModel } from './SmaSoldSaleObjectListModel';
 
 const open = (model: EavModel) => ApplicationRouteNavigationService.handleEavModel({ model });
 
+/** A line must not break inside an amount. */
+const withUnbrokenAmounts = (text: string) => text.replace(/(\d) /g, '$1\u00a0');
 const Gap = () => <View style={styles.gap} />;
 
 export function SmaObjectList({ model }: { model: SmaObjectListModel }) {
@@ -17,7 +19,7 @@ export function SmaObjectList({ model }: { model: SmaObjectListModel }) {
   return (
     <View>
       <Text role="heading" style={styles.title}>{`${model.title} ${model.count}`}</Text>
-      <Text style={styles.averages}>{model.averagesText}</Text>
+      <Text style={styles.averages}>{withUnbrokenAmounts(model.averagesText)}</Text>
       <FlatList
         horizontal
         data={model.objects}

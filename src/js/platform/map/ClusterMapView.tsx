@@ -25,13 +25,14 @@ export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProp
   useImperativeHandle(ref, () => {
     const change = (next: (now: Drawn<Offer>) => Partial<Drawn<Offer>>) =>
       setPins((now) => ({ ...now, ...next(now), order: now.order + 1 }));
-    const fit = (region: MapRegion<number | string>) => fitRegion(onEarth(region), { width, height });
+    const fit = (region: MapRegion<number | string>, coveredHeight?: number) =>
+      fitRegion(onEarth(region), { width, height, coveredHeight });
     return {
       clear: () => change(() => ({ clusters: [], offers: [], chosenKey: undefined })),
       addClusters: (more) => change(({ clusters }) => ({ clusters: [...clusters, ...more] })),
       addOffers: (more) => change(({ offers }) => ({ offers: [...offers, ...more] })),
-      setCenter(region) {
-        const { center, zoom } = fit(region);
+      setCenter(region, coveredHeight) {
+        const { center, zoom } = fit(region, coveredHeight);
         map.current?.setCenter(center, zoom);
       },
       // The drawing is not asked: it may be on its way to the region, or never load.

@@ -16,6 +16,13 @@ test.each([4, 10, 15, 19])('the region just seen at zoom %d leaves the camera wh
   expect(fitted).toEqual({ zoom, center: { lat: expect.closeTo(59.93, 6), lon: expect.closeTo(30.31, 6) } });
 });
 
+test('under a cover the region moves up by half its height, at the same zoom', () => {
+  const middle = { lat: 59.93, lng: 30.31 };
+  const { center, zoom } = fitRegion(regionSeen(middle, 10), { ...view, coveredHeight: 280 });
+  const yOf = (lat: number) => L.CRS.EPSG3857.latLngToPoint({ ...middle, lat }, 10).y;
+  expect([zoom, yOf(center.lat) - yOf(middle.lat)]).toEqual([10, expect.closeTo(140)]);
+});
+
 test.each([
   { case: 'a city, by its width', corners: [55.14, 36.8, 56.02, 37.97], zoom: 8 },
   { case: 'a strip, by its height', corners: [55, 37.6, 56, 37.61], zoom: 8 },

@@ -18,15 +18,24 @@ const northing = (lat: number) =>
   Math.atanh(Math.sin(Math.min(LAST_LATITUDE, Math.max(-LAST_LATITUDE, lat)) * RADIANS)) / (2 * Math.PI);
 const latitudeAt = (north: number) => Math.asin(Math.tanh(north * 2 * Math.PI)) / RADIANS;
 
+interface View {
+  width: number;
+  height: number;
+  /** From below. The region's middle moves up into the middle of the rest. */
+  coveredHeight?: number;
+}
+
 /** The closest camera with which a view of this size shows the whole region. */
-export function fitRegion({ bottomLeft, topRight }: MapRegion, view: { width: number; height: number }) {
+export function fitRegion({ bottomLeft, topRight }: MapRegion, view: View) {
   const [south, north] = [northing(bottomLeft.lat), northing(topRight.lat)];
   const scale = Math.min(
     view.width / (Math.abs(topRight.lng - bottomLeft.lng) / 360),
     view.height / Math.abs(north - south),
   );
+  const zoom = withinZoomLimits(Math.floor(Math.log2(scale / WORLD) + LEEWAY));
+  const covered = (view.coveredHeight ?? 0) / (WORLD * 2 ** zoom);
   return {
-    center: { lat: latitudeAt((south + north) / 2), lon: (bottomLeft.lng + topRight.lng) / 2 },
-    zoom: withinZoomLimits(Math.floor(Math.log2(scale / WORLD) + LEEWAY)),
+    center: { lat: latitudeAt((south + north - covered) / 2), lon: (bottomLeft.lng + topRight.lng) / 2 },
+    zoom,
   };
 }

@@ -80,8 +80,8 @@ export interface ClusterMap<Offer extends MapOffer = MapOffer> {
   clear(): void;
   addClusters(clusters: readonly MapCluster[]): void;
   addOffers(offers: readonly Offer[]): void;
-  /** Moves the camera so that the region is shown. */
-  setCenter(region: MapRegion<number | string>): void;
+  /** Moves the camera so that the region is shown, its middle in that of the part which nothing covers from below. */
+  setCenter(region: MapRegion<number | string>, coveredHeight?: number): void;
   /** Answers once, later, with the zoom at which the map shows this region. */
   getVisibleRegion(
     callback: (region: MapRegion & { zoom: number }) => void,
