@@ -1,6 +1,9 @@
 import { createContext, type ReactNode, use } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { BorderRadius, ColorTheme } from '@/theme';
+
+/** A browser can still scroll what is only hidden, and a currency's hit area reaches past the box. */
+const CLIPPED = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 
 const InSharedBox = createContext(false);
 
@@ -24,7 +27,7 @@ export function SharedBox({ style, onLayout, children }: Props) {
 export const useSharedBoxStyle = () => (use(InSharedBox) ? styles.withoutOutline : undefined);
 
 const styles = StyleSheet.create({
-  box: { borderRadius: BorderRadius.Default, overflow: 'hidden', backgroundColor: ColorTheme.WHITE },
+  box: { borderRadius: BorderRadius.Default, overflow: CLIPPED, backgroundColor: ColorTheme.WHITE },
   // Over the fields, not around them: their texts line up with those of fields that stand alone.
   outline: {
     ...StyleSheet.absoluteFill,

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { EObjectRealtyStatuses } from '@/configs/object-realty';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
+import { useIsShown } from '@/utils/useIsShown';
 import { ModerationModalizePage, moderationModalizeTemplates } from './ModerationModalizePage';
 import { ModerationRequest, NOT_SENT } from './ModerationRequest';
 import { type ModerationInputs, toFailedModerationModalize } from './openers';
@@ -16,13 +17,7 @@ export default observer(function AbstractObjectRealtyModalize({
   const inputs = { model, store, onNewModel };
   const componentId = useComponentId() ?? '';
   const [request] = useState(() => new ModerationRequest(inputs));
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const send = () =>
     request.send({
