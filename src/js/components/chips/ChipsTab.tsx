@@ -1,5 +1,12 @@
-import { Fragment, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Fragment, useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import type { IconName } from '@/base/icons';
 import { DefaultChips } from './DefaultChips';
 
@@ -32,9 +39,15 @@ export function ChipsTab<Tab extends ChipTab<unknown>>(props: ChipsTabProps<Tab>
   const chosen =
     tabs.find(({ key }) => key === selectedTab) ?? (pressed?.among === tabs ? pressed.tab : tabs[0]);
   const iconOf = (tab: Tab) => (withSelectedIcon ? (tab === chosen ? 'Done' : undefined) : tab.icon);
+  const strip = useRef<ScrollView>(null);
+  const [chosenAtFirst] = useState(chosen);
+  // The chip that the strip opens on may lie beyond the edge of a narrow screen.
+  const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    strip.current?.scrollTo({ x: layout.x - (contentInset ?? 0), animated: false });
 
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={[styles.strip, props.style]}
@@ -42,7 +55,12 @@ export function ChipsTab<Tab extends ChipTab<unknown>>(props: ChipsTabProps<Tab>
     >
       {tabs.map((tab, index) => (
         <Fragment key={String(tab.key)}>
-          {index > 0 && <View style={[styles.separator, props.separatorStyle]} />}
+          {index > 0 && (
+            <View
+              style={[styles.separator, props.separatorStyle]}
+              onLayout={tab === chosenAtFirst ? reveal : undefined}
+            />
+          )}
           <DefaultChips
             title={tab.title}
             count={tab.count}

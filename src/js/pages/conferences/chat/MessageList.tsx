@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useCallback } from 'react';
+import { memo, type ReactNode, type RefObject, useCallback } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { Inverted } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
@@ -23,6 +23,21 @@ export interface MessageListProps<T> extends Pick<FlatListProps<T>, 'onScroll' |
   oldestEnd?: ReactNode;
 }
 
+function MessageRow<T>({
+  item,
+  rowKey,
+  renderMessage,
+}: { item: T; rowKey: string } & Pick<MessageListProps<T>, 'renderMessage'>) {
+  return (
+    <View style={styles.row} {...rowMark(rowKey)}>
+      {renderMessage(item)}
+    </View>
+  );
+}
+
+/** A new message changes every row's index, and the list draws all its cells again. */
+const Row = memo(MessageRow) as typeof MessageRow;
+
 /** A chat's messages, growing upwards from the newest. Who has scrolled up keeps their place when newer ones come. */
 export function MessageList<T>({
   ref,
@@ -41,11 +56,7 @@ export function MessageList<T>({
   const nearEnd = useNearEnd(onEndReached);
   const keptPlace = useKeptPlace(ref, data, keyExtractor);
   const renderItem = useCallback<ListRenderItem<T>>(
-    ({ item }) => (
-      <View style={styles.row} {...rowMark(keyExtractor(item))}>
-        {renderMessage(item)}
-      </View>
-    ),
+    ({ item }) => <Row item={item} rowKey={keyExtractor(item)} renderMessage={renderMessage} />,
     [keyExtractor, renderMessage],
   );
   return (

@@ -113,7 +113,9 @@ export class Conference {
   /** The platform has taken a written message. A page may have brought it before this answer came. */
   confirmMessage(message: ObservableMessage, record: MessageRecord) {
     message.setServerMessage(record);
-    this.setMessages(this.messages.filter((other) => other === message || other.id !== message.id));
+    const once = this.messages.filter((other) => other === message || other.id !== message.id);
+    // A new array would draw the whole list again, while only this row has changed.
+    if (once.length < this.messages.length) this.setMessages(once);
     this.followLastMessage(message);
   }
 

@@ -1,9 +1,10 @@
-import { EavModel, type EavRecord, type FilterEntry, formatEavField } from '@/eav/model';
+import { EavModel, type EavRecord, formatEavField } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { type PageRequest, searchBody } from '@/eav/requests';
 import { api_endpoint, getSearchUrl } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
+import { terms } from '../widget';
 import { PeriodOptionInfo } from './PeriodOptionInfo';
 import { type RatedAgent, RatingSource, SCOPES, type Scope } from './RatingSource';
 
@@ -12,12 +13,6 @@ type Page = Pick<PageRequest, 'offset' | 'limit'>;
 const AGENT_ROLE = 3;
 const NO_POSITION = 'Без должности';
 const NO_COMPANY = 'Без компании';
-
-const terms = (external_id: string, value: unknown): FilterEntry => ({
-  external_id,
-  structure_type: 'terms',
-  values: [value],
-});
 
 /** The user's unit of a scope; an id of -1 finds nobody. */
 const structureOf = ({ unit }: Scope) => unit && { type: unit, id: mainUserInfoStore[unit]?.id ?? -1 };
@@ -31,10 +26,10 @@ export class AgentRatingWidgetService extends RatingSource<EavRecord> {
     const structure = structureOf(this.scope);
     const sort_by = `place_${structure?.type ?? 'global'}`;
     const filters = [
-      terms('roles', { type: 'role', id: AGENT_ROLE }),
-      terms('active', true),
-      terms(sort_by, SpecialItems.is_set.id),
-      ...(structure ? [terms(structure.type, structure)] : []),
+      terms('roles', [{ type: 'role', id: AGENT_ROLE }]),
+      terms('active', [true]),
+      terms(sort_by, [SpecialItems.is_set.id]),
+      ...(structure ? [terms(structure.type, [structure])] : []),
     ];
     const body = searchBody({ app: 'user', sort_by, sort_direction: 'asc' }, { filters, ...page });
     return { url: getSearchUrl('user'), method: 'POST', body };

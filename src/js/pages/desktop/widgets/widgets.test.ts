@@ -143,6 +143,21 @@ describe('tasks', () => {
     });
   });
 
+  test('tasks that were ticked off make the next page skip none', async () => {
+    const control = await withTasks(25);
+    const model = new MyTasksWidgetModel();
+    await model.refresh();
+    for (const task of model.data.slice(0, 3)) task.setCompleted(true);
+    model.data[0]!.setCompleted(false);
+    await model.nextPage();
+    await model.nextPage();
+    expect(control.requests('/task/search').map(({ body }) => body)).toMatchObject([
+      { offset: 0 },
+      { offset: 8 },
+      { offset: 18 },
+    ]);
+  });
+
   test('without the details nothing is searched until the button asks again; later the known filter serves', async () => {
     const { control } = await signedInPlatform();
     const model = new MyTasksWidgetModel();

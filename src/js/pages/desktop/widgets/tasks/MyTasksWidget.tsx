@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
-import { Skeleton } from '@/components/skeleton';
 import { EavModelTaskComponent } from '@/configs/task/cell';
 import { EBottomTabId, NavigationService } from '@/services/navigation';
 import { BorderRadius, ColorTheme, GlobalStyles, Typography } from '@/theme';
 import {
+  CardPlaceholder,
   ListWidgetWrapper,
   NO_DATA,
   useWidgetLoad,
@@ -18,11 +18,7 @@ import { MyTasksWidgetModel } from './MyTasksWidgetModel';
 
 const toTasksTab = () => NavigationService.setBottomTab(EBottomTabId.TASK);
 
-const MyTasksWidgetSkeleton = () => (
-  <View role="progressbar" aria-label="Загружается" style={styles.place}>
-    <Skeleton height={300} />
-  </View>
-);
+const MyTasksWidgetSkeleton = () => <CardPlaceholder height={300} />;
 
 /** The user's own tasks, to be ticked off in place. */
 export const MyTasksWidget = observer(function MyTasksWidget({ ref, style }: WidgetProps) {
