@@ -236,6 +236,20 @@ test('what could not be loaded is told of when asked for, and tried again', asyn
   expect(tree.currentStack?.top?.name).toBe('Far');
 });
 
+test('hidden tabs wait while they are held, but not one that is selected', async () => {
+  const children = ['HOME', 'SECOND', 'THIRD'].map((id) => ({ children: [{ id, name: 'Home' }] }));
+  const drawn = () => tree.stacks.map(({ top }) => top?.id);
+  let release = () => {};
+  await tree.setRoot({ bottomTabs: { children } });
+  tree.holdHiddenTabs(new Promise<void>((resolve) => (release = resolve)));
+  tree.selectTab('THIRD');
+  await settle(10);
+  expect(drawn()).toEqual(['HOME', undefined, 'THIRD']);
+  release();
+  await settle(10);
+  expect(drawn()).toEqual(['HOME', 'SECOND', 'THIRD']);
+});
+
 test('a root that loads slowly does not replace a newer one', async () => {
   const { name, arrive } = slowScreen();
   const slow = tree.setRoot({ component: { name } });

@@ -43,6 +43,7 @@ export class NavigationTree {
   /** Overlays whose script is still loading: one that is dismissed meanwhile never shows. */
   private awaited = new Set<ComponentLayout>();
   private tabLayouts = new Map<Stack, StackLayout>();
+  private hiddenTabsDue: Promise<unknown> | undefined;
 
   constructor() {
     makeObservable(this, {
@@ -104,6 +105,7 @@ export class NavigationTree {
     if (mine !== this.newestRoot) return;
     const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
     this.tabLayouts = new Map(root.map((stack, index) => [stack, stacks[index]!]));
+    this.hiddenTabsDue = undefined;
     runInAction(() => {
       this.stacks = root;
       this.selected = selected;
@@ -241,6 +243,11 @@ export class NavigationTree {
     navigationEvents.tabSelected.emit({ tabId });
   }
 
+  /** Tabs that nobody has selected are not drawn until then: the seen one has the processor to itself. */
+  holdHiddenTabs(until: Promise<unknown>) {
+    this.hiddenTabsDue = until;
+  }
+
   mergeOptions(componentId: string, options: ScreenOptions) {
     const component = this.find(componentId);
     if (component) component.merge(options);
@@ -301,13 +308,14 @@ export class NavigationTree {
 
   private async attachTabs(root: Stack[]) {
     // One that cannot be loaded now is tried again when it is selected.
-    for (const stack of root) await this.attachTab(stack).catch(() => {});
+    for (const stack of root) await this.attachTab(stack, { isHidden: true }).catch(() => {});
   }
 
-  private async attachTab(stack: Stack) {
+  private async attachTab(stack: Stack, { isHidden = false } = {}) {
     const layout = this.tabLayouts.get(stack);
     if (!layout || stack.top) return;
     const { components } = await this.make(layout);
+    if (isHidden) await this.hiddenTabsDue;
     if (!stack.top && this.stacks.includes(stack)) stack.attach(components);
   }
 

@@ -82,6 +82,10 @@ export class NavigationService {
     return navigationTree.dismissOverlay(componentId);
   }
 
+  static holdHiddenTabs(until: Promise<unknown>) {
+    navigationTree.holdHiddenTabs(until);
+  }
+
   static setBottomTab(tab: BottomTabId) {
     navigationTree.selectTab(tab);
   }
