@@ -33,10 +33,11 @@ test.describe('the desktop', () => {
     await page.goto('/');
     await signIn(page, ACCOUNTS[2]!);
     await desktopStands(page);
+    // The hidden tabs of chats and tasks search too, in their own time.
     const searches = () =>
       control
         .requests('/search')
-        .filter(({ path }) => !path.includes('communications'))
+        .filter(({ path }) => !/communications|task/.test(path))
         .map(({ path, body }) => JSON.stringify([path, body]));
     const atStart = searches();
     expect(new Set(atStart).size).toBe(atStart.length);
@@ -124,10 +125,13 @@ test.describe('the rating', () => {
       await drag(page, 200, 780, 200, 250);
       expect(asked('/user/search')).toMatchObject([{ offset: 0 }, { offset: 20 }]);
     }).toPass();
-    await press(page, 'По офису');
-    await expect
-      .poll(() => asked('/user/search').at(-1))
-      .toMatchObject({ offset: 0, filter_values: { sort_by: 'place_office' } });
+    // A tap while the list still glides only stops it.
+    await expect(async () => {
+      await press(page, 'По офису');
+      await expect
+        .poll(() => asked('/user/search')[2], { timeout: 2000 })
+        .toMatchObject({ offset: 0, filter_values: { sort_by: 'place_office' } });
+    }).toPass();
 
     control.answer('/rating/search', 500);
     await press(page, 'По валу');
