@@ -35,11 +35,15 @@ async function jest(name, ...options) {
 }
 
 await jest('Unit tests');
-await jest('The phone walk', '--config', 'test/phone/jest.config.js');
 
-await check('The phone bundle', () => build('android'));
-await check('The browser build', () => build('web'));
-await check('Its sizes', async () => (await run(process.execPath, ['scripts/sizes.mjs'])) === 0);
+async function buildBoth() {
+  await check('The phone bundle', () => build('android'));
+  await check('The browser build', () => build('web'));
+  await check('Its sizes', async () => (await run(process.execPath, ['scripts/sizes.mjs'])) === 0);
+}
+
+// The walk uses one processor, and leaves the others to the bundler.
+await Promise.all([jest('The phone walk', '--config', 'test/phone/jest.config.js'), buildBoth()]);
 
 console.log('\n— Journeys');
 const browser = findBrowser();

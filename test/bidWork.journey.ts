@@ -52,7 +52,6 @@ test.describe('on a phone two hours east of the user', () => {
 
 test('calls play one at a time, faster and to their end, and fall silent with their card', async ({
   page,
-  platform: { control },
 }) => {
   await page.addInitScript(() => {
     const sounds: HTMLMediaElement[] = [];
@@ -78,7 +77,8 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();
 
-  control.answer(/\/api\/upload\/\d+/, 500);
+  // People's photos come from the same place, but with a query.
+  await page.route(/\/api\/upload\/\d+$/, (route) => route.fulfill({ status: 500 }), { times: 1 });
   await play(one);
   await expect(one).toContainText('Ошибка загрузки');
   await play(other);

@@ -3,7 +3,12 @@ import { button, expect, openStory, pickStory, press, test } from './journey';
 
 test.use({ environment: 'development', desktop: 'whole' });
 
-const back = (page: Page) => page.getByRole('button', { name: 'Назад' }).first().tap();
+async function back(page: Page) {
+  const arrow = button(page, 'Назад').first();
+  // While a screen slides in, the first arrow is that of the screen which it is about to hide.
+  await expect(() => arrow.tap({ trial: true, timeout: 1000 })).toPass();
+  await arrow.tap();
+}
 
 test('a developer finds a component, tries it and changes it', async ({ signedPage: page, platform }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();

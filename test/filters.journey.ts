@@ -27,6 +27,8 @@ interface SearchBody {
 const lastSearch = (platform: RunningPlatform) =>
   platform.control
     .requests(SEARCH)
+    // The tab of tasks searches by itself, out of sight.
+    .filter(({ path }) => !path.includes('/task/'))
     .map(({ body }) => body as SearchBody)
     .findLast(({ type_search }) => type_search !== 'meta')
     ?.filter_values.filters.map(({ external_id, values }) => [external_id, values]);
