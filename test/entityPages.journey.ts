@@ -181,7 +181,7 @@ test('an extract for an object with a number asks for no address', async ({ sign
   await openList(page, 'Выписки ЕГРН');
   await press(page, 'Создать');
   await press(page, 'Выбрать из созданных');
-  await page.keyboard.type('Большая Никитская улица, 10');
+  await sheet(page).getByRole('textbox').fill('Большая Никитская улица, 10');
   const found = page.waitForResponse(/find-address-by-object_realty/);
   await sheet(page)
     .getByRole('button', { name: /Никитская улица, 10/ })
