@@ -163,7 +163,24 @@ export async function finger(page: Page) {
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
 }
 
-/** A finger that moves. */
+/** Runs in the page: resolves once nothing has scrolled for ten frames. */
+function atRest() {
+  return new Promise<void>((resolve) => {
+    let stillFrames = 0;
+    const moved = () => {
+      stillFrames = 0;
+    };
+    const count = () => {
+      if (++stillFrames < 10) return void requestAnimationFrame(count);
+      document.removeEventListener('scroll', moved, true);
+      resolve();
+    };
+    document.addEventListener('scroll', moved, true);
+    count();
+  });
+}
+
+/** A finger that moves. Waits for the glide to end: a touch that stops it would press nothing. */
 export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
   const send = await finger(page);
   await send('touchStart', { x: x1, y: y1 });
@@ -172,4 +189,5 @@ export async function drag(page: Page, x1: number, y1: number, x2: number, y2: n
     await page.waitForTimeout(16);
   }
   await send('touchEnd');
+  await page.evaluate(atRest);
 }
