@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
-import { drag } from '../test/journey';
+import { flick } from '../test/journey';
 import { pressUntil } from './inPage';
 import { type Bench, frameTimes, type Measurement, onPage, PHONE } from './measure';
 
@@ -51,7 +51,7 @@ async function takeAll({ open }: Bench) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
   const times = await frameTimes(page, async () => {
     for (let one = 0; one < FLINGS; one++) {
-      await drag(page, 200, 200, 200, 700);
+      await flick(page, 200, 200, 200, 700);
       await page.waitForTimeout(250);
     }
   });

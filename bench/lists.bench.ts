@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
-import { drag } from '../test/journey';
+import { flick } from '../test/journey';
 import { type Bench, frameTimes, type Measurement, PHONE } from './measure';
 
 const FLINGS = 12;
@@ -31,7 +31,7 @@ async function fling(page: Page): Promise<number[]> {
   await page.waitForTimeout(500);
   return frameTimes(page, async () => {
     for (let one = 0; one < FLINGS; one++) {
-      await drag(page, 200, 700, 200, 200);
+      await flick(page, 200, 700, 200, 200);
       await page.waitForTimeout(250);
     }
   });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drag } from '../test/journey';
+import { flick } from '../test/journey';
 import { type Bench, frameTimes, type Measurement } from './measure';
 
 const MARKERS = 300;
@@ -65,7 +65,7 @@ const measurements: Measurement[] = [
       const times: number[] = [];
       for (let one = 0; one < DRAGS; one++) {
         const [from, to] = one % 2 ? [120, 260] : [260, 120];
-        times.push(...(await frameTimes(page, () => drag(page, from, 250, to, 260))));
+        times.push(...(await frameTimes(page, () => flick(page, from, 250, to, 260))));
         // The search that follows a drag is no part of the next one.
         await page.waitForResponse((reply) => Boolean(reply.request().postData()?.includes('"cluster"')));
         await markersShown(page);
@@ -82,7 +82,7 @@ const measurements: Measurement[] = [
     async take({ open }) {
       const { page, close } = await openMap(open);
       const watched = await timeToMarkers(page);
-      await drag(page, 260, 250, 120, 260);
+      await flick(page, 260, 250, 120, 260);
       const time = await watched.evaluate(({ promise }) => promise);
       await close();
       return time;

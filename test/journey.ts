@@ -180,8 +180,8 @@ function atRest() {
   });
 }
 
-/** A finger that moves. Waits for the glide to end: a touch that stops it would press nothing. */
-export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+/** A finger that moves. */
+export async function flick(page: Page, x1: number, y1: number, x2: number, y2: number) {
   const send = await finger(page);
   await send('touchStart', { x: x1, y: y1 });
   for (let part = 0.1; part <= 1; part += 0.1) {
@@ -189,5 +189,10 @@ export async function drag(page: Page, x1: number, y1: number, x2: number, y2: n
     await page.waitForTimeout(16);
   }
   await send('touchEnd');
+}
+
+/** The same, and then the glide to its end: a touch that stops it would press nothing. */
+export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+  await flick(page, x1, y1, x2, y2);
   await page.evaluate(atRest);
 }
