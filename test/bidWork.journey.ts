@@ -77,8 +77,8 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();
 
-  // People's photos come from the same place, but with a query.
-  await page.route(/\/api\/upload\/\d+$/, (route) => route.fulfill({ status: 500 }), { times: 1 });
+  // People's photos come from the same place, but without a timestamp.
+  await page.route(/\/api\/upload\/\d+\?timestamp=/, (route) => route.fulfill({ status: 500 }), { times: 1 });
   await play(one);
   await expect(one).toContainText('Ошибка загрузки');
   await play(other);
