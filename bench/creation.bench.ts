@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
-import { openSection, press } from '../test/journey';
+import { button, openSection, press } from '../test/journey';
 import { type Measurement, median } from './measure';
 
 const OPENINGS = 5;
 
 /** From the press to the first frame that has the name's input and in which the sheet has arrived. */
 const timeToName = (page: Page) =>
-  page.evaluate(async () => {
-    const plus = document.querySelector<HTMLElement>('[role=button][aria-label="Создать"]')!;
+  button(page, 'Создать').evaluate(async (plus: HTMLElement) => {
     const started = performance.now();
     plus.click();
     do await new Promise(requestAnimationFrame);

@@ -64,7 +64,7 @@ async function takeAll({ open }: Bench): Promise<Taken> {
   await press('Библиотека компонентов');
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('PlainList');
   await press('• PlainList');
-  await page.getByText('Позвонить').first().waitFor();
+  await page.getByText('Позвонить', { exact: true }).filter({ visible: true }).first().waitFor();
   await slow(PHONE);
   const plain = await fling(page);
   await slow(1);
@@ -72,7 +72,7 @@ async function takeAll({ open }: Bench): Promise<Taken> {
 
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press('Заявки');
-  await page.getByText('Позвонить').first().waitFor();
+  await page.getByText('Позвонить', { exact: true }).filter({ visible: true }).first().waitFor();
   await loadAll(page, platform);
   const rows = await page.getByRole('button', { name: 'Позвонить', exact: true }).count();
   await slow(PHONE);
