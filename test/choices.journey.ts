@@ -35,6 +35,7 @@ test('related records are found, offered from habit and taken away; a field is l
   const name = await nameIn(picker(page).getByTestId('bottom_sheet_section_item_0').last());
   await row(page, name).tap();
   await row(page, 'Я сам').tap();
+  await expect(row(page, 'Убрать')).toHaveCount(2);
   await search(page).press('Backspace');
   await expect(row(page, 'Убрать')).toHaveCount(1);
   await button(page, 'Применить').tap();
