@@ -1,5 +1,6 @@
 export { ClipboardService } from './ClipboardService';
 export { DeviceInfoService } from './DeviceInfoService';
+export { KeyboardAdjustService } from './KeyboardAdjustService';
 export { PermissionsService } from './PermissionsService';
 export { PhoneService } from './PhoneService';
 export { type ActionPhone, EActionsPhone, phoneActions } from './phoneActions';

@@ -7,6 +7,7 @@ import {
   type FieldViewName,
 } from '@/eav/forms';
 import type { EavModel } from '@/eav/model';
+import { tellFailure } from '@/services/network';
 import { TimeStore } from '@/utils/time';
 import type { BidModel } from '../BidModel';
 import { ContactResult, type ContactResultRecord } from './ContactResult';
@@ -95,7 +96,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
     this.addNewResult(result);
   }
 
-  /** Finds the calls that were recorded. A failure has been told, and leaves the results as they are. */
+  /** Finds the calls that were recorded. A failure is told, and leaves the results as they are. */
   async fetchRelationFiles(relation: CallsRecord | undefined): Promise<void> {
     if (!relation) return;
     try {
@@ -104,8 +105,8 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
         modelId: relation.id,
       });
       this.appendFilesResults(uploads, relation);
-    } catch {
-      // Calls are an addition to what is shown.
+    } catch (failure) {
+      tellFailure(failure);
     }
   }
 

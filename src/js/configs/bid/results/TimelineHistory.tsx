@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable, PressableSizeAppearances } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
@@ -65,6 +65,7 @@ export function TimelineHistory({ data, toAddResult, numberOfItemsToShow = 3, ..
 
 function Call({ url }: { url: string }) {
   const model = useMemo(() => new ListItemAudioModel({ url }), [url]);
+  useEffect(() => () => model.release(), [model]);
   return <ListItemAudio model={model} />;
 }
 

@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { BasicTextInput } from '@/base/inputs';
 import { FadeIn } from '@/components/fadeIn';
+import { FailureHint } from '@/components/failure';
 import { relationPicker, relationPickerModel, renderRelationModalizeItem } from '@/eav/fields/relation';
 import { ColorTheme } from '@/theme';
 import { AddOption, DefaultOptionRelationCell, type RelationStepProps, SectionTitle, styles } from './parts';
@@ -14,6 +15,7 @@ type Search = ReturnType<typeof relationPickerModel>;
 const Found = observer(function Found({ controller, search }: RelationStepProps & { search: Search }) {
   if (search.loading) return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} />;
   if (search.sections.length === 0) {
+    if (search.hasFailed) return <FailureHint text="Не удалось получить данные" onRetry={search.find} />;
     return <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />;
   }
   const { add } = relationChooser(controller);

@@ -40,6 +40,11 @@ export class ListItemAudioModel {
     this.player.changeAudioSpeed();
   }
 
+  /** Its row goes out of sight, and with it the only way to stop it. Another row's call plays on. */
+  release() {
+    if (this.isCurrent) this.player.destroy();
+  }
+
   private get isCurrent(): boolean {
     return this.player.currentTrack === this.url;
   }
