@@ -10,7 +10,7 @@ import { ColorTheme } from '@/theme';
 import { generateMoneyFormatter } from '@/utils/moneyFormatter';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 import type { BidObjectRealty, BidRecord } from './BidModel';
-import { clientNames, NAMELESS } from './badgeFields';
+import { clientFullName } from './badgeFields';
 import { BID_ALIAS } from './constants';
 import { type BidQuickAction, quickActionEvents, quickActionSections } from './quickActions';
 
@@ -55,7 +55,7 @@ export class BidEavHeaderModel extends EavModel {
   }
 
   get clientTitle(): string {
-    return clientNames(this.client).filter(Boolean).join(' ') || NAMELESS;
+    return clientFullName(this.client);
   }
 
   get hasObject(): boolean {

@@ -25,3 +25,7 @@ export function clientNames(client: Pick<RelationValue, 'relationship_badge'> | 
 }
 
 export const NAMELESS = 'Клиент без имени';
+
+/** The known parts of a client's name. */
+export const clientFullName = (client: Pick<RelationValue, 'relationship_badge'> | undefined) =>
+  clientNames(client).filter(Boolean).join(' ') || NAMELESS;

@@ -1,13 +1,12 @@
 import type { BlockConfigItem, FieldViewName } from '@/eav/forms';
+import { shownAs } from '../blockEntries';
 import { cardFields, cardGroup } from '../cardOptions';
 
-const shownAs = (views: Partial<Record<FieldViewName, string>>) =>
+/** Fields by the view that shows them. */
+const byView = (views: Partial<Record<FieldViewName, string>>) =>
   Object.entries(views).flatMap(([component, ids]) =>
     cardFields(ids, { component: component as FieldViewName }),
   );
-
-const titled = (external_id: string, component: FieldViewName, text: string) =>
-  cardFields(external_id, { component, appearance: { header: { title: { text } } } });
 
 /** Groups without titles, by the external ids of their members. */
 const groups = (members: Record<string, string>) =>
@@ -21,13 +20,13 @@ const place = (prefix: string) =>
     .join(' ');
 
 export const mainBlock: BlockConfigItem[] = [
-  ...shownAs({
+  ...byView({
     FormTextComponent: 'first_name email note',
     FormPhoneComponent: 'phone',
     FormCategoryComponent: 'type_client',
     FormBooleanComponent: 'is_kicker',
   }),
-  ...titled('answerable', 'FormRelationComponent', 'Ответственный агент'),
+  shownAs('answerable', 'FormRelationComponent', 'Ответственный агент'),
   ...groups({ answerableComposition: 'answerable', userInfoComposition: 'last_name first_name third_name' }),
   {
     ...cardGroup('mainPhoneComposition', 'main_phone main_email'),
@@ -42,7 +41,7 @@ export const mainBlock: BlockConfigItem[] = [
 ];
 
 export const registerBlock: BlockConfigItem[] = [
-  ...shownAs({
+  ...byView({
     StandardJsonComponent: 'dadata_address',
     FormTextComponent:
       'location_country location_region f_location_region location_district f_location_town ' +
@@ -50,7 +49,7 @@ export const registerBlock: BlockConfigItem[] = [
       'postal_code f_postal_code',
     FormBooleanComponent: 'is_temp_registration',
   }),
-  ...titled(
+  shownAs(
     'f_dadata_address',
     'FormBooleanComponent',
     'Адрес фактического проживания совпадает с регистрацией',
@@ -66,7 +65,7 @@ export const registerBlock: BlockConfigItem[] = [
 ];
 
 export const workBlock: BlockConfigItem[] = [
-  ...shownAs({
+  ...byView({
     FormDateComponent: 'job_employment_date',
     FormNumberComponent: 'job_seniority',
     FormRelationComponent: 'company',
@@ -81,7 +80,7 @@ export const workBlock: BlockConfigItem[] = [
 ];
 
 export const aboutIncomeBlock: BlockConfigItem[] = [
-  ...shownAs({
+  ...byView({
     FormCategoryComponent: 'job_income_type',
     FormMoneyComponent: 'proof_income additional_income',
     FormBooleanComponent: 'is_pension_via_sber can_conf_add_income',
@@ -93,7 +92,7 @@ export const aboutIncomeBlock: BlockConfigItem[] = [
 ];
 
 export const personalDataBlock: BlockConfigItem[] = [
-  ...shownAs({
+  ...byView({
     FormDateComponent: 'date_output_passport pre_date_output_passport birthday children_birthdays',
     FormCategoryComponent: 'sex marital_status',
     FormRelationComponent: 'citizenship education',

@@ -1,5 +1,4 @@
 import type { FormGeneratorConfig } from '@/eav/forms';
-import type { RelationValue } from '@/eav/model';
 import {
   asInformation,
   asNote,
@@ -10,7 +9,7 @@ import {
   cardGroup,
   cardOptions,
 } from '../../cardOptions';
-import { clientNames, NAMELESS } from '../badgeFields';
+import { clientFullName } from '../badgeFields';
 
 export const CREATION_BANNER = 'object-realty_creat_banner';
 
@@ -30,7 +29,7 @@ export const BidCardConfig: FormGeneratorConfig = {
         ...asRecords,
         appearance: {
           header: { title: { text: 'Продавец' } },
-          getTitle: (client: RelationValue) => clientNames(client).filter(Boolean).join(' ') || NAMELESS,
+          getTitle: clientFullName,
         },
       }),
       {
