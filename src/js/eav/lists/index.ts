@@ -17,7 +17,7 @@ export {
 } from './cells';
 export { DefaultEavModelList } from './frame/DefaultEavModelList';
 export { CreateButton, EavListPageWrapper } from './frame/EavListPageWrapper';
-export { EmptyList, type EmptyListProps } from './frame/EmptyList';
+export { EmptySection } from './frame/EmptySection';
 export { useEndReached } from './frame/useEndReached';
 export type { EavListOptions } from './page/types';
 export { useEavList } from './page/useEavList';

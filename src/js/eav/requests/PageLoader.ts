@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import { asFetchError, tellFailure } from '@/services/network';
+import { Latest } from '@/utils/Latest';
 import type { PaginationHelper } from './PaginationHelper';
 
 type Asked = 'refresh' | 'nextPage';
@@ -7,12 +8,12 @@ type Asked = 'refresh' | 'nextPage';
 /** Asks for the pages of a list on its view's behalf: nothing rejects, and a failure is told and stays to be seen. */
 export class PageLoader {
   private failed: Asked | undefined = undefined;
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor(
     private pages: Omit<PaginationHelper, 'handleNewItems' | 'handleNewItemsPromise'>,
     /** Told when the platform refuses the request. */
-    private refused: string,
+    private refused?: string,
   ) {
     makeObservable<this, 'failed' | 'setFailed'>(this, {
       failed: observable,
@@ -48,19 +49,19 @@ export class PageLoader {
 
   /** A request that a sign-out has cut short never ends. */
   reset() {
-    this.newest += 1;
+    this.latest.cancel();
     this.failed = undefined;
     this.pages.reset();
     this.pages.setNextPageLoading(false);
   }
 
   private async ask(what: Asked) {
-    const mine = ++this.newest;
+    const isCurrent = this.latest.begin();
     try {
       await this.pages[what]();
-      if (mine === this.newest) this.setFailed(undefined);
+      if (isCurrent()) this.setFailed(undefined);
     } catch (failure) {
-      if (mine !== this.newest || asFetchError(failure).aborted) return;
+      if (!isCurrent() || asFetchError(failure).aborted) return;
       this.setFailed(what);
       tellFailure(failure, this.refused);
     }

@@ -14,7 +14,7 @@ import {
   type FileActionHandlers,
   useItemActionsFileModalize,
 } from '@/eav/cards/sections/files';
-import { EmptyList } from '@/eav/lists';
+import { EmptySection } from '@/eav/lists';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { EavDocsEmptyElement } from './docs/EavDocsEmptyElement';
 import { EavDocsFooter, EavDocsSelectableButtons } from './docs/EavDocsFooter';
@@ -52,12 +52,10 @@ export default observer(function EavModelDocs({ model }: { model: EavModelDocsMo
           }
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={model.init} />}
           ListEmptyComponent={
-            <EmptyList
+            <EmptySection
               refreshing={refreshing}
-              nextPageLoading={false}
-              refreshSearchItems={model.init}
-              isAnswered={model.answer === 'came'}
-              failureText={model.answer === 'failed' ? 'Нет данных' : undefined}
+              onRetry={model.init}
+              answer={model.answer}
               hint={EavDocsEmptyElement}
             />
           }

@@ -7,7 +7,7 @@ import { TopBar } from '@/base/topBar';
 import { ObjectRealtyStatus } from '@/components/objectRealtyStatus';
 import { RefreshControl } from '@/components/refreshControl';
 import type { AbstractEavRelationBlockModel, RelatedRecord } from '@/eav/cards/sections/relations';
-import { EmptyList } from '@/eav/lists';
+import { EmptySection } from '@/eav/lists';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { ColorTheme, FontSizeStyles, FontStylesInter, WINDOW_WIDTH } from '@/theme';
 
@@ -40,12 +40,10 @@ export default observer(function EavRelationBlock({ model }: { model: AbstractEa
         renderItem={({ item }) => <EavRelationBlockItem model={item} />}
         ItemSeparatorComponent={EavRelationBlockSeparator}
         ListEmptyComponent={
-          <EmptyList
+          <EmptySection
             refreshing={refreshing}
-            nextPageLoading={false}
-            refreshSearchItems={refresh}
-            isAnswered={model.answer === 'came'}
-            failureText={model.answer === 'failed' ? 'Нет данных' : undefined}
+            onRetry={refresh}
+            answer={model.answer}
             hint={<EavRelationBlockEmptyIcon />}
           />
         }

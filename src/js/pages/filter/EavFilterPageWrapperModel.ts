@@ -7,6 +7,7 @@ import type { AbstractFilterFormController } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
 import { debounceHof } from '@/utils/debounce';
+import { Latest } from '@/utils/Latest';
 import { pluralForm } from '@/utils/plural';
 import { filterTextWithSearchText } from '@/utils/searchText';
 import { EavFilterTopBarWithTabsModel, EFilterTabKeys } from './EavFilterTopBarWithTabsModel';
@@ -34,7 +35,7 @@ export class EavFilterPageWrapperModel {
   readonly topBarModel: EavFilterTopBarWithTabsModel;
   readonly footerModel: ModalizeFooterModel;
   readonly updateHandler = debounceHof(() => void this.fetchMeta(), 'metaFormsUpdate');
-  private newestCount = 0;
+  private readonly latestCount = new Latest();
   private settling = false;
   private isOver = false;
 
@@ -136,10 +137,10 @@ export class EavFilterPageWrapperModel {
 
   async fetchMeta(): Promise<void> {
     if (!this.haveMeta || this.isOver) return;
-    const mine = ++this.newestCount;
+    const isCurrent = this.latestCount.begin();
     try {
       const { meta } = await this.networkLayer.fetchMeta({ filters: this.store.getFilterValues() });
-      if (mine !== this.newestCount) return;
+      if (!isCurrent()) return;
       const noun = pluralForm(meta.filtered, this.applyTitlePluralForms);
       this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
     } catch {

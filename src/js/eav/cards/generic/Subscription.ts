@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { tellUpdateFailure } from '@/eav/cards/source';
 import { type CardReply, EavModelSubscriptionsNl } from '@/eav/requests';
+import { Latest } from '@/utils/Latest';
 import { takeTurns } from '@/utils/takeTurns';
 
 type Followers = NonNullable<CardReply['subscribers']>;
@@ -10,7 +11,7 @@ export class Subscription {
   /** Absent until the record is loaded. */
   followers: Followers | undefined = undefined;
   private confirmed: Followers | undefined = undefined;
-  private presses = 0;
+  private readonly latestPress = new Latest();
   private readonly inTurn = takeTurns();
 
   constructor(private readonly modelSubscriptionNl = new EavModelSubscriptionsNl()) {
@@ -31,7 +32,7 @@ export class Subscription {
     if (!this.followers) return;
     const { subscribed, count } = this.followers;
     const next = { subscribed: !subscribed, count: subscribed ? count - 1 : count + 1 };
-    const press = ++this.presses;
+    const isCurrent = this.latestPress.begin();
     const network = this.modelSubscriptionNl;
     this.show(next);
     try {
@@ -39,7 +40,7 @@ export class Subscription {
       this.confirmed = next;
     } catch (failure) {
       tellUpdateFailure(failure);
-      if (press === this.presses) this.show(this.confirmed);
+      if (isCurrent()) this.show(this.confirmed);
     }
   }
 }

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { finishTyping } from '@/eav/forms';
 import { debounce } from '@/utils/debounce';
+import { Latest } from '@/utils/Latest';
 import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
 
 /** The presses of a burst count as one, this long after the last. */
@@ -9,13 +10,12 @@ const NEXT_DELAY = 1000;
 export type StepButtons = ReturnType<typeof stepButtons>;
 
 function stepButtons(model: AbstractFullScreenModel) {
-  /** Counts what overrules a press that still waits. */
-  let turns = 0;
+  const latest = new Latest();
   const act = async (action: () => void) => {
-    const mine = ++turns;
+    const isCurrent = latest.begin();
     // A step that goes while its input has the focus would lose the last words.
     await finishTyping();
-    if (mine === turns) action();
+    if (isCurrent()) action();
   };
   const next = debounce(
     // A required answer can be taken back while the press waits.
@@ -32,7 +32,7 @@ function stepButtons(model: AbstractFullScreenModel) {
     close: instead(() => model.closeWithAlert()),
     forget() {
       next.cancel();
-      turns++;
+      latest.cancel();
     },
   };
 }

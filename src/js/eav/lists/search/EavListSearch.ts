@@ -12,6 +12,7 @@ import {
   NetworkService,
 } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
+import { Latest } from '@/utils/Latest';
 import type { EavListSortModel } from '../sort/EavListSortModel';
 
 /** Where a search takes its conditions from; every list of an application has a filter store. */
@@ -70,7 +71,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   private conditions?: ReturnType<typeof conditionsOf>;
   private isStarted = false;
   private hasSearched = false;
-  private asked = 0;
+  private readonly latestSearch = new Latest();
   private readonly searching = new NetworkService();
   private readonly saving = new NetworkService();
 
@@ -142,7 +143,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   }
 
   private async ask({ limit, offset }: SearchCall = {}): Promise<SearchReply> {
-    const mine = ++this.asked;
+    const isCurrent = this.latestSearch.begin();
     const { filter_values, rest } = this.conditions!;
     try {
       const reply = await this.searching.fetch<SearchReply>({
@@ -151,10 +152,10 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
         body: { filter_values, limit, offset, ...rest },
       });
       // Not every reply counts.
-      if (mine === this.asked) this.settle(undefined, reply.meta ?? this.meta);
+      if (isCurrent()) this.settle(undefined, reply.meta ?? this.meta);
       return reply;
     } catch (error) {
-      if (mine === this.asked) this.settle(asFetchError(error));
+      if (isCurrent()) this.settle(asFetchError(error));
       throw error;
     }
   }

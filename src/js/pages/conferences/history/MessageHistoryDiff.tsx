@@ -14,11 +14,11 @@ import { StringDiffService } from './StringDiffService';
 export default observer(function MessageHistoryDiff({ messageId, lastMessage }: MessageHistoryInputs) {
   const [history] = useState(() => new MessageHistory({ messageId, lastMessage }));
   useEffect(
-    () => reaction(() => lastMessage.message.text, history.refresh, { fireImmediately: true }),
+    () => reaction(() => lastMessage.message.text, history.loader.refresh, { fireImmediately: true }),
     [history, lastMessage],
   );
-  const nearEnd = useNearEnd(history.onEndReached);
-  const { versions, pagination } = history;
+  const { versions, pagination, loader } = history;
+  const nearEnd = useNearEnd(loader.nextPage);
   return (
     <View style={styles.page}>
       <TopBar title="История изменений" showBack />
@@ -31,7 +31,7 @@ export default observer(function MessageHistoryDiff({ messageId, lastMessage }: 
         {...nearEnd}
         scrollEventThrottle={16}
         ListFooterComponent={
-          <PagesFooter loading={pagination.loading} failed={history.hasError} onRetry={history.nextPage} />
+          <PagesFooter loading={pagination.loading} failed={loader.hasFailed} onRetry={loader.retry} />
         }
       />
     </View>

@@ -29,9 +29,11 @@ test('the versions come in pages behind the present text, and a failed page is a
   for (let edit = 1; edit <= 16; edit++) await editMessage({ messageId, text: String(edit) });
   const { messages } = await fetchConferenceMessages(LONG_DIALOG);
   const history = new MessageHistory({ messageId, lastMessage: messages[0]!.serverMessage! });
-  await history.refresh();
+  await history.loader.refresh();
   control.answer('/history', 500);
-  for (let time = 0; time < 3; time++) await history.nextPage();
+  await history.loader.nextPage();
+  await history.loader.retry();
+  await history.loader.nextPage();
   expect(history.versions.map(({ text }) => Number(text))).toEqual([...Array(17).keys()].reverse());
   expect(control.requests('/history').map(({ query }) => query.offset)).toEqual(['0', '15', '15']);
 });

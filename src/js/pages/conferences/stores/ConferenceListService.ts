@@ -1,7 +1,7 @@
 import { action, makeObservable, observable, reaction, runInAction } from 'mobx';
 import { readEach } from '@/eav/model';
 import type { Chats } from '@/eav/navigation';
-import { type PageRequest, PaginationHelper } from '@/eav/requests';
+import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
 import { tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { onSignOut } from '@/services/session';
@@ -23,9 +23,6 @@ interface PushedMessage {
   data?: Record<string, string>;
 }
 
-/** A page that failed has been told of, and one that is not due needs no word. */
-const ignored = () => {};
-
 export const myConference = (record: ConferenceRecord) =>
   new MyConference(mainUserStore.mainUser ?? new User({}), record);
 
@@ -33,8 +30,6 @@ export const myConference = (record: ConferenceRecord) =>
 export class ConferenceListService implements ConferenceList, Chats {
   conferences: readonly MyConference[] = [];
   conferenceIdToOpen: number | undefined = undefined;
-  /** Of the page that could not be loaded. */
-  private failedOffset: number | undefined = undefined;
   private runningRequests = 0;
   /** By id: the listed ones, those opened from a search, and those that a refresh has left behind. */
   private known = new Map<number, MyConference>();
@@ -42,16 +37,15 @@ export class ConferenceListService implements ConferenceList, Chats {
     pageSize: PAGE,
     handlerNewItems: (page) => this.loadPage(page),
   });
+  private loader = new PageLoader(this.paginationHelper, 'Не удалось загрузить конференции');
 
   constructor() {
-    makeObservable<this, 'failedOffset' | 'runningRequests' | 'setFailedOffset' | 'countRunning'>(this, {
+    makeObservable<this, 'runningRequests' | 'countRunning'>(this, {
       conferences: observable.ref,
       conferenceIdToOpen: observable,
-      failedOffset: observable,
       runningRequests: observable,
       setConferences: action,
       setConferenceToOpen: action,
-      setFailedOffset: action,
       countRunning: action,
       clear: action,
     });
@@ -78,18 +72,12 @@ export class ConferenceListService implements ConferenceList, Chats {
   }
 
   get hasFailed() {
-    return this.failedOffset !== undefined && !this.paginationHelper.loading;
+    return this.loader.hasFailed;
   }
 
-  readonly updateList = () => this.paginationHelper.refresh().then(ignored, ignored);
-
-  /** After a failure it is for the user to ask again. */
-  readonly nextPage = async () => {
-    if (!this.hasFailed) await this.paginationHelper.nextPage().catch(ignored);
-  };
-
-  readonly retry = () =>
-    this.failedOffset === 0 ? this.updateList() : this.paginationHelper.nextPage().then(ignored, ignored);
+  readonly updateList = this.loader.refresh;
+  readonly nextPage = this.loader.nextPage;
+  readonly retry = this.loader.retry;
 
   async getConference({
     id,
@@ -188,10 +176,8 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.conferences = [];
     this.known.clear();
     this.conferenceIdToOpen = undefined;
-    this.failedOffset = undefined;
     this.runningRequests = 0;
-    this.paginationHelper.reset();
-    this.paginationHelper.setNextPageLoading(false);
+    this.loader.reset();
     // As at the start: only an answer can say that the next user has no conferences.
     this.paginationHelper.setRefreshing(true);
   }
@@ -199,23 +185,14 @@ export class ConferenceListService implements ConferenceList, Chats {
   private loadPage({ offset, limit, isCurrent }: PageRequest) {
     const before = new Set(this.conferences);
     return this.whileFetching(async () => {
-      try {
-        const records = await fetchConferences({ limit, offset });
-        if (isCurrent()) runInAction(() => this.takePage(records, offset === 0 ? before : undefined));
-        return { newItemCount: records?.length ?? 0, data: records };
-      } catch (failure) {
-        if (isCurrent()) {
-          this.setFailedOffset(offset);
-          tellFailure(failure, 'Не удалось загрузить конференции');
-        }
-        throw failure;
-      }
+      const records = await fetchConferences({ limit, offset });
+      if (isCurrent()) runInAction(() => this.takePage(records, offset === 0 ? before : undefined));
+      return { newItemCount: records?.length ?? 0, data: records };
     });
   }
 
   /** A first page takes the place of `replaced`; what was put first while it was on its way stays. */
   private takePage(records: ConferenceRecord[] | null, replaced?: ReadonlySet<MyConference>) {
-    this.setFailedOffset(undefined);
     const page = readEach('A conference', records, (record) => this.take(record));
     if (!replaced) return this.addConferencesToBot(page);
     const added = this.conferences.filter((one) => !replaced.has(one) && !page.includes(one));
@@ -255,10 +232,6 @@ export class ConferenceListService implements ConferenceList, Chats {
 
   private countRunning(by: number) {
     this.runningRequests += by;
-  }
-
-  private setFailedOffset(offset: number | undefined) {
-    this.failedOffset = offset;
   }
 }
 

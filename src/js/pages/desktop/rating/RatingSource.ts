@@ -3,6 +3,7 @@ import type { AppearancePressableProps } from '@/base/appearance';
 import { readEach } from '@/eav/model';
 import type { PageRequest, PaginationOptions } from '@/eav/requests';
 import { NetworkService, type RequestRecord } from '@/services/network';
+import { Latest } from '@/utils/Latest';
 
 export enum EAgentRatingFilterTabs {
   Global = 'Global',
@@ -53,7 +54,7 @@ export abstract class RatingSource<Raw = unknown> {
   failed: 'first' | 'next' | undefined = undefined;
   protected refresh = () => {};
   private readonly network = new NetworkService();
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor() {
     makeObservable(this, {
@@ -90,15 +91,15 @@ export abstract class RatingSource<Raw = unknown> {
   }
 
   private async loadPage({ offset, limit }: PageRequest) {
-    const mine = ++this.newest;
+    const isCurrent = this.latest.begin();
     this.setFailed(undefined);
     try {
       const reply = await this.network.fetch<{ data: Raw[] | null }>(this.request({ offset, limit }));
       const rows = readEach('A place of the rating', reply.data, (record) => this.read(record));
-      if (mine === this.newest) this.setData(offset === 0 ? rows : [...this.data, ...rows]);
+      if (isCurrent()) this.setData(offset === 0 ? rows : [...this.data, ...rows]);
       return { newItemCount: reply.data?.length ?? 0, data: rows };
     } catch (failure) {
-      if (mine === this.newest) this.setFailed(offset === 0 ? 'first' : 'next');
+      if (isCurrent()) this.setFailed(offset === 0 ? 'first' : 'next');
       throw failure;
     }
   }

@@ -2,6 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 import { asFetchError, tellFailure } from '@/services/network';
 import { toActionSheetModalize } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
+import { Latest } from '@/utils/Latest';
 import { type ESortType, type MortgageProgramCalculateModel, readOffers } from '../model';
 import { type OffersListInputs, toMPSelectedBankOffersList } from '../openers';
 
@@ -9,7 +10,7 @@ import { type OffersListInputs, toMPSelectedBankOffersList } from '../openers';
 export class MortgageProgramBankOffersListController {
   bankOffers: readonly MortgageProgramCalculateModel[];
   private shownSort: ESortType;
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor(private readonly inputs: OffersListInputs) {
     this.bankOffers = inputs.bankOffers;
@@ -33,14 +34,14 @@ export class MortgageProgramBankOffersListController {
   readonly refresh = async () => {
     const { preCalculateNL, employmentTypeMap, proof_of_income_Map } = this.inputs;
     const { sortType, savedLastEntity: precalculatePayload = {} } = preCalculateNL.nl;
-    const mine = ++this.newest;
+    const isCurrent = this.latest.begin();
     try {
       const reply = await preCalculateNL.refresh();
-      if (!reply || mine !== this.newest) return;
+      if (!reply || !isCurrent()) return;
       this.shownSort = sortType;
       this.setBankOffer(readOffers(reply, { employmentTypeMap, proof_of_income_Map, precalculatePayload }));
     } catch (failure) {
-      if (mine !== this.newest || asFetchError(failure).aborted) return;
+      if (!isCurrent() || asFetchError(failure).aborted) return;
       preCalculateNL.onKeySelected(this.shownSort);
       tellFailure(failure, 'Не удалось обновить предложения');
     }

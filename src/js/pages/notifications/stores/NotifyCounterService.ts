@@ -1,12 +1,13 @@
 import { action, makeObservable, observable } from 'mobx';
 import { onSignOut } from '@/services/session';
+import { Latest } from '@/utils/Latest';
 import { ALL_GROUPS } from './NotificationFilterStore';
 import { type NotificationGroupInfo, NotificationsNetworkLayer } from './requests';
 
 /** How many unread notifications each group has. */
 export class NotifyCounterService {
   private counts: ReadonlyMap<string, number> = new Map();
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor() {
     makeObservable<this, 'counts'>(this, { counts: observable.ref, setCounterByGroups: action });
@@ -21,14 +22,14 @@ export class NotifyCounterService {
   }
 
   async refresh() {
-    const mine = ++this.newest;
+    const isCurrent = this.latest.begin();
     const { groups } = await new NotificationsNetworkLayer().getNotifications({
       filter: { groups_alias: [ALL_GROUPS], read: 0 },
       limit: 0,
       offset: 0,
     });
     // After marks in quick succession the answers may overtake each other.
-    if (mine === this.newest) this.setCounterByGroups(groups);
+    if (isCurrent()) this.setCounterByGroups(groups);
   }
 
   clear() {

@@ -5,7 +5,7 @@ import { ModalizeFooter } from '@/components/modalize';
 import { RefreshControl } from '@/components/refreshControl';
 import type { EavModelTaskListModel, EavTask, TaskCreationInputs } from '@/configs/task';
 import { EavModelTaskComponent } from '@/configs/task/cell';
-import { EmptyList } from '@/eav/lists';
+import { EmptySection } from '@/eav/lists';
 import { useEavNavigation } from '@/eav/navigation';
 import { ColorTheme, GlobalStyles } from '@/theme';
 
@@ -31,12 +31,10 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
         ItemSeparatorComponent={Separator}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => model.init()} />}
         ListEmptyComponent={
-          <EmptyList
+          <EmptySection
             refreshing={refreshing}
-            nextPageLoading={false}
-            refreshSearchItems={() => model.init()}
-            isAnswered={model.answer === 'came'}
-            failureText={model.answer === 'failed' ? 'Нет данных' : undefined}
+            onRetry={() => model.init()}
+            answer={model.answer}
             hint={<Text style={[GlobalStyles.EmptyText, styles.empty]}>Нет задач</Text>}
           />
         }

@@ -15,6 +15,7 @@ import {
   type SearchCall,
 } from '@/eav/requests';
 import { asFetchError, failureText, tellFailure } from '@/services/network';
+import { Latest } from '@/utils/Latest';
 import { TaskTab } from './TaskTab';
 
 /** The groups that the platform makes of a user's tasks, and the tasks of the chosen one. */
@@ -29,7 +30,7 @@ export class BottomTabTasksListModel {
   failureText: string | undefined = undefined;
   /** They stay in the list, but the search no longer finds them. */
   private readonly tickedOff = new WeakSet<EavTask>();
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor({ statesByCode }: { statesByCode: StatesByCode }) {
     this.listNL = new EavSearchListWithPaginationNetworkLayer({
@@ -84,7 +85,7 @@ export class BottomTabTasksListModel {
 
   async refresh() {
     if (!this.currentTab) return this.initIfMissing();
-    const mine = ++this.newest;
+    const isCurrent = this.latest.begin();
     const { sort_by, filters } = taskTabSearch(this.currentTab.filter);
     this.searchListNL.setSortBy(sort_by);
     this.searchListNL.setPreFilters(filters);
@@ -92,10 +93,10 @@ export class BottomTabTasksListModel {
     try {
       await this.listNL.refresh();
     } catch (failure) {
-      if (mine === this.newest) this.fail(failure);
+      if (isCurrent()) this.fail(failure);
       return;
     }
-    if (mine === this.newest) await taskServiceInit.updateTaskStatistics();
+    if (isCurrent()) await taskServiceInit.updateTaskStatistics();
   }
 
   async nextPage() {

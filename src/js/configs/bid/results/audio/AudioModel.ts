@@ -2,6 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 import { platformHeaders } from '@/base/avatar';
 import { type OpenSound, openSound, type Sound } from '@/platform/audio';
 import { getTokens } from '@/services/network';
+import { Latest } from '@/utils/Latest';
 
 const RATES = [1, 1.5, 2];
 
@@ -13,7 +14,7 @@ export class AudioModel {
   /** In whole seconds. */
   position = 0;
   private sound: Sound | undefined = undefined;
-  private newest = 0;
+  private readonly latest = new Latest();
 
   constructor(private readonly open: OpenSound = openSound) {
     makeObservable<this, 'setPosition'>(this, {
@@ -36,16 +37,16 @@ export class AudioModel {
     if (!url) return;
     this.currentTrack = url;
     this.isPlaying = true;
-    const mine = this.newest;
+    const isCurrent = this.latest.begin();
     const onError = () => {
-      if (mine !== this.newest) return;
+      if (!isCurrent()) return;
       this.destroy();
       onFailed?.();
     };
     try {
       // The player knows nothing of tokens that run out.
       await getTokens();
-      if (mine !== this.newest) return;
+      if (!isCurrent()) return;
       const track = { url, headers: platformHeaders(url) };
       this.sound = this.open(track, { onPosition: this.setPosition, onEnd: this.destroy, onError });
       this.sound.setRate(this.playBackRate);
@@ -68,7 +69,7 @@ export class AudioModel {
 
   /** Stops, and forgets the record; one that is still on its way does not start. */
   destroy() {
-    this.newest += 1;
+    this.latest.cancel();
     this.sound?.release();
     this.sound = undefined;
     this.currentTrack = null;

@@ -1,25 +1,22 @@
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import { idsOfUploaded } from '@/components/attachments';
 import type { WrittenMessage } from '@/components/chatInput';
 import { readEach } from '@/eav/model';
-import { type PageRequest, PaginationHelper } from '@/eav/requests';
+import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
 import { orLeftOut } from '@/services/analytics';
-import { asFetchError, tellFailure } from '@/services/network';
+import { tellFailure } from '@/services/network';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
 import { GroupActivity, type GroupRecord } from './GroupActivity';
 import { readGroup } from './readGroup';
 
-const ignored = () => undefined;
-
 /** A list of what happened to a record, the newest first, that grows at its end as it is read. */
 export class ActivityFeed {
   groups: readonly GroupActivity[] = [];
-  /** Where the last page was to begin, if it did not come. */
-  failedOffset: number | undefined = undefined;
   readonly pagination = new PaginationHelper<GroupRecord[]>({
     pageSize: 'COMMENTS_ACTIVITY',
     handlerNewItems: (page) => this.download(page),
   });
+  private loader = new PageLoader(this.pagination);
   /** What was sent while the first page was on its way: the platform may have answered before it came. */
   private sentMeanwhile: GroupRecord[] = [];
 
@@ -28,48 +25,28 @@ export class ActivityFeed {
     /** Of its own, so that a comment never cuts a page short. */
     private sending = new EavCommentsNetworkLayer(network.alias, network.modelId),
   ) {
-    makeObservable(this, { groups: observable.ref, failedOffset: observable, take: action, add: action });
+    makeObservable(this, { groups: observable.ref, take: action, add: action });
   }
 
   get hasFailed() {
-    return this.failedOffset !== undefined;
+    return this.loader.hasFailed;
   }
 
-  readonly refresh = () => {
-    this.sentMeanwhile = [];
-    void this.pagination.refresh().catch(ignored);
-  };
-
-  /** For the list, which asks whenever its end is near. After a failure it is for the user to ask. */
-  readonly nextPage = () => {
-    if (!this.hasFailed) void this.pagination.nextPage().catch(ignored);
-  };
-
-  readonly retry = () => {
-    if (this.failedOffset === 0) this.refresh();
-    else void this.pagination.nextPage().catch(ignored);
-  };
+  readonly refresh = () => void this.loader.refresh();
+  readonly nextPage = () => void this.loader.nextPage();
+  readonly retry = () => void this.loader.retry();
 
   async download({
     offset,
     limit,
     isCurrent = () => true,
   }: Omit<PageRequest, 'isCurrent'> & Partial<PageRequest>) {
-    try {
-      const reply = await this.network.fetchComment(offset, limit);
-      const data = readEach('A group of activities', reply.data, readGroup);
-      if (isCurrent()) this.take(offset, data);
-      // Pages are counted in activities, unreadable ones too: a group may go on in the next page.
-      return { newItemCount: (reply.data ?? []).flatMap((group) => group?.activities ?? []).length, data };
-    } catch (failure) {
-      if (isCurrent() && !asFetchError(failure).aborted) {
-        runInAction(() => {
-          this.failedOffset = offset;
-        });
-        tellFailure(failure);
-      }
-      throw failure;
-    }
+    if (offset === 0) this.sentMeanwhile = [];
+    const reply = await this.network.fetchComment(offset, limit);
+    const data = readEach('A group of activities', reply.data, readGroup);
+    if (isCurrent()) this.take(offset, data);
+    // Pages are counted in activities, unreadable ones too: a group may go on in the next page.
+    return { newItemCount: (reply.data ?? []).flatMap((group) => group?.activities ?? []).length, data };
   }
 
   /** Rejects when the comment was not taken; the user knows by then. */
@@ -89,7 +66,6 @@ export class ActivityFeed {
   }
 
   take(offset: number, page: readonly GroupRecord[]) {
-    this.failedOffset = undefined;
     if (offset === 0) this.groups = [];
     for (const group of page) this.append(group);
     if (offset === 0) for (const group of this.sentMeanwhile) this.add(group);

@@ -82,7 +82,7 @@ const Footer = observer(function Footer({ feed }: { feed: ActivityFeed }) {
   return (
     <PagesFooter
       loading={pagination.nextPageLoading}
-      failed={hasFailed && !pagination.refreshing}
+      failed={hasFailed}
       onRetry={feed.retry}
       style={styles.turned}
     />
