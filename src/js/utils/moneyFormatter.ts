@@ -1,4 +1,4 @@
-import { numberToPrettyStringFixed } from './numbers';
+import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from './numbers';
 
 /** Writes amounts with blanks between thousands, kopecks only where there are any, and the currency at the end. */
 export const generateMoneyFormatter = (sign?: string) => (amount: number | string) => {
@@ -6,3 +6,5 @@ export const generateMoneyFormatter = (sign?: string) => (amount: number | strin
   const number = Number(String(amount).trim() || Number.NaN);
   return Number.isFinite(number) ? numberToPrettyStringFixed(number, 2, '', '.', suffix) : suffix;
 };
+
+export const formatRoubles = generateMoneyFormatter(SPECIAL_SYMBOLS.ruble);

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Spinner } from '@/base/spinner';
 import {
   attachmentsFileSystemService,
   type EavFile,
@@ -81,7 +82,7 @@ export function FileComponent({ file, style }: Props) {
         Stroke={hasCopy ? ColorTheme.BLUE_600P : ColorTheme.DARK_GREY}
       />
       {loading || !file ? (
-        <ActivityIndicator size={16} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+        <Spinner size={16} />
       ) : (
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>

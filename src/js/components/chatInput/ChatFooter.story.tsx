@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { knobs, storyOf } from '@/base/story';
 import { ColorTheme, GlobalStyles } from '@/theme';
+import { wait } from '@/utils/wait';
 import { ChatFooter } from './ChatFooter';
 import type { WrittenMessage } from './ChatInputModel';
 
@@ -13,7 +14,7 @@ function Bar() {
   const [sent, setSent] = useState('');
   const isRefused = knobs.boolean('отправка не удаётся', false);
   const take = async ({ text, attachments = [] }: WrittenMessage) => {
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await wait(1000);
     if (isRefused) throw new Error('Refused');
     setSent([text, ...attachments.map(({ localAttach }) => localAttach?.fileName)].join('\n'));
   };

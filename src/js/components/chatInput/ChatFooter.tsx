@@ -1,19 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  ScrollView,
-  type StyleProp,
-  Text,
-  type TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, Text, type TextInput, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardVisible } from '@/base/keyboard';
+import { Spinner } from '@/base/spinner';
 import type { ObservableAttach } from '@/components/attachments';
 import { GrowingTextInput } from '@/components/growingInput';
 import { toPickFromCameraRollModalize } from '@/components/media';
@@ -94,14 +87,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
             }}
             onPress={send}
           />
-          {model.busy && (
-            <ActivityIndicator
-              size={24}
-              color={ColorTheme.BLUE_600P}
-              aria-label="Отправляется"
-              style={styles.spinner}
-            />
-          )}
+          {model.busy && <Spinner aria-label="Отправляется" style={styles.spinner} />}
         </View>
       </View>
     </View>

@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
-import { ColorTheme, GlobalStyles } from '@/theme';
+import { Spinner } from '@/base/spinner';
+import { GlobalStyles } from '@/theme';
 
 interface Props {
   loading: boolean;
@@ -15,7 +16,7 @@ export function PagesFooter({ loading, failed, onRetry, style }: Props) {
   return (
     <View style={[styles.footer, style]}>
       {loading ? (
-        <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
+        <Spinner />
       ) : (
         <>
           <Text style={GlobalStyles.EmptyText}>Нет данных</Text>

@@ -1,3 +1,4 @@
+import { terms } from '@/eav/model';
 import { AbstractActionCardModel, type CardPage } from '@/eav/records';
 import { ColorTheme } from '@/theme';
 import { BidModel, type BidRecord } from './BidModel';
@@ -58,7 +59,7 @@ export class BidCardPageModel extends BidModel {
     return {
       createConfig: { relation_alias: external_id },
       listFilter: {
-        value: [{ external_id, structure_type: 'terms' as const, invert: false, values: [bid] }],
+        value: [terms(external_id, [bid], false)],
         view_state: { [external_id]: { value: [bid], invert: false } },
       },
     };

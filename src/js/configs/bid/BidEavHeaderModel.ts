@@ -7,14 +7,12 @@ import { PhoneService } from '@/services/device';
 import { toActionSheetModalize } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
-import { generateMoneyFormatter } from '@/utils/moneyFormatter';
-import { SPECIAL_SYMBOLS } from '@/utils/numbers';
+import { withoutCountry } from '@/utils/address';
+import { formatRoubles } from '@/utils/moneyFormatter';
 import type { BidObjectRealty, BidRecord } from './BidModel';
 import { clientFullName } from './badgeFields';
 import { BID_ALIAS } from './constants';
 import { type BidQuickAction, quickActionEvents, quickActionSections } from './quickActions';
-
-const roubles = generateMoneyFormatter(SPECIAL_SYMBOLS.ruble);
 
 function makeStatusByField(field: EAVFieldsWithValues | undefined): Status | undefined {
   const need = field?.getMainValue<'json'>() as
@@ -63,12 +61,13 @@ export class BidEavHeaderModel extends EavModel {
   }
 
   get objectAddress(): string | undefined {
-    return this.bidObjectRealty?.full_address_text?.replace('Россия, ', '');
+    const address = this.bidObjectRealty?.full_address_text ?? undefined;
+    return address && withoutCountry(address);
   }
 
   get objectPrice(): string {
     const price = this.bidObjectRealty?.price as number | string | undefined;
-    return Number(price) ? `, ${roubles(price!)}` : '';
+    return Number(price) ? `, ${formatRoubles(price!)}` : '';
   }
 
   get objectShortInfoParamText(): string | undefined {

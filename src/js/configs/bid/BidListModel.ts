@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { EavModel, type EavRecord, formatEavField, type RelationValue, type ValueItems } from '@/eav/model';
+import { EavModel, type EavRecord, fieldText, type RelationValue, type ValueItems } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { EBidFields } from './constants';
@@ -34,12 +34,7 @@ export class BidListModel extends EavModel {
   assignValues() {
     const person = (external_id: string): (RelationValue['value'] & { phone?: string }) | undefined =>
       this.getField(external_id)?.getMainValue<'relation'>()?.value;
-    const text = (external_id: string) =>
-      formatEavField({
-        inputData: { field: this.getField(external_id) },
-        emptyPlaceholder: '',
-        timezone: this.userTimezone,
-      });
+    const text = (external_id: string) => fieldText(this, external_id, { timezone: this.userTimezone });
     this.status_id = this.getField('status_id')?.getMainValue<'status'>();
     this.clientFio = person(EBidFields.client)?.title;
     this.clientPhone = person(EBidFields.client)?.phone;

@@ -1,10 +1,10 @@
 import {
   AbstractFieldDateWithTextValue,
   AbstractFieldNumberFormController,
-  AbstractFilterFormController,
   type BlockRecord,
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
+  ownField,
 } from '@/eav/forms';
 import { kindPicker, selectFirstItem, singleSteps } from '@/eav/steps';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -71,11 +71,7 @@ export class BidStepCreationStore extends BlocksOfFieldsStore {
 
   readonly nextContactField = new AbstractFieldDateWithTextValue(
     {
-      ...AbstractFilterFormController.getRandomConstructorProps({
-        key: 'date_next_contact',
-        appearance: { header: { title: { text: 'Следующий контакт' } } },
-        formOptions: { required: true },
-      }),
+      ...ownField('date_next_contact', 'Следующий контакт', { required: true }),
       storeProps: { mainUserTimeZone: mainUserInfoStore.timezone },
       Component: 'FormResultComponent',
     },

@@ -1,6 +1,6 @@
 import { application } from '@/eav/applications';
 import { AbstractEavRelationBlockItemModel } from '@/eav/cards/sections/relations';
-import { EavModel, formatEavField } from '@/eav/model';
+import { EavModel, fieldText } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { MomentFormats } from '@/utils/dates';
 
@@ -12,9 +12,7 @@ export class EavRelationBlockContractsModel extends AbstractEavRelationBlockItem
   }
 
   private dayOf(external_id: string) {
-    return formatEavField({
-      inputData: { field: this.getField(external_id) },
-      emptyPlaceholder: '',
+    return fieldText(this, external_id, {
       format: MomentFormats.DATE_DOTS,
       timezone: mainUserInfoStore.timezone,
     });

@@ -8,6 +8,7 @@ import { EavModelForCardDetail } from '@/eav/records';
 import { tellFailure } from '@/services/network';
 import { toActionSheetModalize, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { withoutCountry } from '@/utils/address';
 import type { LaravelDateRecord } from '@/utils/dates';
 import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from '@/utils/numbers';
 import { BidAdLink, BidAdLinksPluginModel } from './adLinks';
@@ -152,7 +153,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
   }
 
   private findAddress() {
-    const address = this.text('address', (text) => text.replace('Россия, ', ''));
+    const address = this.text('address', withoutCountry);
     if (!address) return 'Без адреса';
     const flat = this.text('number_flat');
     return flat ? `${address}, кв. ${flat}` : address;

@@ -1,20 +1,17 @@
 import {
   AbstractFieldCategoryFormController,
   AbstractFieldRelationFormController,
-  AbstractFilterFormController,
   type BlockRecord,
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
+  ownField,
 } from '@/eav/forms';
 import { AbstractFieldFileFormController, singleSteps, UPLOAD_FILES } from '@/eav/steps';
 import { userReference } from '../stepOptions';
 
 const fileField = () =>
   new AbstractFieldFileFormController({
-    ...AbstractFilterFormController.getRandomConstructorProps({
-      key: UPLOAD_FILES,
-      appearance: { header: { title: { text: 'Файлы' } } },
-    }),
+    ...ownField(UPLOAD_FILES, 'Файлы'),
     storeProps: {},
     Component: 'StepFileComponent',
   });

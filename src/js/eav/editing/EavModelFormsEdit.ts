@@ -13,6 +13,7 @@ import { afterInteractions } from '@/platform/interactions';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { asFetchError } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
+import { wait } from '@/utils/wait';
 
 const CONFLICT = 409;
 const CHANGED_BY_OTHERS =
@@ -99,7 +100,7 @@ export class EavModelFormsEdit {
       void localNotifyService.showWarning(CHANGED_BY_OTHERS);
     }
     if (result.outcome !== 'saved') return;
-    await new Promise((resolve) => setTimeout(resolve, LINGER));
+    await wait(LINGER);
     await this.close();
     const { reply: record } = result;
     // The card builds all its fields anew, which must not hold up the movement.

@@ -1,4 +1,4 @@
-export { BlockForFormsStore } from './blocks/BlockForFormsStore';
+export { BlockForFormsStore, numberedBlocks } from './blocks/BlockForFormsStore';
 export {
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
@@ -96,6 +96,7 @@ export {
   type ValueStore,
 } from './controllers/AbstractFilterFormController';
 export { type ChoiceItem, choiceKey } from './controllers/choice';
+export { ownField } from './controllers/ownField';
 export { type RelationField, relationItemProps } from './controllers/relationItemProps';
 export {
   SelectionFormController,

@@ -106,3 +106,11 @@ export function formatEavField({ inputData, ...options }: { inputData: FieldInpu
   if ('field' in inputData) return formatEavFieldWithField({ inputData, ...options });
   return 'values' in inputData ? formatEavFieldWithValues({ inputData, ...options }) : undefined;
 }
+
+interface HasFields {
+  getField(external_id: string): FieldInput['field'];
+}
+
+/** The text of a record's field by its external id; empty where the field is missing or has no value. */
+export const fieldText = (record: HasFields, external_id: string, options?: Options): string =>
+  formatEavField({ inputData: { field: record.getField(external_id) }, ...options }) ?? '';

@@ -4,7 +4,13 @@ export { EavInitService } from './EavInitService';
 export { EavModel, type RelationGroup } from './EavModel';
 export { EavTemplate } from './EavTemplate';
 export { chosenId, mainValue, valuesOf } from './fields';
-export { formatEavField, formatEavFieldWithField, formatEavFieldWithValues } from './formatEavField';
+export { range, terms } from './filterEntries';
+export {
+  fieldText,
+  formatEavField,
+  formatEavFieldWithField,
+  formatEavFieldWithValues,
+} from './formatEavField';
 export { EmptyMarker, getAllMarkersForFilter, getMarkersForFilter, type Marker } from './markers';
 export { readEach, readRelationValue } from './read';
 export {

@@ -101,6 +101,13 @@ export function eavNavigation(componentId: string | undefined) {
       toCardDetail({ componentName, passProps: { rootComponentId: componentId, cardProps, ...passProps } });
     },
 
+    /** Opens a record in the card that its application's route names. */
+    toRouteCard(alias: string, id: number | string, passProps?: Pick<CardPageInputs, 'rootComponentId'>) {
+      const componentName = AppRoutesDictionary.get(alias)?.cardDetail?.componentName ?? '';
+      const cardProps = cardPropsByAlias(alias, id);
+      if (cardProps) toCardDetail({ componentName, passProps: { ...passProps, cardProps } });
+    },
+
     toCreation({ componentName, passProps }: { componentName: string; passProps: PageCreationInputs }) {
       const { alias } = passProps.applicationInfo;
       if (stepCreationAliases.has(alias)) return toStepCreation({ passProps });

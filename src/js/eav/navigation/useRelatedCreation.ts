@@ -17,33 +17,26 @@ interface RelatedCreation extends Creation {
 
 /** Creates a record and opens its card over the calling screen. */
 export function useCreationThenCard<Inputs extends Creation = Creation>(onCreated?: () => void) {
-  const { componentId: rootComponentId, toCreation, toCardDetail } = useEavNavigation();
+  const { componentId: rootComponentId, toCreation, toRouteCard } = useEavNavigation();
   return useCallback(
     ({ applicationInfo, ...relation }: Inputs) => {
       const route = AppRoutesDictionary.get(applicationInfo.alias);
       if (!route?.creationPage || !rootComponentId) return;
-      const cardName = route.cardDetail?.componentName ?? '';
       toCreation({
         componentName: route.creationPage.componentName,
         passProps: {
           ...relation,
           rootComponentId,
           applicationInfo,
-          cardDetailConfig: { componentName: cardName },
+          cardDetailConfig: { componentName: route.cardDetail?.componentName ?? '' },
           onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) => {
             onCreated?.();
-            toCardDetail({
-              componentName: cardName,
-              passProps: {
-                rootComponentId,
-                cardProps: { card: { id: model.id }, applicationInfo: route.applicationInfo },
-              },
-            });
+            toRouteCard(applicationInfo.alias, model.id, { rootComponentId });
           },
         },
       });
     },
-    [rootComponentId, toCreation, toCardDetail, onCreated],
+    [rootComponentId, toCreation, toRouteCard, onCreated],
   );
 }
 

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { Spinner } from '@/base/spinner';
 import { TopBar } from '@/base/topBar';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { editPageContext, makeEditPageModel } from '@/eav/editing';
@@ -23,7 +24,7 @@ export default function EavModelEditPage(props: Props) {
   return (
     <View style={styles.page}>
       <TopBar title={TITLE} showBack onSpecificBack={() => closePage(props)} />
-      <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.notice} />
+      <Spinner size="small" style={styles.notice} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { FilterSource } from '@/eav/lists';
 import type { FilterEntry, InitData } from '@/eav/model';
+import { terms } from '@/eav/model';
 import { initializeDataStore } from '@/stores/initializeData';
 import { answerByKey } from '@/utils/answerByKey';
 
@@ -21,12 +22,6 @@ export const readGroups = (entries: NonNullable<InitData['favorite_filter_groups
     const { alias, title } = application;
     return { alias, title, type: type.split('\\').at(-1)!, count: Number(counter) || 0 };
   });
-
-const terms = (external_id: string, value: unknown): FilterEntry => ({
-  external_id,
-  structure_type: 'terms',
-  values: [value],
-});
 
 /** Which of the user's favourites are listed. It is never saved. */
 export class FavoriteFilter implements FilterSource {
@@ -60,9 +55,9 @@ export class FavoriteFilter implements FilterSource {
 
   getFilterValues(): FilterEntry[] {
     return [
-      terms('model_type', this.currentApplication?.type ?? ''),
-      terms('author_id', { special: 'myself' }),
-      terms('active', true),
+      terms('model_type', [this.currentApplication?.type ?? '']),
+      terms('author_id', [{ special: 'myself' }]),
+      terms('active', [true]),
     ];
   }
 

@@ -8,7 +8,7 @@ import {
   TextEavModelFieldComponent,
   type VisibleField,
 } from '@/eav/lists';
-import { type EAVFieldsWithValues, formatEavField } from '@/eav/model';
+import { type EAVFieldsWithValues, fieldText } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { BorderRadius, Color, ColorTheme, IMAGES_ASPECT_RATIO, Typography } from '@/theme';
 import type { CellProps } from '../entities/listScreen';
@@ -46,9 +46,7 @@ const visibleFields: VisibleField[] = [
 
 const Byline = observer(function Byline({ model }: Pick<CellProps, 'model'>) {
   const { timezone } = mainUserInfoStore;
-  const [date, author] = ['created_at', 'author_id'].map((id) =>
-    formatEavField({ inputData: { field: model.getField(id) }, timezone, emptyPlaceholder: '' }),
-  );
+  const [date, author] = ['created_at', 'author_id'].map((id) => fieldText(model, id, { timezone }));
   return (
     <Text numberOfLines={1} style={styles.byline}>
       {`${date} • ${author}`}

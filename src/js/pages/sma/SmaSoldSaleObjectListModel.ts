@@ -3,7 +3,7 @@ import { EavExternalObjectStatus, ExternalObjectModel, externalObjectAlias } fro
 import { ExternalObjectListView } from '@/configs/external-object/cells';
 import { ObjectRealtyModel, ObjectRealtyStatus, objectRealtyAlias } from '@/configs/object-realty';
 import { ObjectRealtyListDesktopView } from '@/configs/object-realty/cells';
-import { type EavModel, type EavRecord, readEach } from '@/eav/model';
+import { type EavModel, type EavRecord, readEach, terms } from '@/eav/model';
 import { EavSearchListNetworkLayer, PAGE_SIZES } from '@/eav/requests';
 import { tellFailure } from '@/services/network';
 import { SmaObjectListModel, type SmaSource } from './SmaObjectListModel';
@@ -50,7 +50,7 @@ export class SmaSoldSaleObjectListModel {
       limit: PAGE_SIZES.MAX_EAV_CARD_LIST_COUNT,
       sort_by: 'date_deal',
       sort_direction: 'desc',
-      preFilters: [{ external_id: 'id', structure_type: 'terms', values: selectedItemIds }],
+      preFilters: [terms('id', selectedItemIds)],
     });
     makeObservable(this, { soldModel: observable.ref, forSaleModel: observable.ref, parseData: action });
   }

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import { SvgImageHint } from '@/base/illustrations';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { Spinner } from '@/base/spinner';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { FieldsList } from '@/eav/fields/frame';
@@ -73,7 +74,7 @@ const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps)
       </>
     );
   }
-  if (!fields) return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} style={styles.page} />;
+  if (!fields) return <Spinner style={styles.page} />;
   return (
     // What is edited while a save is on its way would count as saved.
     <View style={[styles.page, saving && styles.still]}>

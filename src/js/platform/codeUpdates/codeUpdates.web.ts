@@ -1,3 +1,4 @@
+import { wait } from '@/utils/wait';
 import { settings } from '../device';
 import type { CodeUpdateListeners } from './types';
 
@@ -5,7 +6,7 @@ import type { CodeUpdateListeners } from './types';
 export const codeUpdates = {
   async sync({ onStatus, onProgress }: CodeUpdateListeners) {
     for (const report of settings.codeUpdates ?? [{ status: 'upToDate' as const }]) {
-      if (report.after) await new Promise((resolve) => setTimeout(resolve, report.after));
+      if (report.after) await wait(report.after);
       if (report.status) onStatus(report.status);
       if (report.progress) onProgress(report.progress);
       if (report.fails) throw new Error('The update check failed');

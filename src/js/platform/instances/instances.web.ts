@@ -1,3 +1,5 @@
+import { wait } from '@/utils/wait';
+
 /** What one tab has stored reaches the others a moment later. */
 const STORAGE_DELAY = 100;
 
@@ -8,7 +10,7 @@ export function exclusively<T>(name: string, work: () => Promise<T>): Promise<T>
   return new Promise((resolve, reject) => {
     const hold = async () => {
       await work().then(resolve, reject);
-      await new Promise((release) => setTimeout(release, STORAGE_DELAY));
+      await wait(STORAGE_DELAY);
     };
     locks.request(name, hold).catch(reject);
   });

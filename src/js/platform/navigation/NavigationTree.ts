@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, observable, reaction, runInAction, when } from 'mobx';
+import { wait } from '@/utils/wait';
 import { afterInteractions, beginInteraction } from '../interactions';
 import { BackHandlers } from './BackHandlers';
 import { navigationEvents } from './events';
@@ -14,8 +15,6 @@ const SAME_PRESS_TIME = 250;
 const tellNotLoaded = (failure: unknown) => {
   if (failure instanceof NotLoadedError) navigationEvents.notLoaded.emit(failure);
 };
-
-const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /** What lies above the root: a modal with its own stack, or an overlay. */
 export type Layer = Stack | ShownComponent;

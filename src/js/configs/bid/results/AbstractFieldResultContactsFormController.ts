@@ -5,6 +5,7 @@ import {
   type AbstractFieldDateWithTextValue,
   AbstractFilterFormController,
   type FieldViewName,
+  ownField,
 } from '@/eav/forms';
 import type { EavModel } from '@/eav/model';
 import { tellFailure } from '@/services/network';
@@ -42,10 +43,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
     Component = 'StandardFieldResultsComponents',
   }: Props) {
     super(
-      AbstractFilterFormController.getRandomConstructorProps({
-        key: 'results_contacts',
-        appearance: { header: { title: { text: 'Результаты контактов' } } },
-      }),
+      ownField('results_contacts', 'Результаты контактов'),
       new StackSectionsItemsStore({
         sections: [],
         selectedItems: resultContacts.map(toResult),

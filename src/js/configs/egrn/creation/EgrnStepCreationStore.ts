@@ -2,9 +2,9 @@ import { action, makeObservable, observable, reaction, runInAction } from 'mobx'
 import {
   AbstractFieldRelationFormController,
   AbstractFieldTextFormController,
-  AbstractFilterFormController,
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
+  ownField,
 } from '@/eav/forms';
 import type { RelationValue } from '@/eav/model';
 import { singleSteps } from '@/eav/steps';
@@ -22,10 +22,7 @@ type Question = 'lookup' | 'search';
 export class EgrnStepCreationStore extends BlocksOfFieldsStore {
   currentFlow: Flow = 'address';
   private readonly customAddress = new AbstractFieldCustomAddressFormController({
-    ...AbstractFilterFormController.getRandomConstructorProps({
-      key: 'custom_address',
-      appearance: { header: { title: { text: 'Адрес объекта' } } },
-    }),
+    ...ownField('custom_address', 'Адрес объекта'),
     storeProps: {},
     Component: 'StepCustomAddressComponent',
   });

@@ -9,7 +9,7 @@ import {
   RecordPhotos,
   smallTextField,
 } from '@/eav/clusters/cells';
-import { formatEavField } from '@/eav/model';
+import { fieldText } from '@/eav/model';
 import type { ExternalObjectModel } from '../ExternalObjectModel';
 
 type Props = MapCardProps<ExternalObjectModel> & { style?: StyleProp<ViewStyle> };
@@ -22,7 +22,7 @@ export const ExternalObjectListView = observer(function ExternalObjectListView({
   onPress,
   style,
 }: Props) {
-  const price = formatEavField({ inputData: { field: item.getField('price') } }) || 'Без цены';
+  const price = fieldText(item, 'price') || 'Без цены';
   const change = Number.parseFloat(
     String(item.getField('percent_changed_price')?.getMainValue<'decimal'>()?.value),
   );

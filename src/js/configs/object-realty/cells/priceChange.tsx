@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { PriceChangeBox, type PriceChangeProps } from '@/eav/clusters/cells';
-import { type EavModel, formatEavField } from '@/eav/model';
+import { type EavModel, fieldText } from '@/eav/model';
 
 export const ObjectRealtyPriceIcon = memo(function ObjectRealtyPriceIcon({ price, style }: PriceChangeProps) {
   return <PriceChangeBox price={price} icon="ArrowUp" style={[price > 0 ? null : styles.down, style]} />;
@@ -9,7 +9,7 @@ export const ObjectRealtyPriceIcon = memo(function ObjectRealtyPriceIcon({ price
 
 /** The arrow after an object's price; nothing where no change is known. */
 export function ObjectRealtyChangedPrice({ model }: { model: EavModel }) {
-  const change = formatEavField({ inputData: { field: model.getField('percent_changed_price') } });
+  const change = fieldText(model, 'percent_changed_price');
   return change ? <ObjectRealtyPriceIcon price={Number.parseFloat(change)} /> : null;
 }
 

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { CheckBox } from '@/base/checkBox';
+import { Spinner } from '@/base/spinner';
 import { tellUpdateFailure } from '@/eav/cards/source';
 import { formatEavField } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';
 import { getAvatarForRelationItem } from '@/eav/relations';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
-import { ColorTheme } from '@/theme';
 import { ETaskFields, TASK_ALIAS } from '../constants';
 import type { EavTask } from '../EavTask';
 import { useTaskCompleteAction } from '../requestHooks';
@@ -53,11 +53,7 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
         style={styles.check}
         onPress={() => void changeState()}
       >
-        {loading ? (
-          <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Сохраняется" />
-        ) : (
-          <CheckBox selected={task.isCompleted} />
-        )}
+        {loading ? <Spinner aria-label="Сохраняется" /> : <CheckBox selected={task.isCompleted} />}
       </Pressable>
       <AppearancePressable
         stateAppearances={Appearances.defaultListItem}

@@ -1,4 +1,4 @@
-import { AbstractFilterFormController, type FieldViewName } from '@/eav/forms';
+import { AbstractFilterFormController, type FieldViewName, ownField } from '@/eav/forms';
 import type { AppRouteEntry } from '@/services/navigation';
 import type { AbstractInfoModel } from './AbstractInfoModel';
 
@@ -16,7 +16,7 @@ export class AbstractCustomFormInfoBanner extends AbstractFilterFormController<u
   readonly rootData: AppRouteEntry;
 
   constructor({ key, model, targetRootData, component = 'DefaultCreationBannerComponent' }: Props) {
-    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    super(ownField(key, ''));
     this.Component = component;
     this.banner = model;
     this.rootData = targetRootData;
@@ -24,4 +24,3 @@ export class AbstractCustomFormInfoBanner extends AbstractFilterFormController<u
 }
 
 /** The settings of what is no field, but stands among them. */
-export const untitled = (key: string) => ({ key, appearance: { header: { title: { text: '' } } } });

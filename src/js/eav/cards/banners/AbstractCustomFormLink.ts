@@ -1,5 +1,4 @@
-import { AbstractFilterFormController, type FieldViewName } from '@/eav/forms';
-import { untitled } from './AbstractCustomFormInfoBanner';
+import { AbstractFilterFormController, type FieldViewName, ownField } from '@/eav/forms';
 
 interface Props {
   key: string;
@@ -18,7 +17,7 @@ export class AbstractCustomFormLink extends AbstractFilterFormController<undefin
   readonly action: NonNullable<Props['action']>;
 
   constructor({ key, title, link, action = 'openUrl', component = 'ButtonLinkCustomFormComponent' }: Props) {
-    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    super(ownField(key, ''));
     this.Component = component;
     this.link = link;
     this.buttonTitle = title;

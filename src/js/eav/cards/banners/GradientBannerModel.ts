@@ -1,7 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { SvgImageName } from '@/base/illustrations';
-import { AbstractFilterFormController, type FieldViewName } from '@/eav/forms';
-import { untitled } from './AbstractCustomFormInfoBanner';
+import { AbstractFilterFormController, type FieldViewName, ownField } from '@/eav/forms';
 
 export interface GradientBanner {
   key: string;
@@ -20,7 +19,7 @@ export class GradientBannerModel extends AbstractFilterFormController<undefined>
   showBanner = true;
 
   constructor({ key, Component, ...banner }: GradientBanner) {
-    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    super(ownField(key, ''));
     this.Component = Component;
     this.banner = banner;
     makeObservable(this, { showBanner: observable, closeBanner: action.bound });

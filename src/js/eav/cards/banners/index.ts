@@ -1,4 +1,4 @@
-export { AbstractCustomFormInfoBanner, untitled } from './AbstractCustomFormInfoBanner';
+export { AbstractCustomFormInfoBanner } from './AbstractCustomFormInfoBanner';
 export { AbstractCustomFormLink } from './AbstractCustomFormLink';
 export { AbstractInfoModel, type InfoBanner } from './AbstractInfoModel';
 export { BannerBuilder } from './BannerBuilder';

@@ -16,6 +16,7 @@ import {
   type EavRecord,
   type InitData,
   type RelationValue,
+  terms,
 } from '@/eav/model';
 import type { CardPage, EavModelForCardDetail } from '@/eav/records';
 import { EavModelFactory } from '@/eav/records';
@@ -237,10 +238,7 @@ export class CardPageModel implements CardPage {
       const model = { type: this.alias, id: Number(this.card_id) };
       const search = new EavSearchListNetworkLayer({
         app: 'favorite',
-        preFilters: [
-          { external_id: 'active', structure_type: 'terms', values: [1] },
-          { external_id: 'model', structure_type: 'terms', values: [model] },
-        ],
+        preFilters: [terms('active', [1]), terms('model', [model])],
       });
       const { data } = await search.search();
       return data.flatMap(

@@ -1,9 +1,10 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { type ReactElement, type Ref, useCallback } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
+import { Spinner } from '@/base/spinner';
 import { type ScrollableList, useEndReached } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
 import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
@@ -77,13 +78,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           contentContainerStyle={[styles.content, { paddingBottom: bottom + DEFAULT_SPACING }]}
           ItemSeparatorComponent={Gap}
           ListHeaderComponent={<Header title={props.metaTitle} failureText={failureText} onRetry={onRetry} />}
-          ListFooterComponent={
-            <View style={styles.footer}>
-              {nextPageLoading && (
-                <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />
-              )}
-            </View>
-          }
+          ListFooterComponent={<View style={styles.footer}>{nextPageLoading && <Spinner />}</View>}
         />
       </BottomSheet>
     </Root>

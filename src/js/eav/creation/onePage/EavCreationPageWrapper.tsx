@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { Spinner } from '@/base/spinner';
 import { TopBar } from '@/base/topBar';
 import { FailureHint } from '@/components/failure';
 import { Still } from '@/components/still';
@@ -40,7 +41,7 @@ const Form = observer(function Form(props: Props) {
     return props.hasErrorInitData ? (
       <FailureHint text="Не удалось получить данные" onRetry={props.reloadInitData} />
     ) : (
-      <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.loading} />
+      <Spinner size="small" style={styles.loading} />
     );
   }
   const ListFooterComponent = (

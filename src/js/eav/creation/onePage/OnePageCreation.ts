@@ -1,11 +1,11 @@
 import {
-  BlockForFormsStore,
   type BlocksOfFieldsProps,
   BlocksOfFieldsStore,
   creationConverterToSectionsFormController,
   type FormGeneratorConfig,
   type FormListRef,
   FormSave,
+  numberedBlocks,
 } from '@/eav/forms';
 import type { EavModel, EavRecord, InitData } from '@/eav/model';
 import { EavCreationNetworkLayer, type Entity } from '@/eav/requests';
@@ -43,7 +43,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
         fromEavModel && new Map([[fromEavModel.application.alias, [fromEavModel.getValueToCreation()]]]),
     });
     const props: BlocksOfFieldsProps = {
-      blocks: sections.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) })),
+      blocks: numberedBlocks(sections),
       multiple_config: formGeneratorConfig.multipleConfig,
       ref: listRef,
       initApplication: initData,

@@ -141,3 +141,7 @@ export function placeError(form: AbstractFilterFormController, errors: FieldErro
   const entry = errors[external_id];
   form.setError(entry ? readFieldError(entry, form.formOptions.multiple) : undefined, external_id);
 }
+
+/** One block for each row of fields, keyed by its position. */
+export const numberedBlocks = (rows: readonly (readonly AbstractFilterFormController[])[]) =>
+  rows.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) }));

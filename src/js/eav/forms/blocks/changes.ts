@@ -1,4 +1,5 @@
 import { Keyboard } from 'react-native';
+import { wait } from '@/utils/wait';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import { entityList } from '../entity';
 
@@ -11,7 +12,7 @@ const BLUR_TIME = 50;
  */
 export async function finishTyping(): Promise<void> {
   Keyboard.dismiss();
-  await new Promise((resolve) => setTimeout(resolve, BLUR_TIME));
+  await wait(BLUR_TIME);
 }
 
 interface ChangedFieldsProps {

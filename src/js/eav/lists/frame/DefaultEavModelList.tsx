@@ -1,9 +1,10 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import type { ComponentType, ReactNode, Ref } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Spinner } from '@/base/spinner';
 import { RefreshControl } from '@/components/refreshControl';
-import { ColorTheme, DEFAULT_SPACING } from '@/theme';
+import { DEFAULT_SPACING } from '@/theme';
 import type { ScrollableList } from '../search/useEavListCardService';
 import { EmptyList, type EmptyListProps } from './EmptyList';
 import { useEndReached } from './useEndReached';
@@ -63,9 +64,7 @@ export function DefaultEavModelList<M extends { id: number }>(props: Props<M>) {
 }
 
 const Footer = ({ nextPageLoading }: { nextPageLoading: boolean }) => (
-  <View style={styles.footer}>
-    {nextPageLoading && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
-  </View>
+  <View style={styles.footer}>{nextPageLoading && <Spinner />}</View>
 );
 
 const styles = StyleSheet.create({

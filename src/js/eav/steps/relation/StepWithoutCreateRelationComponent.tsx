@@ -1,19 +1,19 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useMemo } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { BasicTextInput } from '@/base/inputs';
+import { Spinner } from '@/base/spinner';
 import { FadeIn } from '@/components/fadeIn';
 import { FailureHint } from '@/components/failure';
 import { relationPicker, relationPickerModel, renderRelationModalizeItem } from '@/eav/fields/relation';
-import { ColorTheme } from '@/theme';
 import { AddOption, DefaultOptionRelationCell, type RelationStepProps, SectionTitle, styles } from './parts';
 import { relationChooser } from './relationChooser';
 
 type Search = ReturnType<typeof relationPickerModel>;
 
 const Found = observer(function Found({ controller, search }: RelationStepProps & { search: Search }) {
-  if (search.loading) return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} />;
+  if (search.loading) return <Spinner />;
   if (search.sections.length === 0) {
     if (search.hasFailed) return <FailureHint text="Не удалось получить данные" onRetry={search.find} />;
     return <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />;

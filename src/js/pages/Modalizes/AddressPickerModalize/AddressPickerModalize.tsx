@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Keyboard, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgIcon } from '@/base/icons';
+import { Spinner } from '@/base/spinner';
 import { type AddressPickerInputs, useGeoDetail, useYandexGeoSuggest } from '@/eav/addresses';
 import { MapView } from '@/platform/map';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
@@ -60,7 +61,7 @@ export default observer(function AddressPickerModalize(props: AddressPickerInput
         {isGeocoding || picker.isLocating ? (
           // It lets touches through: whoever goes on does not have to wait for the answer.
           <View style={styles.loader}>
-            <ActivityIndicator aria-label="Загрузка" color={ColorTheme.BLUE_600P} />
+            <Spinner aria-label="Загрузка" size="small" />
           </View>
         ) : null}
       </View>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, FlatList, Keyboard, Text } from 'react-native';
-import { ColorTheme } from '@/theme';
+import { FlatList, Keyboard, Text } from 'react-native';
+import { Spinner } from '@/base/spinner';
 import styles from './AddressPickerModalize.styles';
 import type { AddressPickerStore } from './AddressPickerStore';
 import { YandexCell } from './YandexCell';
@@ -21,9 +21,7 @@ export const SuggestionList = observer(function SuggestionList({ picker, loading
       style={styles.list}
       contentContainerStyle={styles.rows}
       keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={
-        loading ? <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.spinner} /> : null
-      }
+      ListHeaderComponent={loading ? <Spinner size="small" style={styles.spinner} /> : null}
       ListEmptyComponent={loading ? null : <Text style={styles.hint}>{hint}</Text>}
       renderItem={({ item, index }) => (
         <YandexCell

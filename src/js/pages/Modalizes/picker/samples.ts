@@ -1,4 +1,5 @@
 import type { StackSectionsItemsOptions } from '@/components/selection';
+import { wait } from '@/utils/wait';
 
 export interface Station {
   id: string;
@@ -21,7 +22,7 @@ export const stationStore: StackSectionsItemsOptions<Station> = {
 
 /** Further stations, as if the platform had to look for them. */
 export const findStations = async (text: string) => {
-  await new Promise((resolve) => setTimeout(resolve, 500));
+  await wait(500);
   const data = far.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));
   return [{ key: 'far', title: 'Нашлось', data }];
 };

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Spinner } from '@/base/spinner';
 import { type ObservableFile, SupportedDiffTypesFile } from '@/components/media';
 import { BorderRadius, ColorTheme } from '@/theme';
 
@@ -17,8 +18,7 @@ export const EavDocsPreviewFile = observer(function EavDocsPreviewFile({ file }:
 
 const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
   if (file.isError) return <SvgIcon name="Warning" width={24} height={24} Stroke={ColorTheme.Red_600P} />;
-  if (file.isLoading)
-    return <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />;
+  if (file.isLoading) return <Spinner />;
   if (file.isImage) {
     return (
       <SupportedDiffTypesFile

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RowPress } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { SvgIcon } from '@/base/icons';
+import { Spinner } from '@/base/spinner';
 import { CommentService } from '@/components/mentions';
 import { useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
@@ -46,7 +47,7 @@ const SendingMark = ({ failed }: { failed: boolean }) =>
       <SvgIcon name="AttentionSmall" width={16} height={16} Stroke={ColorTheme.Red_600P} />
     </View>
   ) : (
-    <ActivityIndicator size={16} color={ColorTheme.BLUE_600P} aria-label="Отправляется" style={styles.mark} />
+    <Spinner size={16} aria-label="Отправляется" style={styles.mark} />
   );
 
 const styles = StyleSheet.create({

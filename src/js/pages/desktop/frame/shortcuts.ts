@@ -2,22 +2,18 @@ import { action, makeObservable, observable } from 'mobx';
 import type { IconName } from '@/base/icons';
 import { EavListNetworkLayer } from '@/eav/filters/screen';
 import type { SavedFilter } from '@/eav/filters/store';
+import { terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import type { AppAlias } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
 
 type Terms = Record<string, unknown[]>;
 
-const entriesOf = (terms: Terms, more?: { invert: false }) =>
-  Object.entries(terms).map(([external_id, values]) => ({
-    external_id,
-    structure_type: 'terms' as const,
-    values,
-    ...more,
-  }));
+const entriesOf = (chosen: Terms, more?: { invert: false }) =>
+  Object.entries(chosen).map(([external_id, values]) => terms(external_id, values, more?.invert));
 
-const viewStateOf = (terms: Terms, more?: { invert: false }) =>
-  Object.fromEntries(Object.entries(terms).map(([external_id, value]) => [external_id, { value, ...more }]));
+const viewStateOf = (chosen: Terms, more?: { invert: false }) =>
+  Object.fromEntries(Object.entries(chosen).map(([external_id, value]) => [external_id, { value, ...more }]));
 
 const LAYOUT_SERVICE = 700;
 const straight = { invert: false } as const;

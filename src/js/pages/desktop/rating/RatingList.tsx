@@ -1,9 +1,10 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgImageHint } from '@/base/illustrations';
+import { Spinner } from '@/base/spinner';
 import { RefreshControl } from '@/components/refreshControl';
 import { useEndReached } from '@/eav/lists';
 import { usePaginationWrapper } from '@/eav/requests';
@@ -22,9 +23,7 @@ const fromTheTop = { disabled: true };
 
 /** Keeps its room, so that the list's end does not move when it comes and goes. */
 const NextPageLoading = ({ loading }: { loading: boolean }) => (
-  <View style={styles.footer}>
-    {loading && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
-  </View>
+  <View style={styles.footer}>{loading && <Spinner />}</View>
 );
 
 /** The rows of one source, page by page, asked for anew whenever it is shown. */

@@ -1,10 +1,9 @@
-import { EavModel, type EavRecord, formatEavField } from '@/eav/model';
+import { EavModel, type EavRecord, fieldText, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { type PageRequest, searchBody } from '@/eav/requests';
 import { api_endpoint, getSearchUrl } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
-import { terms } from '../widget';
 import { PeriodOptionInfo } from './PeriodOptionInfo';
 import { type RatedAgent, RatingSource, SCOPES, type Scope } from './RatingSource';
 
@@ -37,15 +36,14 @@ export class AgentRatingWidgetService extends RatingSource<EavRecord> {
 
   protected read(record: EavRecord): RatedAgent {
     const user = new EavModel(record);
-    const textOf = (external_id: string) =>
-      formatEavField({ inputData: { field: user.getField(external_id) } });
+
     const score = user.getField('score')?.getMainValue<'decimal'>()?.value;
     return {
       personId: user.id,
       fio: user.title,
       avatar: user.getField('photo')?.getMainValue<'image'>()?.link,
-      jobPosition: textOf('position') || NO_POSITION,
-      company: textOf('company') || NO_COMPANY,
+      jobPosition: fieldText(user, 'position') || NO_POSITION,
+      company: fieldText(user, 'company') || NO_COMPANY,
       score: numberToPrettyStringFixed(score, 2, 'Без цены'),
     };
   }

@@ -1,5 +1,6 @@
 import type { SavedFilter } from '@/eav/filters/store';
 import type { FilterEntry } from '@/eav/model';
+import { terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { type RoleScope, roleScopeOf } from './roleScope';
@@ -25,7 +26,7 @@ export class DefaultDesktopWidget {
     this.title = typeof title === 'string' ? title : title[role];
     if (!filterKey) return;
     const item = SpecialItems[role];
-    this.differentRoleFilters = [{ external_id: filterKey, structure_type: 'terms', values: [item.id] }];
+    this.differentRoleFilters = [terms(filterKey, [item.id])];
     this.differentRoleFilterViewState = { [filterKey]: { invert: false, value: [item] } };
   }
 

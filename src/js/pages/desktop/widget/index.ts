@@ -10,7 +10,6 @@ export {
   NO_DATA,
   periodButton,
 } from './DesktopWidgetWrapper';
-export { range, type ToEavList, terms } from './entries';
 export { figureOf, getValueFromIntegerField } from './figures';
 export { LatestLoad } from './LatestLoad';
 export { ListViewCarousel } from './ListViewCarousel';
@@ -23,4 +22,5 @@ export {
   type WidgetProps,
 } from './refresh';
 export { joinFilters, type RoleScope } from './roleScope';
+export type { ToEavList } from './ToEavList';
 export { WidgetEavModelComponent } from './WidgetEavModelComponent';

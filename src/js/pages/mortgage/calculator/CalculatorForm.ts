@@ -9,6 +9,7 @@ import {
   BlocksOfFieldsStore,
   type ChoiceItem,
   EFieldAddressSearchType,
+  ownField,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent, makeStep } from '@/eav/steps';
 import {
@@ -20,7 +21,6 @@ import {
   EMPPropertyTypeIds,
   EProofOffIncome,
   EMortgageCalculatorFields as Key,
-  ownField,
   type PreCalculateMetaInfo,
   type PreCalculatePayload,
   type TypeMaps,

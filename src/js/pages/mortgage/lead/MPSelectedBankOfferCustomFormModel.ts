@@ -1,5 +1,5 @@
-import { AbstractFilterFormController } from '@/eav/forms';
-import { type MortgageProgramCalculateModel, ownField } from '../model';
+import { AbstractFilterFormController, ownField } from '@/eav/forms';
+import type { MortgageProgramCalculateModel } from '../model';
 
 /** Shows the chosen offers among the steps; it sends nothing. */
 export class MPSelectedBankOfferCustomFormModel extends AbstractFilterFormController<undefined> {

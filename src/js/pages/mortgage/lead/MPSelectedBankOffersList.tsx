@@ -3,7 +3,7 @@ import { MortgageLeadAlias } from '@/configs/mortgage-lead/constants';
 import { FullScreenStepCreationWrapper } from '@/eav/creation/frame';
 import type { EavRecord } from '@/eav/model';
 import { eavNavigation } from '@/eav/navigation';
-import { AppRoutesDictionary, type ScreenProps } from '@/services/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { navigationStateStore } from '@/stores/navigationState';
 import type { SelectedOffersInputs } from '../openers';
 import { MPSelectedBankOffersListModel } from './MPSelectedBankOffersListModel';
@@ -11,12 +11,7 @@ import './views';
 
 /** On the current tab: the screen that made the lead has gone by then. */
 function onNewLeadModel({ id }: EavRecord) {
-  const route = AppRoutesDictionary.get(MortgageLeadAlias);
-  if (!route) return;
-  eavNavigation(navigationStateStore.currentMainBottomTabComponentId).toCardDetail({
-    componentName: route.cardDetail?.componentName ?? '',
-    passProps: { cardProps: { card: { id }, applicationInfo: route.applicationInfo } },
-  });
+  eavNavigation(navigationStateStore.currentMainBottomTabComponentId).toRouteCard(MortgageLeadAlias, id);
 }
 
 export default function MPSelectedBankOffersList(props: SelectedOffersInputs & ScreenProps) {

@@ -16,6 +16,7 @@ import { EavCardDataNetworkLayer, EavCreationNetworkLayer } from '@/eav/requests
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { wait } from '@/utils/wait';
 import { LoadedStepsModel } from '../LoadedStepsModel';
 import type { SelectedOffersInputs } from '../openers';
 import { leadBody } from './leadBody';
@@ -67,7 +68,7 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     const { bankOffers, bidModel, onNewLeadModel } = this.inputs;
     if (!store || this.creating) return;
     this.setCreating(true);
-    await new Promise((resolve) => setTimeout(resolve, CREATE_DELAY));
+    await wait(CREATE_DELAY);
     const payload = bankOffers[0]?.precalculatePayload ?? {};
     // Other failures are told by the request, and a refusal below, whichever fields it names.
     const result = await this.saver.create(store, {

@@ -4,10 +4,10 @@ import {
   AbstractFieldTextFormController,
   BlocksOfFieldsStore,
   convertFieldToFormController,
+  ownField,
 } from '@/eav/forms';
 import type { EAVInitApplicationData, RelationValue } from '@/eav/model';
 import { FlatlistBlockForFieldsComponent, makeStep, singleSteps } from '@/eav/steps';
-import { ownField } from '../model';
 import type { SelectedOffersInputs } from '../openers';
 import { MPSelectedBankOfferCustomFormModel } from './MPSelectedBankOfferCustomFormModel';
 import { getFormattedValues } from './note';

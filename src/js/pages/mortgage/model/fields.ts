@@ -2,26 +2,11 @@ import {
   AbstractCompositionCustomForm,
   AbstractFieldBooleanFormController,
   AbstractFieldNumberFormController,
-  AbstractFilterFormController,
-  type FieldOptions,
-  type FormOptions,
+  type AbstractFilterFormController,
+  ownField,
 } from '@/eav/forms';
 import { convertStringToFloat } from '@/utils/amount';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
-
-/** The settings of a field that no template describes. */
-export const ownField = (
-  key: string,
-  text: string,
-  formOptions?: Partial<FormOptions>,
-  fieldOptions?: Partial<FieldOptions>,
-) =>
-  AbstractFilterFormController.getRandomConstructorProps({
-    key,
-    appearance: { header: { title: { text } } },
-    formOptions,
-    fieldOptions,
-  });
 
 /** A switch with the two sums that stand under it while it is on. */
 export const capitalGroup = (key: string, forms: AbstractFilterFormController[]) =>

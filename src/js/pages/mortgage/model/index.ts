@@ -1,5 +1,5 @@
 export { EEmploymentType, EMortgageCalculatorFields, EMPPropertyTypeIds, EProofOffIncome } from './constants';
-export { amountOf, capitalGroup, ownField } from './fields';
+export { amountOf, capitalGroup } from './fields';
 export { MortgageProgramCalculateModel } from './MortgageProgramCalculateModel';
 export { MortgageProgramDiscountModel } from './MortgageProgramDiscountModel';
 export type { PvDiscount } from './programme';

@@ -1,7 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import { type AdLinkRecord, BidAdLinksPluginModel } from '@/configs/object-realty';
-import { untitled } from '@/eav/cards/banners';
-import { AbstractFilterFormController, type FieldViewName, registerFieldViews } from '@/eav/forms';
+import { AbstractFilterFormController, type FieldViewName, ownField, registerFieldViews } from '@/eav/forms';
 import type { EAVFieldsWithValues } from '@/eav/model';
 import { tellFailure } from '@/services/network';
 import { ObjectRealtyAddBannerComponent } from './ObjectRealtyAddBannerComponent';
@@ -30,7 +29,7 @@ export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormC
   state: 'loading' | 'ready' | 'failed' = 'ready';
 
   constructor({ key, field, component = 'ObjectRealtyAddBannerComponent' }: Props) {
-    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    super(ownField(key, ''));
     this.Component = component;
     makeObservable<this, 'show'>(this, { adds: observable.ref, state: observable, show: action });
     void this.fetchAdds(field?.getMainValue<'relation'>()?.value.id);

@@ -2,12 +2,12 @@ import { computed, makeObservable, runInAction } from 'mobx';
 import { ObjectRealtyBlockFieldsStore, ObjectRealtyCreationConfig } from '@/configs/object-realty/onePage';
 import { AbstractEavModelHeader } from '@/eav/cards/headers';
 import {
-  BlockForFormsStore,
   creationConverterToSectionsFormController,
   type FieldEntity,
   type FormListRef,
   FormSave,
   finishTyping,
+  numberedBlocks,
 } from '@/eav/forms';
 import { EAVInitApplicationData, EavModel, type EavRecord, type InitData, Status } from '@/eav/model';
 import { getChangeItemDataUrl, NetworkService, tellFailure } from '@/services/network';
@@ -61,7 +61,7 @@ export class ObjectRealtyEditModel {
       cardInitData: this.cardModel,
     });
     this.store = new ObjectRealtyBlockFieldsStore({
-      blocks: sections.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) })),
+      blocks: numberedBlocks(sections),
       multiple_config: config.multipleConfig,
       ref: this.listRef,
       initApplication: this.initData,

@@ -1,5 +1,4 @@
-import { untitled } from '@/eav/cards/banners';
-import { AbstractFilterFormController, type FieldViewName, registerFieldViews } from '@/eav/forms';
+import { AbstractFilterFormController, type FieldViewName, ownField, registerFieldViews } from '@/eav/forms';
 import { ObjectRealtyModerationBannerComponent } from './ObjectRealtyModerationBannerComponent';
 
 // Only this card draws it, so it comes with the card's script.
@@ -19,7 +18,7 @@ interface Props {
 /** Holds nothing: its view reads the card around it. */
 export class AbstractCustomObjectRealtyModerationInfoBanner extends AbstractFilterFormController<undefined> {
   constructor({ key, component = 'ObjectRealtyModerationBannerComponent' }: Props) {
-    super(AbstractFilterFormController.getRandomConstructorProps(untitled(key)));
+    super(ownField(key, ''));
     this.Component = component;
   }
 }

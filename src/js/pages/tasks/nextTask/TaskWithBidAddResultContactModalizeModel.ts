@@ -6,9 +6,10 @@ import {
   AbstractFieldDateFormController,
   AbstractFieldRelationFormController,
   AbstractFieldTextFormController,
-  AbstractFilterFormController,
+  type AbstractFilterFormController,
   BlocksOfFieldsStore,
   FormSave,
+  ownField,
 } from '@/eav/forms';
 import { EavCreationNetworkLayer } from '@/eav/requests';
 import { MultipleBlockForFieldsComponent, makeStep } from '@/eav/steps';
@@ -16,6 +17,7 @@ import { NavigationService } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { wait } from '@/utils/wait';
 
 export interface NextTaskProps {
   componentId: string;
@@ -28,16 +30,9 @@ type Entered = Record<'result_last_contact' | 'name' | 'date_next_contact', stri
 /** Lets the last keys reach their fields. */
 const SEND_DELAY = 300;
 
-const requiredField = (key: string, text: string) =>
-  AbstractFilterFormController.getRandomConstructorProps({
-    key,
-    appearance: { header: { title: { text } } },
-    formOptions: { required: true },
-  });
-
 const textField = (key: string, title: string) =>
   new AbstractFieldTextFormController({
-    ...requiredField(key, title),
+    ...ownField(key, title, { required: true }),
     storeProps: {},
     Component: 'FormTextComponent',
   });
@@ -55,7 +50,7 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
   readonly result_last_contact_field = textField(EBidFields.result_last_contact, 'Результат контакта');
   readonly task_name_field = textField(ETaskFields.name, 'Название задачи');
   readonly date_next_contact_field = new AbstractFieldDateFormController({
-    ...requiredField(EBidFields.date_next_contact, 'Дата следующей задачи'),
+    ...ownField(EBidFields.date_next_contact, 'Дата следующей задачи', { required: true }),
     storeProps: { mainUserTimeZone: mainUserInfoStore.timezone },
     Component: 'FormDateComponent',
   });
@@ -94,7 +89,7 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     if (this.creating) return;
     this.setCreating(true);
     try {
-      await new Promise((resolve) => setTimeout(resolve, SEND_DELAY));
+      await wait(SEND_DELAY);
       if (!this.isClosed) await this.send();
     } finally {
       this.setCreating(false);

@@ -1,9 +1,9 @@
 import {
-  BlockForFormsStore,
   BlocksOfFieldsStore,
   creationConverterToSectionsFormController,
   type FormGeneratorConfig,
   type FormListRef,
+  numberedBlocks,
   type TemplateBlocks,
 } from '@/eav/forms';
 import type { InitData } from '@/eav/model';
@@ -15,7 +15,7 @@ export class AbstractTaskBlockFieldsStore extends BlocksOfFieldsStore {
   constructor(initData: InitData, config: FormGeneratorConfig, ref: FormListRef) {
     const sections = creationConverterToSectionsFormController({ config, props: initData });
     super({
-      blocks: sections.map((forms, index) => ({ key: String(index), blocks: new BlockForFormsStore(forms) })),
+      blocks: numberedBlocks(sections),
       ref,
       initApplication: initData,
     });

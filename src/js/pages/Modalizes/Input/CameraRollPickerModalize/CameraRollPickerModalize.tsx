@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Spinner } from '@/base/spinner';
 import type { CameraRollPickerInputs, TFile } from '@/components/media';
 import {
   convertCameraRollLibraryPhotoToTFile,
@@ -14,7 +15,7 @@ import { StackSectionsItemsStore } from '@/components/selection';
 import type { LibraryPhoto } from '@/platform/gallery';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
-import { ColorTheme, FIVE_SPACING } from '@/theme';
+import { FIVE_SPACING } from '@/theme';
 import { CameraCell } from './CameraCell';
 import { CameraRollPickerFooter } from './CameraRollPickerFooter';
 import { CellWrapper, ITEM_MARGIN, NUMBER_OF_COLUMNS } from './CellWrapper';
@@ -119,9 +120,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
           )
         }
         onEndReached={() => void roll.nextPage()}
-        ListFooterComponent={
-          roll.loading ? <ActivityIndicator color={ColorTheme.BLUE_600P} style={styles.loading} /> : null
-        }
+        ListFooterComponent={roll.loading ? <Spinner size="small" style={styles.loading} /> : null}
       />
     </BottomSheetWrapper>
   );

@@ -1,21 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { ListItem } from '@/components/listItem';
 import { useEavNavigation } from '@/eav/navigation';
-import { AppRoutesDictionary } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import type { CommunicationsChatModel } from '../stores';
 
 /** What the client asks about; a press opens its card. */
 export function ChatTopBar({ chat }: { chat: CommunicationsChatModel }) {
-  const { toCardDetail } = useEavNavigation();
+  const { toRouteCard } = useEavNavigation();
   const open = () => {
     const goal = chat.goal_value?.value;
-    const route = goal && AppRoutesDictionary.get(goal.app.alias);
-    if (!route) return;
-    toCardDetail({
-      componentName: route.cardDetail?.componentName ?? '',
-      passProps: { cardProps: { card: { id: goal.id }, applicationInfo: route.applicationInfo } },
-    });
+    if (goal) toRouteCard(goal.app.alias, goal.id);
   };
   return (
     <ListItem

@@ -4,6 +4,7 @@ import {
   chosenId,
   EavModel,
   type EavRecord,
+  fieldText,
   formatEavField,
   mainValue,
   type RelationValue,
@@ -88,7 +89,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
   }
 
   private textOf(external_id: string) {
-    return formatEavField({ inputData: { field: this.getField(external_id) } }) || undefined;
+    return fieldText(this, external_id) || undefined;
   }
 
   private initInfo() {

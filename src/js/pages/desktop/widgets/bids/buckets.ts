@@ -1,6 +1,7 @@
 import { EBidTypeDealValues as Need, TypeBidStatusValues as Statuses } from '@/configs/bid';
 import type { SavedFilter } from '@/eav/filters/store';
 import type { FilterEntry } from '@/eav/model';
+import { range, terms } from '@/eav/model';
 import { E_BID_WIDGET_ANALYTICS_EVENTS as EVENTS } from '@/services/analytics';
 import { ColorTheme } from '@/theme';
 
@@ -58,7 +59,7 @@ const OPEN = [
   Statuses.thereWereShows,
   Statuses.attached,
 ];
-const isOpen: FilterEntry = { external_id: 'status_id', structure_type: 'terms', values: OPEN };
+const isOpen = terms('status_id', OPEN);
 
 export const allMyOpenBidsPrefilter = {
   value: [{ ...isOpen, invert: false }],
@@ -68,11 +69,7 @@ export const allMyOpenBidsPrefilter = {
 
 /** The open bids of a bucket, for counting. */
 export const makeRequestFilter = (timezone: string, bucket: EFiltersType): FilterEntry[] => [
-  {
-    external_id: 'date_next_contact',
-    structure_type: 'range',
-    values: [{ ...MY_BID_WIDGET_DATE_FILTER_MAP[bucket], timezone }],
-  },
+  range('date_next_contact', { ...MY_BID_WIDGET_DATE_FILTER_MAP[bucket], timezone }),
   isOpen,
 ];
 
@@ -81,7 +78,10 @@ export function makePrefilter(timezone: string, bucket: EFiltersType, group: EPr
   const needs = NEEDS[group];
   const entries: FilterEntry[] = [
     ...makeRequestFilter(timezone, bucket),
-    { external_id: 'need', structure_type: 'terms', values: needs.map((id) => ({ id, type: 'need' })) },
+    terms(
+      'need',
+      needs.map((id) => ({ id, type: 'need' })),
+    ),
   ];
   return {
     ...allMyOpenBidsPrefilter,

@@ -1,7 +1,7 @@
 import { filterOptions } from '@/configs/filterOptions';
 import type { SavedFilter } from '@/eav/filters/store';
 import type { EavListOptions } from '@/eav/lists';
-import { EavModel, formatEavField } from '@/eav/model';
+import { EavModel, fieldText, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { dayjs } from '@/utils/dates';
@@ -9,9 +9,7 @@ import { PLURAL_FORMS } from '@/utils/plural';
 import { DefaultDesktopWidget, joinFilters } from '../../widget';
 
 const allMyDealsPrefilter: SavedFilter = {
-  value: [
-    { invert: false, values: [SpecialItems.open.id], external_id: 'status_id', structure_type: 'terms' },
-  ],
+  value: [terms('status_id', [SpecialItems.open.id], false)],
   view_state: { status_id: { value: [SpecialItems.open.id], invert: false } },
   sort_value: { active: 'dateDeal', direction: 'asc' },
 };
@@ -34,7 +32,7 @@ export class MyDealsWidgetModel extends DefaultDesktopWidget {
 
 export class MyDealsWidgetFooterModel extends EavModel {
   get feePlanForAgentText() {
-    return formatEavField({ inputData: { field: this.getField('feePlanForAgent') }, emptyPlaceholder: '-' });
+    return fieldText(this, 'feePlanForAgent', { emptyPlaceholder: '-' });
   }
 
   get dateDeal() {

@@ -1,6 +1,7 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
 import { BID_ALIAS } from '@/configs/bid';
 import type { SavedFilter } from '@/eav/filters/store';
+import { range, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
 import { tellFailure } from '@/services/network';
@@ -12,10 +13,10 @@ const atMostOne = { from: 0, to: 1 };
 /** Open bids that somebody else has made for the user, with one result of a contact at most. */
 export const newClientsPrefilter = {
   value: [
-    { external_id: 'status_id', structure_type: 'terms', values: [open.id], invert: false },
-    { external_id: 'agent', structure_type: 'terms', values: [myself.id], invert: false },
-    { external_id: 'author_id', structure_type: 'terms', values: [myself.id], invert: true },
-    { external_id: 'contact_res_sum', structure_type: 'range', values: [atMostOne], invert: false },
+    terms('status_id', [open.id], false),
+    terms('agent', [myself.id], false),
+    terms('author_id', [myself.id], true),
+    range('contact_res_sum', atMostOne, false),
   ],
   view_state: {
     status_id: { value: [open], invert: false },

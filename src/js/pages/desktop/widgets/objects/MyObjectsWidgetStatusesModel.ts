@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { EAdChannelId, objectRealtyAlias } from '@/configs/object-realty';
-import { readEach } from '@/eav/model';
+import { readEach, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
 import { GeoConstants } from '@/utils/geo';
@@ -11,7 +11,6 @@ import {
   LatestLoad,
   type RoleScope,
   type ToEavList,
-  terms,
 } from '../../widget';
 import { EMyObjectsWidgetStatusKeys, listFilterOf, MY_OBJECT_STATUSES_LIST, type Tile } from './tiles';
 

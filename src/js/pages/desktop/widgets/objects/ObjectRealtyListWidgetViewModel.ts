@@ -1,13 +1,14 @@
-import { EavModel, formatEavField } from '@/eav/model';
+import { EavModel, fieldText } from '@/eav/model';
+import { withoutCountry } from '@/utils/address';
 
 /** An object as its small card shows it. */
 export class ObjectRealtyListWidgetViewModel extends EavModel {
   get priceValue() {
-    return this.textOf('price');
+    return fieldText(this, 'price');
   }
 
   get fullAddressText() {
-    return this.textOf('address').replace('Россия, ', '');
+    return withoutCountry(fieldText(this, 'address'));
   }
 
   get imageLink() {
@@ -16,9 +17,5 @@ export class ObjectRealtyListWidgetViewModel extends EavModel {
 
   get stopFid() {
     return this.getField('stop_fid')?.values?.length ? 'Стоплист' : '';
-  }
-
-  private textOf(external_id: string) {
-    return formatEavField({ inputData: { field: this.getField(external_id) } }) ?? '';
   }
 }

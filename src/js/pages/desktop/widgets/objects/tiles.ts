@@ -1,8 +1,9 @@
 import { EObjectRealtyStatuses as Statuses } from '@/configs/object-realty';
 import type { SavedFilter } from '@/eav/filters/store';
+import { terms } from '@/eav/model';
 import { type SpecialItem, SpecialItems } from '@/eav/relations';
 import { Color, ColorTheme } from '@/theme';
-import { joinFilters, terms } from '../../widget';
+import { joinFilters } from '../../widget';
 
 export enum EMyObjectsWidgetStatusKeys {
   ALL = 'ALL',

@@ -1,6 +1,6 @@
 import type { FilterEntry } from '@/eav/model';
+import { range, terms } from '@/eav/model';
 import { type PeriodType, TimePeriodName } from '../../rating';
-import { range, terms } from '../../widget';
 
 export const PLAN_PERIODS = [
   {

@@ -1,8 +1,9 @@
 import { action, makeObservable, observable } from 'mobx';
+import { terms } from '@/eav/model';
 import { EavSearchListNetworkLayer } from '@/eav/requests';
 import { toIndependentPickInSectionActionSheetModalize } from '@/services/sheets';
 import { periodTypes } from '../../rating';
-import { DefaultDesktopWidget, LatestLoad, type RoleScope, terms } from '../../widget';
+import { DefaultDesktopWidget, LatestLoad, type RoleScope } from '../../widget';
 import { type PlanWidgetCounter, parseModelDataToPlanWidget } from './counters';
 import { PLAN_PERIODS, PlanWidgetOption } from './PlanWidgetOption';
 

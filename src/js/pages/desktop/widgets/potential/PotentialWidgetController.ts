@@ -1,15 +1,14 @@
 import type { SavedFilter } from '@/eav/filters/store';
-import { EavInitService } from '@/eav/model';
+import { EavInitService, range, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer } from '@/eav/requests';
 import { dayjs, MomentFormats } from '@/utils/dates';
-import { generateMoneyFormatter } from '@/utils/moneyFormatter';
-import { SPECIAL_SYMBOLS } from '@/utils/numbers';
+import { formatRoubles } from '@/utils/moneyFormatter';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
 import { zonedPoint } from '@/utils/time';
 import { inZone } from '@/utils/zones';
 import { AbstractPieChartController, type AggregateRow } from '../../pieChart';
-import { figureOf, range, type ToEavList, terms } from '../../widget';
+import { figureOf, type ToEavList } from '../../widget';
 
 export enum MonthKeys {
   CURRENT = 0,
@@ -25,7 +24,6 @@ const APP = 'deal';
 const STATUSES = [182, 183, 188, 184, 185, 186];
 
 const isMine = terms('agents', [SpecialItems.myself.id]);
-const asRoubles = generateMoneyFormatter(SPECIAL_SYMBOLS.ruble);
 
 /** The month of a code by its first and last moment: a list would read the code itself as one day. */
 function monthSpan(code: string, now: number, timezone: string) {
@@ -78,7 +76,7 @@ export class PotentialWidgetController extends AbstractPieChartController {
   }
 
   override formatValue(value: number) {
-    return asRoubles(value);
+    return formatRoubles(value);
   }
 
   override searchData() {

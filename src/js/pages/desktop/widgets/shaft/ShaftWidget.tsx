@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { use, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/base/spinner';
 import { LinePieWithTooltip } from '@/components/charts';
 import { ChipsTab } from '@/components/chips';
 import { ColorTheme, WINDOW_WIDTH } from '@/theme';
@@ -50,12 +51,7 @@ export const ShaftWidget = observer(function ShaftWidget({ ref, style }: WidgetP
       />
       {service.isFetching && (
         <View style={[styles.cover, styles.dimmed]}>
-          <ActivityIndicator
-            aria-label="Загружается"
-            size={24}
-            color={ColorTheme.BLUE_600P}
-            style={styles.spinner}
-          />
+          <Spinner style={styles.spinner} />
         </View>
       )}
     </ListWidgetWrapper>

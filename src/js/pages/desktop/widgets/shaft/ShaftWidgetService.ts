@@ -1,11 +1,11 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { ChartPoint } from '@/components/charts';
-import { readEach } from '@/eav/model';
+import { range, readEach, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
-import { DefaultDesktopWidget, figureOf, LatestLoad, type RoleScope, range, terms } from '../../widget';
+import { DefaultDesktopWidget, figureOf, LatestLoad, type RoleScope } from '../../widget';
 
 export enum EShaftWidgetOption {
   daily = 'daily',
