@@ -6,8 +6,6 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: Number(process.env.JOURNEYS ?? 4),
-  // What passes only the second time is reported as flaky, and has a cause to be found.
-  retries: process.env.CI ? 1 : 0,
   timeout: 90_000,
   expect: { timeout: 10_000 },
   reporter: 'line',

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, drag, expect, openStory, press, rowOf, test } from './journey';
+import { agent, atRest, drag, expect, openStory, press, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
@@ -16,7 +16,7 @@ async function accept(page: Page, name: string) {
   await expect(typed(page)).toHaveCount(0);
 }
 
-/** Once nothing moves over it any more. */
+/** Once it is there to take the finger. */
 async function moveMap(page: Page, from: [number, number], to: [number, number]) {
   await page.getByRole('region', { name: 'Карта' }).tap({ trial: true });
   await drag(page, ...from, ...to);
@@ -120,6 +120,7 @@ test('an address found by its text is shown on a map of its own', async ({ signe
     return [Math.round(x + width / 2), Math.round(y + height / 2)];
   };
   await expect(pin).toBeInViewport();
+  await atRest(page);
   const [x, y] = await middle();
   await moveMap(page, [200, 600], [260, 500]);
   await expect.poll(async () => (await middle())[0]).toBeGreaterThan(x! + 40);

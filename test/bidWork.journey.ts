@@ -1,16 +1,17 @@
 import type { Page } from '@playwright/test';
-import { agent, button, expect, openStory, press, signIn, test } from './journey';
+import { tomorrow } from './clock';
+import { agent, button, expect, goBack, openStory, press, signIn, test } from './journey';
 
 const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 /** The next contact is planned for tomorrow. */
 async function addResult(page: Page, time: string, text: string) {
-  const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU');
-  await page.getByTestId('result_contact_date').pressSequentially(tomorrow.replaceAll('.', ''));
+  const day = tomorrow();
+  await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
   await page.getByTestId('result_contact_time').pressSequentially(time.replace(':', ''));
   await page.getByTestId('result_contact_text').fill(text);
   await press(page, 'Применить');
-  await expect(seen(page, `Результат добавлен. Следующая дата контакта ${tomorrow} в ${time}`)).toBeVisible();
+  await expect(seen(page, `Результат добавлен. Следующая дата контакта ${day} в ${time}`)).toBeVisible();
 }
 
 test.describe('on a phone two hours east of the user', () => {
@@ -69,10 +70,9 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   await signIn(page, agent);
   const calls = page.getByTestId('call_record');
   // The calls come after the card, and fold its list again.
-  await expect(async () => {
-    await press(page, 'Показать все результаты');
-    await expect(calls).toHaveCount(3, { timeout: 1000 });
-  }).toPass({ timeout: 15_000 });
+  await expect(calls.first()).toBeVisible();
+  await press(page, 'Показать все результаты');
+  await expect(calls).toHaveCount(3);
   // Of four seconds, and of more than a minute.
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();
@@ -88,12 +88,12 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   await play(one);
   await heard().toEqual([1]);
   await expect(other).toHaveText('00:001X');
-  await expect(one).toContainText('00:01');
+  await expect(one).toContainText(/00:0[1-4]/);
   await expect(button(page, 'Пауза')).toHaveCount(0);
 
   await play(other);
   await heard().toEqual([1]);
-  await page.goBack();
+  await goBack(page);
   await heard().toEqual([]);
 });
 

@@ -44,12 +44,13 @@ test('files go out one after another, are cancelled and repeated, selected and d
   await section(page, 'Файлы');
   await expect(button(page, /^Список документов/)).toBeVisible();
 
-  platform.control.answer('POST /api/upload', { delay: 2000 });
+  const release = platform.control.hold('POST /api/upload');
   await press(page, 'Добавить файлы');
   await pick(page, ['Первый.txt', 'Второй.txt', 'Третий.txt']);
   await press(page, 'Отменить загрузку Второй.txt');
   await expect(page.getByRole('progressbar')).toHaveCount(2);
-  expect(uploads()).toHaveLength(1);
+  await expect.poll(uploads).toHaveLength(1);
+  release();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   expect(uploads()).toHaveLength(2);
 
@@ -87,11 +88,12 @@ test('the feed tells all that happened; a comment with a file joins it; a mentio
   await expect(page.getByText('Стоимость объекта - 7 500 000 ₽')).toBeVisible();
 
   await press(page, 'Прикрепить');
-  platform.control.answer('POST /api/upload', { delay: 1500 });
+  const release = platform.control.hold('POST /api/upload');
   await pick(page, ['Смета.txt']);
   const input = page.getByRole('textbox', { name: 'Комментарий' });
   await input.fill('Смета готова');
   await press(page, 'Отправить');
+  release();
   await expect(page.getByText('+ 1 файла')).toBeVisible();
   await expect(input).toHaveValue('');
   // It stands with the change that the same person has just made.
@@ -123,14 +125,15 @@ test('the feed tells all that happened; a comment with a file joins it; a mentio
 test('a feed of 500 comments keeps few of those in the page that were read', async ({ page }) => {
   await openCard(page, '/deal/50');
   await section(page, 'Комменты');
-  const comment = (number: number) => page.getByText(new RegExp(`^Комментарий ${number}:`));
-  await expect(comment(500)).toBeInViewport();
+  const drawn = page.getByText(/^Комментарий \d+:/);
+  await expect(page.getByText(/^Комментарий 500:/)).toBeInViewport();
   await page.mouse.move(200, 400);
-  while (!(await comment(350).isVisible())) {
+  await expect(async () => {
     await page.mouse.wheel(0, -3000);
-    await page.waitForTimeout(50);
-  }
-  expect(await page.getByText(/^Комментарий \d+:/).count()).toBeLessThan(50);
+    const numbers = (await drawn.allTextContents()).map((text) => Number(/\d+/.exec(text)));
+    expect(Math.min(...numbers)).toBeLessThanOrEqual(350);
+  }).toPass({ intervals: [50] });
+  await expect.poll(() => drawn.count()).toBeLessThan(50);
 });
 
 test('a task of a bid is done once the platform says so, and leads to the next contact', async ({

@@ -1,14 +1,6 @@
-import type { Page } from '@playwright/test';
-import { button, expect, openStory, pickStory, press, test } from './journey';
+import { button, expect, openStory, pickStory, press, pressEscape, test } from './journey';
 
 test.use({ environment: 'development', desktop: 'whole' });
-
-async function back(page: Page) {
-  const arrow = button(page, 'Назад').first();
-  // While a screen slides in, the first arrow is that of the screen which it is about to hide.
-  await expect(() => arrow.tap({ trial: true, timeout: 1000 })).toPass();
-  await arrow.tap();
-}
 
 test('a developer finds a component, tries it and changes it', async ({ signedPage: page, platform }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
@@ -23,7 +15,7 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   await page.getByPlaceholder('count').fill('7');
   await page.getByRole('button', { name: 'Параметры' }).tap();
   await expect(page.getByRole('tab', { name: 'Заявки 7' })).toBeAttached();
-  await back(page);
+  await press(page, 'Назад');
 
   // The photo is asked for in the name of the signed-in person; the initials stand in until there is one.
   platform.control.answer('/api/upload/650', 500);
@@ -36,15 +28,15 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   expect(platform.control.requests('/api/upload/651')).toMatchObject([
     { query: { preset: 'avatar' }, status: 200 },
   ]);
-  await back(page);
+  await press(page, 'Назад');
 
   await pickStory(page, 'TopBar');
   await page.getByRole('button', { name: 'Найти' }).tap();
   await expect(page.getByPlaceholder('Найти заявку')).toBeFocused();
   await expect(page.getByRole('heading', { name: 'Заявки' })).toHaveCount(0);
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(page.getByRole('heading', { name: 'Заявки' })).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(page.getByRole('heading', { name: 'ZemlarBook' })).toBeVisible();
 });
 
@@ -61,7 +53,7 @@ test('every listed story is drawn, and redrawn by its knobs', async ({ signedPag
       await page.getByPlaceholder('error').fill('Не тот человек');
       await expect(page.getByText('Не тот человек')).toBeVisible();
     }
-    await back(page);
+    await press(page, 'Назад');
   }
 });
 
@@ -75,8 +67,8 @@ test("the developers' screens open any card, a map of mocks and the catalogue", 
   await page.getByRole('textbox', { name: 'ID' }).fill('012a');
   await press(page, /^Перейти в карточку/);
   await expect(page.getByTestId('card_detail_deal')).toContainText('№ 12');
-  await back(page);
-  await back(page);
+  await press(page, 'Назад');
+  await press(page, 'Назад');
 
   await openStory(page, 'TestScreens');
   await press(page, 'TestClustersYaMap');
@@ -84,10 +76,10 @@ test("the developers' screens open any card, a map of mocks and the catalogue", 
   await expect(page.getByText(/млн/).first()).toBeVisible();
   await press(page, 'clear markers');
   await expect(page.getByText(/млн/)).toHaveCount(0);
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await press(page, 'TestImageField');
   await expect(page.getByText('Добавить изображение')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await press(page, 'ZemlarBookOverlay');
   await press(page, 'ZemlarBook');
   await expect(button(page, /^• /)).toHaveCount(28);

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, openStory, pickStory, rowOf, test } from './journey';
+import { button, expect, goBack, openStory, pickStory, pressEscape, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development' });
@@ -74,16 +74,17 @@ test('a picker that was left while its record is looked up changes nothing', asy
   const before = await field(page, 'Клиент').innerText();
   await field(page, 'Клиент').getByRole('button', { name: 'Еще', exact: true }).tap();
   await button(page, 'Изменить').tap();
-  platform.control.answer('POST /api/eav/bid/relation/search', { delay: 1000 });
+  const release = platform.control.hold('POST /api/eav/bid/relation/search');
   const lookup = page.waitForResponse('**/relation/search');
   await picker(page).getByTestId('bottom_sheet_section_item_1').last().tap();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
+  release();
   await (await lookup).finished();
   await expect(picker(page)).toHaveCount(0);
   // Opening another sheet gives the answer time to be applied.
   await field(page, 'Тип клиента').tap();
   await expect(row(page, 'Не заполнено')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(field(page, 'Клиент')).toHaveText(before, { useInnerText: true });
 });
 
@@ -108,7 +109,7 @@ test('dates are typed, and the next contact asks for the result of the last one'
   await button(page, 'Применить').tap();
   const result = page.getByRole('textbox', { name: 'Результаты последнего контакта' });
   await expect(button(page, 'Готово')).toBeDisabled();
-  await page.goBack();
+  await goBack(page);
   await expect(result).toHaveCount(0);
   await button(page, 'Применить').tap();
   await result.fill('Договорились о показе в пятницу');
@@ -137,7 +138,7 @@ test('the pickers in the middle of the screen answer once, or not at all', async
   await openStory(page, 'SuggestionPickerModalize');
   await pick('СОК');
   await row(page, 'Сокольники').tap();
-  await page.goBack();
+  await goBack(page);
   await expect(picker(page)).toHaveCount(0);
   await expect(answer).toHaveText('Ответа еще нет');
 
@@ -148,7 +149,7 @@ test('the pickers in the middle of the screen answer once, or not at all', async
   await expect(answer).toHaveText('["Сокол","Сокольники","Аэропорт"]');
   await expect(picker(page)).toHaveCount(0);
 
-  await page.goBack();
+  await goBack(page);
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('RelationField');
   await pickStory(page, 'RelationFieldPickerModalize');
   await pick('анна');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { desktopStands, foundBehind, widget } from './desktop';
-import { button, drag, expect, press, signIn, test } from './journey';
+import { desktopStands, foundBehind, OF_HIDDEN_TABS, widget } from './desktop';
+import { atRest, button, drag, expect, press, signIn, test } from './journey';
 
 const numberIn = async (control: Locator) =>
   Number(/\d+/.exec((await control.getAttribute('aria-label')) ?? (await control.innerText()))![0]);
@@ -33,11 +33,10 @@ test.describe('the desktop', () => {
     await page.goto('/');
     await signIn(page, ACCOUNTS[2]!);
     await desktopStands(page);
-    // The hidden tabs of chats and tasks search too, in their own time.
     const searches = () =>
       control
         .requests('/search')
-        .filter(({ path }) => !/communications|task/.test(path))
+        .filter(({ path }) => !OF_HIDDEN_TABS.test(path))
         .map(({ path, body }) => JSON.stringify([path, body]));
     const atStart = searches();
     expect(new Set(atStart).size).toBe(atStart.length);
@@ -91,6 +90,7 @@ test.describe('the desktop', () => {
   }) => {
     await press(page, 'Создать запись');
     await expect(button(page, 'Объекты')).toBeVisible();
+    await atRest(page);
     await page.touchscreen.tap(40, 300);
     await expect(page.getByTestId('speed_dial_bid')).toHaveCount(0);
 
@@ -125,13 +125,10 @@ test.describe('the rating', () => {
       await drag(page, 200, 780, 200, 250);
       expect(asked('/user/search')).toMatchObject([{ offset: 0 }, { offset: 20 }]);
     }).toPass();
-    // A tap while the list still glides only stops it.
-    await expect(async () => {
-      await press(page, 'По офису');
-      await expect
-        .poll(() => asked('/user/search')[2], { timeout: 2000 })
-        .toMatchObject({ offset: 0, filter_values: { sort_by: 'place_office' } });
-    }).toPass();
+    await press(page, 'По офису');
+    await expect
+      .poll(() => asked('/user/search')[2])
+      .toMatchObject({ offset: 0, filter_values: { sort_by: 'place_office' } });
 
     control.answer('/rating/search', 500);
     await press(page, 'По валу');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, drag, expect, heading, nestedControls, press, seen, test } from './journey';
+import { button, drag, expect, goBack, heading, nestedControls, press, seen, test } from './journey';
 
 const sheet = (page: Page) => page.getByRole('dialog');
 
@@ -42,7 +42,7 @@ test.describe('a head, whose menu has every application', () => {
         .first()
         .tap({ position: { x: 200, y: 20 } });
       await expect(page.getByTestId(`card_detail_${alias}`)).toBeVisible();
-      await page.goBack();
+      await goBack(page);
       await press(page, 'Создать');
       await expect(heading(page, creation)).toBeVisible();
     });
@@ -62,7 +62,7 @@ test('a mortgage lead is made by hand after a choice, and its form stays usable 
   await expect(sheet(page)).toHaveCount(0);
   await press(page, 'Создать');
   await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(seen(page, /^Создать$/)).toBeVisible();
 });
 
@@ -101,11 +101,12 @@ test('favourites are narrowed to one application, and lead to their records', as
     limit: 10,
     offset: 0,
   });
-  const firstPages = control
-    .requests('/eav/favorite/', 'POST')
-    .map((request) => request.body as { offset?: number })
-    .filter(({ offset }) => !offset);
-  expect(firstPages).toEqual([body(''), body('Bid')]);
+  const firstPages = () =>
+    control
+      .requests('/eav/favorite/', 'POST')
+      .map((request) => request.body as { offset?: number })
+      .filter(({ offset }) => !offset);
+  await expect.poll(firstPages).toEqual([body(''), body('Bid')]);
   await press(page, /.Заявки$/);
   await expect(seen(page, 'Результаты контактов')).toBeVisible();
 });

@@ -112,6 +112,7 @@ test('what is chosen right before the filter is applied still counts', async ({
   await expect.poll(() => lastSearch(platform)).toEqual([['status_id', [606]]]);
   await expect(button(page, 'Срыв').first()).toBeVisible();
 
+  await expect.poll(() => platform.control.statuses('/bid/save-settings')).toEqual([200]);
   await page.reload();
   await openBidFilter(page);
   await expect(page.getByRole('checkbox', { name: 'Срыв' })).toBeChecked();
@@ -132,9 +133,10 @@ test.describe('fields that bids do not have', () => {
     await openFilterOf(page, 'Объекты');
     await press(page, 'Адрес');
     await page.getByPlaceholder('Адрес').fill('тверская');
-    platform.control.answer('/geo-suggest/geocode-for-search', { delay: 1500 });
+    const release = platform.control.hold('/geo-suggest/geocode-for-search');
     await page.getByText('Россия, Москва, Тверская улица', { exact: true }).tap();
     await press(page, /^Показать/);
+    release();
     const street = { region: [expect.any(Number)], geo: [{ type: 'street', id: expect.any(Number) }] };
     await expect.poll(() => lastSearch(platform)).toEqual([['address', [street]]]);
     await press(page, 'Фильтры');

@@ -1,6 +1,7 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { listen, type RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS, type Account } from '../local-platform/samples/accounts';
+import { START, shiftClock } from './clock';
 
 export { expect };
 
@@ -12,10 +13,14 @@ interface Fixtures {
    * texts would be found beside those of other screens. So it stays at its outlines unless a journey asks for more.
    */
   desktop: 'outlines' | 'whole';
+  /** How far the journey's clocks are from the machine's. */
+  clockShift: number;
   platform: RunningPlatform;
   /** A page whose user is signed in and sees the desktop. */
   signedPage: Page;
   account: Account;
+  /** Signs somebody else in, in a browser of their own. */
+  pageOf: (account: Account) => Promise<Page>;
   /** A journey that provokes one takes it out of this list. */
   faults: string[];
 }
@@ -32,8 +37,30 @@ export async function signIn(page: Page, { email, password }: Pick<Account, 'ema
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
+/**
+ * Waits until no screen or sheet is on its way in or out. Till then a name may find the button of a screen that is
+ * about to be hidden, Back reaches that screen, and a finger is held off.
+ */
+export const standing = (page: Page) =>
+  page.waitForFunction(() => !document.querySelector('[data-testid=navigating]'));
+
+/** Acts on a screen that stands, and waits for what it opens or closes. */
+async function step(page: Page, act: () => Promise<unknown>) {
+  await standing(page);
+  await act();
+  await standing(page);
+}
+
+export const tap = (control: Locator, position?: { x: number; y: number }) =>
+  step(control.page(), () => control.tap({ position }));
+
 /** Of several, the first. */
-export const press = (page: Page, name: string | RegExp) => button(page, name).first().tap();
+export const press = (page: Page, name: string | RegExp) => tap(button(page, name).first());
+
+/** The browser's Back. */
+export const goBack = (page: Page) => step(page, () => page.goBack());
+
+export const pressEscape = (page: Page) => step(page, () => page.keyboard.press('Escape'));
 
 export const input = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
 
@@ -115,11 +142,19 @@ export const test = base.extend<Fixtures>({
   environment: ['production', { option: true }],
   account: [agent, { option: true }],
   desktop: ['outlines', { option: true }],
-  context: async ({ context, desktop }, use) => {
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern what a fixture needs
+  clockShift: async ({}, use) => {
+    const shift = START - Date.now();
+    const putBack = shiftClock(shift);
+    await use(shift);
+    putBack();
+  },
+  context: async ({ context, desktop, clockShift }, use) => {
+    await context.addInitScript(shiftClock, clockShift);
     if (desktop === 'outlines') await context.addInitScript(holdBackWidgets);
     await use(context);
   },
-  platform: async ({ environment }, use) => {
+  platform: async ({ environment, clockShift: _ }, use) => {
     const platform = await listen({ now: new Date(), dist: process.env.DIST ?? 'dist/web', environment });
     await use(platform);
     await platform.close();
@@ -145,6 +180,18 @@ export const test = base.extend<Fixtures>({
     await expect(page.getByRole('tablist')).toBeVisible();
     await use(page);
   },
+  pageOf: async ({ browser, platform, clockShift }, use) => {
+    const pages: Page[] = [];
+    await use(async (account) => {
+      const page = await browser.newPage();
+      pages.push(page);
+      await page.addInitScript(shiftClock, clockShift);
+      await page.goto(platform.url);
+      await signIn(page, account);
+      return page;
+    });
+    for (const page of pages) await page.close();
+  },
 });
 
 /** The row of a button that lies beneath the row's texts and other buttons. */
@@ -163,14 +210,17 @@ export async function finger(page: Page) {
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
 }
 
-/** Runs in the page: resolves once nothing has scrolled for ten frames. */
-function atRest() {
+/** Runs in the page: resolves once nothing has scrolled or been animated for ten frames. */
+function stillness() {
   return new Promise<void>((resolve) => {
     let stillFrames = 0;
     const moved = () => {
       stillFrames = 0;
     };
+    const willEnd = ({ playState, effect }: Animation) =>
+      playState === 'running' && Number.isFinite(effect?.getComputedTiming().endTime);
     const count = () => {
+      if (document.getAnimations().some(willEnd)) moved();
       if (++stillFrames < 10) return void requestAnimationFrame(count);
       document.removeEventListener('scroll', moved, true);
       resolve();
@@ -178,6 +228,12 @@ function atRest() {
     document.addEventListener('scroll', moved, true);
     count();
   });
+}
+
+/** Before places are measured or touched: unlike a tap, a finger waits for nothing. */
+export async function atRest(page: Page) {
+  await standing(page);
+  await page.evaluate(stillness);
 }
 
 /** A finger that moves. */
@@ -191,8 +247,9 @@ export async function flick(page: Page, x1: number, y1: number, x2: number, y2: 
   await send('touchEnd');
 }
 
-/** The same, and then the glide to its end: a touch that stops it would press nothing. */
+/** The same on a page at rest, and then the glide to its end: a touch that stops it would press nothing. */
 export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
+  await atRest(page);
   await flick(page, x1, y1, x2, y2);
-  await page.evaluate(atRest);
+  await atRest(page);
 }

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, test } from './journey';
+import { atRest, button, drag, expect, goBack, press, test } from './journey';
 
 const cells = (page: Page) => button(page, 'Позвонить');
 
 async function openBids(page: Page) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
-  await button(page, 'Заявки').tap();
+  await press(page, 'Заявки');
 }
 
 /** The list of records, of which only the rows near the screen are in the page. */
@@ -15,16 +15,20 @@ const list = (page: Page) =>
     .filter({ has: cells(page) })
     .filter({ has: page.locator(':scope > div') });
 
-const scroll = (page: Page, to: 'end' | number) =>
-  list(page).evaluateAll((found, offset) => {
+async function scroll(page: Page, to: 'end' | number) {
+  await list(page).evaluateAll((found, offset) => {
     const scrolling = found.findLast((element) => getComputedStyle(element).overflowY === 'auto')!;
     scrolling.scrollTop = offset === 'end' ? scrolling.scrollHeight : offset;
   }, to);
+  await atRest(page);
+}
 
-const offset = (page: Page) =>
+const measure = (page: Page, what: 'scrollTop' | 'scrollHeight') =>
   list(page).evaluateAll(
-    (found) => found.findLast((element) => getComputedStyle(element).overflowY === 'auto')!.scrollTop,
+    (found, name) => found.findLast((element) => getComputedStyle(element).overflowY === 'auto')?.[name],
+    what,
   );
+const offset = (page: Page) => measure(page, 'scrollTop');
 
 const SEARCH = '/api/eav/bid/search';
 
@@ -50,6 +54,8 @@ test('the bids open as they were left', async ({ signedPage: page, platform }) =
   await page.getByText('Сначала самые новые').tap();
   await expect.poll(() => offset(page)).toBe(0);
 
+  const saved = () => platform.control.requests('/bid/save-settings').findLast(({ status }) => status)?.body;
+  await expect.poll(() => JSON.stringify(saved())).toContain('"sort_by":"created_at"');
   await page.reload();
   await openBids(page);
   await expect(button(page, 'Купить')).toBeVisible();
@@ -79,8 +85,11 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
   expect(arrived()).toEqual([0]);
   for (const pages of [2, 3, 4]) {
     await scroll(page, 0);
+    const height = (await measure(page, 'scrollHeight'))!;
     await scroll(page, 'end');
-    await expect.poll(() => arrived().length).toBe(pages);
+    // The page is drawn, and not only the loader beneath the last one.
+    await expect.poll(() => measure(page, 'scrollHeight')).toBeGreaterThan(height + 500);
+    expect(arrived()).toHaveLength(pages);
   }
   expect(arrived()).toEqual([0, 10, 20, 30]);
   expect(await cells(page).count()).toBeLessThan(30);
@@ -93,7 +102,7 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
   // Above its buttons a cell opens the card.
   await page.touchscreen.tap(box.x + 20, box.y - 25);
   await expect(cells(page).first()).not.toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(cells(page).first()).toBeVisible();
   expect(await offset(page)).toBe(place);
   expect(arrived()).toHaveLength(4);

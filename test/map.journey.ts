@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
-import { button, drag, expect, press, test } from './journey';
+import { atRest, button, drag, expect, press, test } from './journey';
 
 interface Search {
   type_search: string;
@@ -22,8 +22,7 @@ async function openMap(page: Page, name: string) {
   await press(page, name);
   await expect(found(page)).toHaveText(/ [1-9]/);
   await expect(page.getByLabel(/^Фото 1/).first()).toBeInViewport();
-  // The page has slid in once its count can be pressed.
-  await found(page).tap();
+  await atRest(page);
 }
 
 test('the map searches once for each gesture, and a marker narrows the list', async ({
@@ -111,7 +110,6 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await expect(button(page, /^Группа|₽$/).first()).toBeInViewport();
 
   const reconnect = platform.control.disconnect();
-  await found(page).tap();
   await drag(page, 60, 220, 85, 200);
   await expect(page.getByText('Не удалось загрузить список')).toBeVisible();
   reconnect();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { drag, expect, openStory, test } from './journey';
+import { drag, expect, finger, openStory, press, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -21,9 +21,7 @@ async function carry(thumbnail: Locator, distance: number) {
   await thumbnail.tap({ trial: true });
   const { x, y } = (await thumbnail.boundingBox())!;
   const page = thumbnail.page();
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const touch = await finger(page);
   await touch('touchStart', { x: x + 60, y: y + 60 });
   // Lifted above the others.
   await expect(thumbnail).toHaveCSS('z-index', '1');
@@ -50,9 +48,7 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await expect(page.getByText('Не удалось загрузить фотографию')).toBeVisible();
   await page.getByRole('button', { name: /повторить загрузку/ }).tap();
   await expect(page.getByRole('button', { name: /повторить загрузку/ })).toHaveCount(0);
-  await expect
-    .poll(() => platform.control.requests('/api/upload', 'POST').map(({ status }) => status))
-    .toHaveLength(4);
+  await expect.poll(() => platform.control.statuses('/api/upload', 'POST')).toHaveLength(4);
 
   // Behind the old photo, the first of the new ones moves on by one, is turned and kept out of adverts.
   await photo(page, 2).tap();
@@ -88,8 +84,10 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   const isUpright = (number: number) =>
     photo(page, number)
       .locator('img')
-      .evaluate((image: HTMLImageElement) => image.naturalHeight > image.naturalWidth);
-  expect([await isUpright(1), await isUpright(2), await isUpright(3)]).toEqual([false, true, false]);
+      .evaluate((image: HTMLImageElement) =>
+        image.complete ? image.naturalHeight > image.naturalWidth : null,
+      );
+  await expect.poll(() => Promise.all([1, 2, 3].map(isUpright))).toEqual([false, true, false]);
 });
 
 test('a document is sent, cancelled and repeated, fetched once, opened after a reload, and gone after sign-out', async ({
@@ -99,11 +97,12 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
   const document = page.getByRole('button', { name: 'Смета.txt' });
   await openStory(page, 'ObservableFile');
   await page.getByRole('button', { name: 'Прикрепить' }).tap();
-  platform.control.answer('POST /api/upload', { delay: 60_000 });
+  platform.control.hold('POST /api/upload');
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Файлы' }).tap();
   await (await chooser).setFiles({ name: 'Смета.txt', mimeType: 'text/plain', buffer: Buffer.from('Кухня') });
   await expect(page.getByText('10 B • UPLOADING • 100%')).toBeVisible();
+  await expect.poll(() => platform.control.requests('/api/upload', 'POST')).toHaveLength(1);
   await page.getByRole('button', { name: 'Отменить' }).tap();
   await page.getByRole('button', { name: 'Повторить загрузку' }).tap();
   await expect(page.getByText('10 B • SUCCESS')).toBeVisible();
@@ -120,8 +119,7 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
   await (await tab).close();
   expect(platform.control.requests('/api/upload/100', 'GET')).toHaveLength(1);
 
-  for (let screen = 0; screen < 2; screen++)
-    await page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).first().tap();
+  for (let screen = 0; screen < 2; screen++) await press(page, 'Назад');
   await page.getByRole('button', { name: 'Выйти из приложения' }).tap();
   await expect(page.getByPlaceholder('Email')).toBeVisible();
   const leftBehind = () =>

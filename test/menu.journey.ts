@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { expect, press, test } from './journey';
 
 const section = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -37,6 +37,6 @@ test('a person finds a section, keeps it on top and opens it once', async ({ sig
   await page.touchscreen.tap(row.x + 50, row.y + 20);
   await page.touchscreen.tap(row.x + 50, row.y + 20);
   await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible();
-  await page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).tap();
+  await press(page, 'Назад');
   await expect(search).toBeVisible();
 });

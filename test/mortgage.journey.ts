@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
-import { agent, button, expect, heading, input, press, signIn, test, turn } from './journey';
+import { agent, button, expect, heading, input, press, pressEscape, signIn, test, turn } from './journey';
 import { fillCalculator } from './mortgage';
 
 const buyer = CASES.find(({ need, agent, client }) => need === NEED.buy && agent === 1 && client)!;
@@ -24,7 +24,7 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
     await turn(page, 'Далее', 'Трудоустройство');
     await turn(page, 'Готово', 'Подборка предложений');
     await expect(page.getByText('Нет данных')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressEscape(page);
     await input(page, 'Возраст').fill('35');
     await turn(page, 'Готово', 'Подборка предложений');
   });
@@ -52,7 +52,7 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await first.getByRole('button', { name: /15%/ }).tap();
   await expect(heading(page, 'Ставка снижена на 1.40%')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await press(page, 'Выбрать');
 
   await turn(page, 'Далее', 'Предварительные условия');

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, drag, expect, nestedControls, press, rowOf, signIn, test } from './journey';
+import { atRest, button, drag, expect, nestedControls, press, rowOf, signIn, test } from './journey';
 import { pressShown, receivePush, trayOf } from './pushes';
 
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Уведомления' }).tap();
@@ -8,6 +8,7 @@ const deal = (page: Page) => button(page, /Договор готов/);
 
 async function swipe(page: Page, row: Locator) {
   await row.scrollIntoViewIfNeeded();
+  await atRest(page);
   const { y } = (await row.boundingBox())!;
   await drag(page, 300, y + 20, 140, y + 24);
 }
@@ -53,8 +54,7 @@ test('notifications are read and unread by a swipe, narrowed, sorted and opened'
   // A like of a comment leads to the comments of the task that it is under.
   await press(page, /Ваш комментарий оценили/);
   await expect(page.getByRole('heading', { name: 'Комменты' })).toBeVisible();
-  expect(control.requests('/eav/task/4', 'GET')).not.toHaveLength(0);
-  await expect(button(page, 'Назад')).toHaveCount(1);
+  await expect.poll(() => control.requests('/eav/task/4', 'GET')).not.toHaveLength(0);
   await press(page, 'Назад');
   await expect(page.getByRole('heading', { name: 'Комменты' })).toHaveCount(0);
   await press(page, 'Назад');

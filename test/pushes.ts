@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { ShownNotification } from '../src/js/platform/localNotifications/types';
 
-const tell = (page: Page, event: string, detail: unknown) =>
+/** An event of the phone, as the page hears it. */
+export const tell = (page: Page, event: string, detail: unknown) =>
   page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
 
 export const receivePush = (page: Page, message: object) => tell(page, 'push-message', message);

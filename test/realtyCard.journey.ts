@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { agent, button, drag, expect, nestedControls, press, seen, signIn, test } from './journey';
+import { agent, button, drag, expect, goBack, nestedControls, press, seen, signIn, test } from './journey';
 
 async function open(page: Page, path: string) {
   await page.goto(path);
@@ -86,10 +86,10 @@ test('an edited price stands on the card at once, and in its history', async ({ 
   await page.keyboard.type('77000000');
   await press(page, 'Сохранить');
   await expect(page.getByRole('heading', { name: 'Редактировать' })).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await press(page, /^77 000 000 ₽/);
   await expect(page.getByRole('dialog').getByRole('img', { name: 'Цена выросла' })).toBeVisible();
-  expect(platform.control.requests('/bid-links/')).toHaveLength(2);
+  await expect.poll(() => platform.control.requests('/bid-links/')).toHaveLength(2);
 });
 
 test('an analysis from its list has its averages, its link, its objects and its views', async ({

@@ -1,18 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, heading, input, openStory, press, startCreation, test } from './journey';
+import { button, drag, expect, heading, input, openStory, press, startCreation, test, turn } from './journey';
 
 test.use({ environment: 'development' });
 
 const CREATE = '/api/eav/object-realty/create';
 const rubles = (value: string) => ({ currency_id: 'RUB', value });
-
-/** Presses the button once for each of the steps that are to come. */
-async function turn(page: Page, name: 'Далее' | 'Назад', ...titles: string[]) {
-  for (const title of titles) {
-    await press(page, name);
-    await expect(heading(page, title)).toBeVisible();
-  }
-}
 
 async function type(page: Page, name: string | RegExp, text: string) {
   await input(page, name).tap();

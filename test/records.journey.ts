@@ -7,7 +7,7 @@ test('a record of any application is kept in mind, and a failure leaves its mark
   signedPage: page,
   platform,
 }) => {
-  for (const alias of ['contact', 'order-lawyer', 'task', 'user']) {
+  for (const [index, alias] of ['contact', 'order-lawyer', 'task', 'user'].entries()) {
     await page.goto(`/${alias}/2`);
     const mark = button(page, /^(Добавить в избранное|Убрать из избранного)$/);
     const before = (await mark.getAttribute('aria-label'))!;
@@ -15,6 +15,7 @@ test('a record of any application is kept in mind, and a failure leaves its mark
     await expect(mark).not.toHaveAccessibleName(before);
     await press(page, 'Нравится');
     await expect(button(page, 'Не нравится')).toBeVisible();
+    await expect.poll(() => platform.control.statuses('/api/likes', 'PUT')).toHaveLength(index + 1);
     await expect(page.getByText(/undefined|null|NaN|\[object/)).toHaveCount(0);
   }
 

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { agent, button, drag, expect, nestedControls, signIn, test } from './journey';
+import { agent, atRest, button, drag, expect, nestedControls, press, signIn, tap, test } from './journey';
 
 test('rows take a finger, a key and a wheel, and none of their buttons stands inside another', async ({
   page,
@@ -9,7 +9,7 @@ test('rows take a finger, a key and a wheel, and none of their buttons stands in
   await expect(nestedControls(page)).toHaveCount(0);
   await signIn(page, agent);
   await page.getByRole('tab', { name: 'Меню' }).tap();
-  await button(page, 'Заявки').tap();
+  await press(page, 'Заявки');
   const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).first();
   await expect(row).toBeVisible();
   await expect(nestedControls(page)).toHaveCount(0);
@@ -25,12 +25,10 @@ test('rows take a finger, a key and a wheel, and none of their buttons stands in
   await row.tap({ position: { x: 250, y: 20 } });
   await expect(page.getByText('Результаты контактов')).toBeAttached();
   await expect(nestedControls(page)).toHaveCount(0);
-  await page.getByTestId('back_button').last().tap();
+  await tap(page.getByTestId('back_button').last());
   await expect(card).toHaveCount(0);
-  await expect(async () => {
-    await row.press('Enter');
-    await expect(card).toHaveCount(1);
-  }).toPass();
+  await row.press('Enter');
+  await expect(card).toHaveCount(1);
 });
 
 test('a card scrolls wherever the finger lands', async ({ page }) => {
@@ -48,7 +46,8 @@ test('a card scrolls wherever the finger lands', async ({ page }) => {
   await expect(band).toBeVisible();
   for (const start of [band.getByRole('heading'), band.getByRole('button', { name: /^Маркер/ }), client]) {
     await page.goto('/bid/1');
-    await client.tap({ trial: true });
+    await client.waitFor();
+    await atRest(page);
     await scrollsFrom(start);
   }
 });

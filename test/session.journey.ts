@@ -16,9 +16,10 @@ for (const environment of ['production', 'development'] as const) {
       await expect(page.getByRole('alert')).toHaveText('* Неверный логин или пароль');
       await expect(page.getByRole('button', { name: 'Войти' })).toBeDisabled();
 
-      platform.control.answer('/initialize/data', { delay: 700 });
+      const release = platform.control.hold('/initialize/data');
       await signIn(page, agent);
       await expect(page.getByText('Здравствуйте')).toBeVisible();
+      release();
       await expect(tabs(page)).toHaveCount(5);
 
       await page.reload();
@@ -34,22 +35,25 @@ for (const environment of ['production', 'development'] as const) {
 
 const HOUR = 3600;
 
-/** The access token has run out by the time the tabs ask for what they show, all at once. */
-async function openTabsWithExpiredToken(page: Page, { control }: RunningPlatform) {
+/** The access token runs out while the start waits. Gives a function that lets the tabs open and ask, all at once. */
+async function startWithExpiringToken(page: Page, { control }: RunningPlatform) {
   await page.goto('/');
-  control.answer('/initialize/data', { delay: 1000 }, 2);
+  await expect(email(page)).toBeVisible();
+  const release = control.hold('/initialize/data');
   await signIn(page, agent);
   await expect(page.getByText('Здравствуйте')).toBeVisible();
   await expect.poll(() => control.requests('/initialize/data').at(-1)?.userId).toBe(agent.id);
   control.reset();
   control.setTokenLife(3 * HOUR);
   await page.clock.setFixedTime(Date.now() + 2 * HOUR * 1000);
+  return release;
 }
 
 const refreshes = ({ control }: RunningPlatform) => control.requests('/oauth/token').length;
 
 test('requests that start together with an expired token share one refresh', async ({ page, platform }) => {
-  await openTabsWithExpiredToken(page, platform);
+  const openTabs = await startWithExpiringToken(page, platform);
+  openTabs();
   await expect(tabs(page)).toHaveCount(5);
   await expect.poll(() => platform.control.requests('/api/eav/').length).toBeGreaterThan(1);
   expect(refreshes(platform)).toBe(1);
@@ -57,8 +61,9 @@ test('requests that start together with an expired token share one refresh', asy
 });
 
 test('a refused refresh signs out once', async ({ page, platform }) => {
-  await openTabsWithExpiredToken(page, platform);
+  const openTabs = await startWithExpiringToken(page, platform);
   platform.control.refuseRefresh(Number.POSITIVE_INFINITY);
+  openTabs();
   await expect(email(page)).toBeVisible();
   await signIn(page, agent);
   await expect(tabs(page)).toHaveCount(5);
@@ -94,7 +99,10 @@ async function openMenu(page: Page) {
   await expect(button(page, 'Выйти из приложения')).toBeVisible();
 }
 
-const openBids = (page: Page) => press(page, /^Заявки/);
+const openBids = (page: Page) =>
+  button(page, /^Заявки/)
+    .first()
+    .tap();
 
 test('a tab sends nothing in the name of whoever signed in beside it', async ({ signedPage, platform }) => {
   const other = ACCOUNTS[1]!;

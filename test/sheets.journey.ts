@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, openStory, test } from './journey';
+import { button, drag, expect, goBack, openStory, pressEscape, test } from './journey';
 
 test.use({ environment: 'development' });
 
@@ -23,11 +23,9 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   await button(page, 'Скрыть').tap({ position: { x: 200, y: 100 } });
   await expect(sheet(page)).toHaveCount(0);
   await open();
-  await page.goBack();
+  await goBack(page);
   await expect(sheet(page)).toHaveCount(0);
   await open();
-  // A finger is not asked to wait until the sheet takes touches, as a tap is.
-  await page.waitForTimeout(300);
   await drag(page, 200, 500, 200, 780);
   await expect(sheet(page)).toHaveCount(0);
   await button(page, 'TextValue').tap();
@@ -56,14 +54,14 @@ test('a sheet takes the keys, and gives them back to its opener', async ({ signe
   const checked = !(await choice.isChecked());
   await choice.press('Space');
   await expect(choice).toBeChecked({ checked });
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(opener).toBeFocused();
 
   // The second sheet's own opener has gone with the first.
   await button(page, 'SheetAfterSheet').press('Enter');
   await button(page, 'Изменить').press('Enter');
   await expect(sheet(page).getByRole('textbox')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(button(page, 'SheetAfterSheet')).toBeFocused();
 });
 

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { openStory } from './journey';
+import { openStory, press } from './journey';
 
 export type TestedRecord = 'Заявка' | 'Сделка' | 'Контакт' | 'Оценка';
 
 /** The form of one record, out of the catalogue of the development environment. */
 export async function openTestForm(page: Page, record: TestedRecord) {
   await openStory(page, 'TestCreationFormGenerator');
-  await page.getByRole('button', { name: record, exact: true }).tap();
+  await press(page, record);
 }
 
 /** The same after the app was started anew: what is shown comes from the platform. */

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
-import { agent, expect, signIn, test } from './journey';
+import { agent, expect, goBack, press, pressEscape, signIn, test } from './journey';
+import { tell } from './pushes';
 
-const tell = (page: Page, event: string, detail: unknown) =>
-  page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
-
-const press = (page: Page, payload: object) =>
+const pressPush = (page: Page, payload: object) =>
   tell(page, 'push-pressed', { data: { payload: JSON.stringify(payload) } });
 
-/** The screen before may still be on its way out. */
-const back = (page: Page) =>
-  page.getByRole('button', { name: 'Назад' }).filter({ visible: true }).last().tap();
 const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий стол' });
 
 test('a link opens its record after signing in, with the terms of use read before', async ({ page }) => {
@@ -25,7 +20,7 @@ test('a link opens its record after signing in, with the terms of use read befor
   await signIn(page, agent);
   await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
   await expect(page).toHaveURL('/bid/15');
-  await back(page);
+  await press(page, 'Назад');
   await expect(desktop(page)).toBeVisible();
   await expect(page).toHaveURL('/');
 
@@ -35,11 +30,11 @@ test('a link opens its record after signing in, with the terms of use read befor
   // Back answers the system's alert first, and never brings the launch link back.
   await tell(page, 'app-link', 'agent://office/vacation/1');
   await expect(page.getByRole('alertdialog')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await tell(page, 'app-link', 'agent://office/vacation/1');
   await expect(page.getByRole('alertdialog')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page.getByText('№ 3').first()).toBeVisible();
   await expect(desktop(page)).toBeHidden();
@@ -48,20 +43,20 @@ test('a link opens its record after signing in, with the terms of use read befor
 
 test('pressed notifications open what they are about on the selected tab', async ({ signedPage: page }) => {
   await page.getByRole('tab', { name: 'Задачи' }).tap();
-  await press(page, {
+  await pressPush(page, {
     context: { id: 7, facade_alias: 'comment', data: { primary_facade_alias: 'task', primary_facade_id: 4 } },
   });
   await expect(page.getByTestId('card_detail_task')).toBeVisible();
-  await back(page);
+  await press(page, 'Назад');
   await expect(page.getByRole('tab', { name: 'Задачи', selected: true })).toBeVisible();
 
   for (const payload of [
     { context: { id: 12, facade_alias: 'communications' } },
     { conference: { id: [1] } },
   ]) {
-    await press(page, payload);
+    await pressPush(page, payload);
     await expect(desktop(page)).toBeHidden();
-    await back(page);
+    await press(page, 'Назад');
     await expect(desktop(page)).toBeVisible();
   }
 
@@ -70,7 +65,7 @@ test('pressed notifications open what they are about on the selected tab', async
 });
 
 test('a record that the app has no section for opens on the site', async ({ signedPage: page, platform }) => {
-  await press(page, { context: { id: 3, facade_alias: 'survey' } });
+  await pressPush(page, { context: { id: 3, facade_alias: 'survey' } });
   await expect(page.getByText('Данный раздел еще не готов. Открыть уведомление на сайте?')).toBeVisible();
   const site = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Открыть' }).tap();

@@ -2,8 +2,10 @@ import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
-import { agent, button, drag, expect, heading, input, press, seen, signIn, test, turn } from './journey';
+import { tomorrow } from './clock';
+import { agent, button, drag, expect, heading, input, press, pressEscape, seen, test, turn } from './journey';
 import { fillCalculator } from './mortgage';
+import { tell } from './pushes';
 
 test.use({ desktop: 'whole' });
 
@@ -15,12 +17,10 @@ const [seller] = flatsOf(NEED.sell);
 const [buyer] = flatsOf(NEED.buy);
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
-const tell = (page: Page, event: string, detail: unknown) =>
-  page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
 
 async function backToTabs(page: Page) {
   await expect(async () => {
-    await page.keyboard.press('Escape');
+    await pressEscape(page);
     await expect(tab(page, 'Меню')).toBeVisible({ timeout: 500 });
   }).toPass();
 }
@@ -33,7 +33,7 @@ async function countOn(page: Page, name: RegExp) {
 test("an agent's working day, from the desktop back to it", async ({
   signedPage: page,
   platform,
-  browser,
+  pageOf,
 }) => {
   test.setTimeout(240_000);
   const newClients = await countOn(page, /^Новые клиенты/);
@@ -45,13 +45,10 @@ test("an agent's working day, from the desktop back to it", async ({
     await button(page, /\+7\d{10}/)
       .first()
       .tap({ position: { x: 200, y: 8 } });
-    const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU', {
-      timeZone: 'Europe/Moscow',
-    });
     // A client counts as new until the second talk.
     for (const result of ['Занят, просил перезвонить', 'Познакомились, ждёт подборку']) {
       await press(page, 'Добавить результат');
-      await page.getByTestId('result_contact_date').pressSequentially(tomorrow.replaceAll('.', ''));
+      await page.getByTestId('result_contact_date').pressSequentially(tomorrow().replaceAll('.', ''));
       await page.getByTestId('result_contact_time').pressSequentially('1430');
       await page.getByTestId('result_contact_text').fill(result);
       await press(page, 'Применить');
@@ -141,9 +138,7 @@ test("an agent's working day, from the desktop back to it", async ({
   });
 
   await test.step('her head gets a word about it as a push, and opens the chat', async () => {
-    const other = await browser.newPage();
-    await other.goto(platform.url);
-    await signIn(other, ACCOUNTS[1]!);
+    const other = await pageOf(ACCOUNTS[1]!);
     await expect.poll(() => platform.control.requests('/device-token', 'PUT')).toHaveLength(2);
     await tab(other, 'Конференции').tap();
     await expect(button(other, /^Кузнецова Анна/)).toBeVisible();
@@ -159,7 +154,6 @@ test("an agent's working day, from the desktop back to it", async ({
     await tell(other, 'notification-pressed', data);
     await expect(input(other, 'Введите сообщение...')).toBeVisible();
     await expect(seen(other, 'Заявка на ипотеку у брокера')).toBeVisible();
-    await other.close();
     await backToTabs(page);
   });
 

@@ -14,6 +14,8 @@ export type ForcedAnswer =
   | 'offline'
   /** its own answer, only later */
   | { delay: number }
+  /** its own answer, once the promise is fulfilled */
+  | { until: Promise<void> }
   | { status: number; body: unknown };
 
 export interface LoggedRequest {
@@ -60,6 +62,16 @@ export class Control {
     };
   }
 
+  /** The next `times` such requests stand in the log, and get their own answer when the given function is called. */
+  hold(path: string | RegExp, times = 1): () => void {
+    let release: () => void;
+    const until = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.answer(path, { until }, times);
+    return () => release();
+  }
+
   /** Until the given function is called, nothing is answered at all. */
   disconnect(): () => void {
     return this.answer(/./, 'offline', Number.POSITIVE_INFINITY);
@@ -90,6 +102,11 @@ export class Control {
   /** Requests of the log whose path holds this text. */
   requests(path: string, method?: string) {
     return this.log.filter((one) => one.path.includes(path) && (!method || one.method === method));
+  }
+
+  /** How those of them that are answered were answered. */
+  statuses(path: string, method?: string) {
+    return this.requests(path, method).flatMap(({ status }) => status ?? []);
   }
 
   find(method: string, path: string): Rule | undefined {

@@ -89,10 +89,13 @@ export const gate =
       userId,
     };
     control.write(entry);
-    if (rule && typeof rule.answer === 'object' && 'delay' in rule.answer) {
-      await new Promise((done) => setTimeout(done, (rule.answer as { delay: number }).delay));
-    } else if (rule) {
-      c.res = await forced(rule.answer);
+    const answer = rule?.answer;
+    if (typeof answer === 'object' && 'delay' in answer) {
+      await new Promise((done) => setTimeout(done, answer.delay));
+    } else if (typeof answer === 'object' && 'until' in answer) {
+      await answer.until;
+    } else if (answer) {
+      c.res = await forced(answer);
       entry.status = c.res.status;
       return c.res;
     }

@@ -13,7 +13,7 @@ export function Opening() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={styles.cover}>
+    <View testID="navigating" style={styles.cover}>
       {isSlow && <ActivityIndicator size={24} color={ColorTheme.BLUE_600P} aria-label="Загружается" />}
     </View>
   );

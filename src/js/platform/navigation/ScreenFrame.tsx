@@ -35,6 +35,7 @@ export const ScreenFrame = observer(function ScreenFrame({
   }, [component]);
   return (
     <KeyframesView
+      testID={motion === 'none' ? undefined : 'navigating'}
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
       aria-hidden={out}
