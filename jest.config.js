@@ -6,6 +6,8 @@ const js = [
 module.exports = {
   preset: 'jest-expo/web',
   maxWorkers: Number(process.env.WORKERS ?? 4),
+  // The first test of a file compiles what it loads, which takes long on a busy machine.
+  testTimeout: 60_000,
   testMatch: [
     '<rootDir>/src/**/*.test.ts?(x)',
     '<rootDir>/local-platform/**/*.test.ts',

@@ -70,9 +70,11 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   await signIn(page, agent);
   const calls = page.getByTestId('call_record');
   // The calls come after the card, and fold its list again.
-  await expect(calls.first()).toBeVisible();
-  await press(page, 'Показать все результаты');
-  await expect(calls).toHaveCount(3);
+  const unfold = button(page, 'Показать все результаты');
+  await expect(async () => {
+    if (await unfold.isVisible()) await unfold.tap();
+    expect(await calls.count()).toBe(3);
+  }).toPass({ timeout: 20_000 });
   // Of four seconds, and of more than a minute.
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();

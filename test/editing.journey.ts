@@ -99,7 +99,7 @@ test('a bid from its list is edited, and takes no input while it is saved', asyn
   await atRest(page);
   const place = (await percent.boundingBox())!;
   const record = /^\/api\/eav\/bid\/\d+$/;
-  const saved = () => control.log.find(({ method, path }) => method === 'POST' && record.test(path))?.body;
+  const saved = () => control.requests(record, 'POST')[0]?.body;
   const release = control.hold(record);
   await press(page, 'Сохранить');
   await expect.poll(saved).toBeDefined();

@@ -217,10 +217,11 @@ function stillness() {
     const moved = () => {
       stillFrames = 0;
     };
-    const willEnd = ({ playState, effect }: Animation) =>
-      playState === 'running' && Number.isFinite(effect?.getComputedTiming().endTime);
+    // Neither a spinner, nor a toast, whose whole life is one animation.
+    const isShort = ({ playState, effect }: Animation) =>
+      playState === 'running' && Number(effect?.getComputedTiming().endTime) < 1000;
     const count = () => {
-      if (document.getAnimations().some(willEnd)) moved();
+      if (document.getAnimations().some(isShort)) moved();
       if (++stillFrames < 10) return void requestAnimationFrame(count);
       document.removeEventListener('scroll', moved, true);
       resolve();

@@ -55,7 +55,7 @@ test('the bids open as they were left', async ({ signedPage: page, platform }) =
   await expect.poll(() => offset(page)).toBe(0);
 
   const saved = () => platform.control.requests('/bid/save-settings').findLast(({ status }) => status)?.body;
-  await expect.poll(() => JSON.stringify(saved())).toContain('"sort_by":"created_at"');
+  await expect.poll(saved).toMatchObject({ sort_value: { active: 'created_at' } });
   await page.reload();
   await openBids(page);
   await expect(button(page, 'Купить')).toBeVisible();

@@ -40,6 +40,9 @@ interface Rule {
 
 const LOG_LENGTH = 2000;
 
+const holds = (path: string, part: string | RegExp) =>
+  typeof part === 'string' ? path.includes(part) : part.test(path);
+
 /** How a test makes the platform fail, wait and forget. No address reaches it. */
 export class Control {
   /** Every request that reached the platform, the oldest first. */
@@ -100,21 +103,17 @@ export class Control {
   }
 
   /** Requests of the log whose path holds this text. */
-  requests(path: string, method?: string) {
-    return this.log.filter((one) => one.path.includes(path) && (!method || one.method === method));
+  requests(path: string | RegExp, method?: string) {
+    return this.log.filter((one) => holds(one.path, path) && (!method || one.method === method));
   }
 
   /** How those of them that are answered were answered. */
-  statuses(path: string, method?: string) {
+  statuses(path: string | RegExp, method?: string) {
     return this.requests(path, method).flatMap(({ status }) => status ?? []);
   }
 
   find(method: string, path: string): Rule | undefined {
-    return this.rules.find(
-      (rule) =>
-        (!rule.method || rule.method === method) &&
-        (typeof rule.path === 'string' ? path.includes(rule.path) : rule.path.test(path)),
-    );
+    return this.rules.find((rule) => (!rule.method || rule.method === method) && holds(path, rule.path));
   }
 
   use(rule: Rule) {

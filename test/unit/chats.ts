@@ -43,8 +43,3 @@ export async function signedInChats() {
   const { control, clientWrites } = platform;
   return { control, clientWrites, list, listed, ask, write, push, errors, shown };
 }
-
-/** Waits for what nobody hands a promise of. */
-export async function until(isSo: () => unknown) {
-  while (!isSo()) await new Promise((later) => setTimeout(later, 5));
-}

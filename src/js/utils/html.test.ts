@@ -61,12 +61,13 @@ test.each([
 });
 
 test('a text made to be slow is read in one pass', () => {
-  const started = Date.now();
+  // The processor's time: the clock would also count what else the machine does.
+  const started = process.cpuUsage();
   for (const piece of ['<a ', '<script>', '<b>', '</b', '<!--', '<a href="', '&#', '<a x=']) {
     cleanHtml(piece.repeat(50_000));
   }
   cleanHtml('<b>'.repeat(50_000) + '</i>'.repeat(50_000));
-  expect(Date.now() - started).toBeLessThan(3000);
+  expect(process.cpuUsage(started).user / 1000).toBeLessThan(3000);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { until } from '../../../../../test/unit/until';
 import '../creation';
 import { when } from 'mobx';
 import { ofApplication } from '@/eav/applications';
@@ -13,8 +14,6 @@ const LOOKUP = '/egrn/find-address-by-object_realty/';
 const SEARCH = /egrn\/find-address$/;
 /** The sample objects with a number, and the one that has an address alone. */
 const [FIRST, SECOND, WITHOUT_NUMBER] = [2, 3, 4];
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -82,33 +81,37 @@ test.each([
 
 test('a late answer about the former object is dropped', async () => {
   const { choose, answered, body, control } = await open();
-  control.answer(`${LOOKUP}${FIRST}`, { delay: 100 });
+  const release = control.hold(`${LOOKUP}${FIRST}`);
   choose(FIRST);
   choose(SECOND);
   await answered();
   const second = body();
-  await pause(200);
+  release();
+  await until(() => control.statuses(LOOKUP).length === 2);
   expect(body()).toEqual(second);
   expect(second.cadastralNumber).toBeDefined();
 });
 
 test('the main button waits for the last request', async () => {
   const { choose, store, control, answered } = await open();
-  control.answer(`${LOOKUP}${SECOND}`, { delay: 300 });
+  const release = control.hold(`${LOOKUP}${SECOND}`);
   choose(FIRST);
   choose(SECOND);
-  await pause(100);
+  await until(() => control.statuses(LOOKUP).length);
   expect(store.isFetchingData).toBe(true);
+  release();
   await answered();
 });
 
 test('a found address brings its number, and loses it with the results or the object', async () => {
   const { type, found, search, answered, body, choose, control } = await open();
-  control.answer(SEARCH, { delay: 100 });
+  const release = control.hold(SEARCH);
   type('арбат 5');
-  await pause(20);
+  await until(() => control.requests(SEARCH).length);
   type('тверская 12');
-  await pause(200);
+  await until(() => found().length);
+  release();
+  await until(() => control.statuses(SEARCH).length === 2);
   const chosen = found()[1]!;
   expect(chosen.address).toContain('Тверская');
   search.store.setSelectedItems([chosen]);

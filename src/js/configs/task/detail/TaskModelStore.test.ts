@@ -1,9 +1,11 @@
 /** @jest-environment node */
+
 import { makeCardStore } from '@/eav/cards/source';
 import type { AbstractFieldRelationFormController } from '@/eav/forms';
 import { EAVInitApplicationData } from '@/eav/model';
 import { aRecord, initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
+import { until } from '../../../../../test/unit/until';
 import type { AbstractFieldResultContactsFormController } from '../../bid/results/AbstractFieldResultContactsFormController';
 import { TaskDetailConfig } from '../card';
 import { TaskCardModel } from '../TaskCardModel';
@@ -28,7 +30,7 @@ test('a task of a bid shows the client and the contacts with them', async () => 
   const store = cardOf({ alias: 'bid', id: 2 });
   const forms = () => store.blocks[0]!.blocks.forms;
   expect(forms().map(({ key }) => key)).toEqual(plain);
-  await answered();
+  await until(() => forms().length > plain.length);
   expect(forms().map(({ key }) => key)).toEqual([
     ...plain.slice(0, 3),
     '0',

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+
 import { ANY_OTHER, application } from '@/eav/applications';
 import type { AbstractFieldRelationFormController, FormGeneratorConfig } from '@/eav/forms';
 import { EavModelForCardDetail } from '@/eav/records';
@@ -7,6 +8,7 @@ import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
 import { initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
+import { until } from '../../../../../test/unit/until';
 import { EavModelDetailBuilder } from '.';
 
 const config: FormGeneratorConfig = {
@@ -110,17 +112,20 @@ test('a like and a star are shown once the platform has them, and a second press
     likes: { id_like_my_self: expect.any(Number) },
   });
 
-  platform.control.answer('/api/favorites', { delay: 100 });
+  const release = platform.control.hold('/api/favorites');
   const first = page.toggleFavorite();
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  await Promise.all([page.toggleFavorite(), first]);
+  await until(() => sent('/api/favorites').length === 3);
+  const second = page.toggleFavorite();
+  release();
+  await Promise.all([first, second]);
   expect(sent('/api/favorites')).toEqual(['PUT', 'DELETE', 'PUT']);
 });
 
 describe('following', () => {
   const press = (page: Awaited<ReturnType<typeof open>>) => page.subscriptionButton!.onPress!({} as never);
   const text = (page: Awaited<ReturnType<typeof open>>) => page.subscriptionButton!.Text!.title;
-  const settled = () => new Promise((resolve) => setTimeout(resolve, 150));
+  const answered = (count: number) =>
+    until(() => platform.control.statuses('/api/subscriptions').length === count);
 
   test('shows each press at once and tells the platform of all, in order', async () => {
     const page = await open();
@@ -129,7 +134,7 @@ describe('following', () => {
     press(page);
     expect(text(page)).toBe(` ${subscribed ? count - 1 : count + 1}`);
     press(page);
-    await settled();
+    await answered(2);
     expect(text(page)).toBe(` ${count}`);
     expect(sent('/api/subscriptions')).toEqual(subscribed ? ['DELETE', 'PUT'] : ['PUT', 'DELETE']);
   });
@@ -138,11 +143,11 @@ describe('following', () => {
     const page = await open();
     const { count, subscribed } = page.subscription.followers!;
     press(page);
-    await settled();
+    await answered(1);
     platform.control.answer('/api/subscriptions', 500);
     press(page);
     expect(text(page)).toBe(` ${count}`);
-    await settled();
+    await answered(2);
     expect(page.subscription.followers).toEqual({
       subscribed: !subscribed,
       count: subscribed ? count - 1 : count + 1,

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+
 import { when } from 'mobx';
 import type { AbstractFieldTextFormController, FormGeneratorConfig } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
@@ -7,6 +8,7 @@ import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
+import { until } from '../../../../../test/unit/until';
 import { CardDetailSource, type CardSourceProps } from './CardDetailSource';
 import { type CardDetailStoreProps, GroupsBlocksFieldsStore } from './CardDetailStore';
 
@@ -191,25 +193,27 @@ describe('editing', () => {
     expect(bodies()).toEqual([{ failReason: 'Передумал' }]);
   });
 
+  async function whileSaving(source: Awaited<ReturnType<typeof open>>, act: () => Promise<unknown>) {
+    const sent = updates().length;
+    const release = platform.control.hold('POST /api/eav/deal/5');
+    const saving = source.applyChanges();
+    await until(() => updates().length > sent);
+    await act();
+    release();
+    await saving;
+  }
+
   test('what is typed while a save is on its way stays a change', async () => {
     const source = await open();
     await type(source, 'name', 'Дача');
     await type(source, 'failReason', 'Передумал');
-    platform.control.answer('POST /api/eav/deal/5', { delay: 100 });
-    const saving = source.applyChanges();
-    await new Promise((resolve) => setTimeout(resolve, 100));
-    await type(source, 'name', 'Дача у реки');
-    await saving;
+    await whileSaving(source, () => type(source, 'name', 'Дача у реки'));
     expect([source.didChangeValues, textOf(source, 'name')]).toEqual([true, 'Дача у реки']);
     await source.applyChanges();
     expect(bodies()).toEqual([{ name: 'Дача', failReason: 'Передумал' }, { name: 'Дача у реки' }]);
 
     await type(source, 'name', 'Дача');
-    platform.control.answer('POST /api/eav/deal/5', { delay: 100 });
-    const again = source.applyChanges();
-    await new Promise((resolve) => setTimeout(resolve, 100));
-    await type(source, 'name', 'Дом');
-    await again;
+    await whileSaving(source, () => type(source, 'name', 'Дом'));
     await source.toInitData();
     expect(textOf(source, 'name')).toBe('Дача');
   });
@@ -293,7 +297,7 @@ describe('a marker', () => {
     await type(source, 'name', 'Дача');
     platform.control.answer('POST /api/eav/deal/5', { delay: 150 });
     const saving = source.applyChanges();
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await until(() => updates().length);
     const results = await Promise.all([saving, toMarker(source, '2')]);
     expect([results[0]?.id, results[1]]).toEqual([5, true]);
     expect(updates().map(({ path }) => path.split('/').at(-1))).toEqual(['5', 'marker']);

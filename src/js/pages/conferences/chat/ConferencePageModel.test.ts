@@ -1,6 +1,8 @@
 /** @jest-environment node */
+
 import { ObservableAttach } from '@/components/attachments';
-import { HER_GROUP, LONG_DIALOG, signedInChats, until } from '../../../../../test/unit/chats';
+import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
+import { until } from '../../../../../test/unit/until';
 import { renameGroup } from '../groups/members';
 import { type MyConference, myConference } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';

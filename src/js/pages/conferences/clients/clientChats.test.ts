@@ -1,11 +1,13 @@
 /** @jest-environment node */
+
 import { RemoteNotificationService } from '@/services/notifications';
 import type { AuthUser } from '@/stores/mainUser';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { authUser } from '../../../../../local-platform/engine/authUser';
 import { aRecord } from '../../../../../local-platform/samples';
 import { ACCOUNTS } from '../../../../../local-platform/samples/accounts';
-import { signedInChats, until } from '../../../../../test/unit/chats';
+import { signedInChats } from '../../../../../test/unit/chats';
+import { until } from '../../../../../test/unit/until';
 import { CommunicationChatPageModel } from './chat/CommunicationChatPageModel';
 import { CommunicationsMessageItem, MessageItemRole } from './chat/CommunicationsMessageItem';
 import { calendarText, hostOf } from './chat/texts';

@@ -1,6 +1,8 @@
 /** @jest-environment node */
+
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
-import { HER_GROUP, LONG_DIALOG, signedInChats, until } from '../../../../../test/unit/chats';
+import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
+import { until } from '../../../../../test/unit/until';
 import { myConference } from '.';
 
 const OFFICE_CHAT = 27;

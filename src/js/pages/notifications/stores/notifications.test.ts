@@ -1,6 +1,8 @@
 /** @jest-environment node */
+
 import { BottomTabDotIndicatorService } from '@/services/navigation';
-import { signedInChats, until } from '../../../../../test/unit/chats';
+import { signedInChats } from '../../../../../test/unit/chats';
+import { until } from '../../../../../test/unit/until';
 import { MainNotificationService } from './MainNotificationService';
 import { NotifyCounterService } from './NotifyCounterService';
 
