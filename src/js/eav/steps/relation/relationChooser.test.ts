@@ -10,11 +10,11 @@ function aField(multiple: boolean) {
     }),
     storeProps: {},
   });
-  const item = (id: number, loadTime: number) => {
+  const item = (id: number, loading?: Promise<unknown>) => {
     const made = field.formatInitialItemToModel(
       convertOptionToRelationItem({ id, text: 'Клиент' }, 'contact'),
     );
-    made.prePressAction = () => new Promise((resolve) => setTimeout(resolve, loadTime, made));
+    made.prePressAction = () => Promise.resolve(loading).then(() => made);
     return made;
   };
   return { field, item, chooser: relationChooser(field) };
@@ -25,7 +25,8 @@ test.each([
   { multiple: true, chosen: ['2', '1'] },
 ])('two records pressed while they load, multiple: $multiple', async ({ multiple, chosen }) => {
   const { field, item, chooser } = aField(multiple);
-  await Promise.all([chooser.choose(item(1, 20)), chooser.choose(item(2, 0))]);
+  const slow = new Promise((resolve) => setTimeout(resolve));
+  await Promise.all([chooser.choose(item(1, slow)), chooser.choose(item(2))]);
   expect([...field.store.selectedKeys]).toEqual(chosen);
 
   chooser.add(field.formatInitialItemToModel(SpecialItems.not_selected));
