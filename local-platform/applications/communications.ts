@@ -1,14 +1,17 @@
 import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import { ACCOUNTS } from '../samples/accounts';
 import {
   anObjectCase,
   CASES,
   type Case,
+  type CaseWithObject,
   COMMUNICATIONS,
   hasCalls,
   lifeIn,
   OBJECT,
+  OBJECT_CASES,
   publishedOn,
 } from '../samples/cases';
 import { NEED } from '../samples/contacts';
@@ -56,16 +59,19 @@ const aCall = (dice: Dice, one: Case) => {
   };
 };
 
+const isAdvertisedFlat = ({ object, category, need }: CaseWithObject) =>
+  object.status === OBJECT.active && category.code === 'flat' && need === NEED.sell;
+
+const aFlat = (dice: Dice, isAgents: boolean) =>
+  anObjectCase(dice, (one) => isAdvertisedFlat(one) && (one.agent === AGENT) === isAgents);
+
+/** The heads who can sign in have a few flats of their own, and two chats about each. */
+const HEADS_FLATS = OBJECT_CASES.filter(
+  (one) => isAdvertisedFlat(one) && one.agent !== AGENT && ACCOUNTS.some(({ id }) => id === one.agent),
+).flatMap((one) => [one, one]);
+
 /** A stranger who writes about an advertised flat. */
-const aChat = (dice: Dice, isAgents: boolean) => {
-  const one = anObjectCase(
-    dice,
-    ({ object, category, need, agent }) =>
-      object.status === OBJECT.active &&
-      category.code === 'flat' &&
-      need === NEED.sell &&
-      (agent === AGENT) === isAgents,
-  );
+const aChat = (dice: Dice, one: CaseWithObject) => {
   const life = new Life(dice, Math.max(publishedOn(one), -dice.number(1, 40)));
   const at = life.next();
   const isClosed = dice.chance(0.3);
@@ -140,9 +146,13 @@ export default application({
   title: (text, row) => text('fio') || `Коммуникация № ${row.id}`,
   badge: [['adv_channel', 'ad_channel'], 'phone'],
   *samples(dice) {
-    for (const one of CASES.slice(0, COMMUNICATIONS)) {
-      const told = hasCalls(one) ? aCall(dice, one) : aChat(dice, one.bid % 4 > 0);
-      yield { ...told, operator: aColleague(dice, told.agent, 'Agent'), ad_channel: dice.number(1, 4) };
-    }
+    const received = (told: { agent: number }) => ({
+      ...told,
+      operator: aColleague(dice, told.agent, 'Agent'),
+      ad_channel: dice.number(1, 4),
+    });
+    for (const one of CASES.slice(0, COMMUNICATIONS))
+      yield received(hasCalls(one) ? aCall(dice, one) : aChat(dice, aFlat(dice, one.bid % 4 > 0)));
+    for (const one of HEADS_FLATS) yield received(aChat(dice, one));
   },
 });

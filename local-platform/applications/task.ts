@@ -3,12 +3,14 @@ import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import * as f from '../engine/template';
 import { placeById } from '../geo/places';
+import { ACCOUNTS } from '../samples/accounts';
 import { APPLICATIONS } from '../samples/applications';
 import { aCase, type Case, lifeIn, OBJECT } from '../samples/cases';
 import { isOwner } from '../samples/contacts';
 import { Life } from '../samples/life';
 import { organizationOf } from '../samples/organization';
 import { AGENT, aColleague, cityOf } from '../samples/people';
+import type { Dice } from '../samples/random';
 
 export const TASK_STATES = [
   { id: 501, text: 'В работе', code: '88911aa7b866328f603872cbaa0ada557c586997' },
@@ -96,6 +98,39 @@ const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined
 const AGENTS_OWN = 10;
 /** The first three tasks of bids are all of this one. */
 const BUSY_BID = 14;
+
+/** What agents have asked of those who lead no clients, by their role. */
+const REQUESTS: Record<string, { task_type: string; names: string[] }> = {
+  Lawyer: {
+    task_type: 'Документы',
+    names: ['Проверить выписку ЕГРН', 'Согласовать договор аванса', 'Проверить доверенность'],
+  },
+  Marketing: {
+    task_type: 'Реклама',
+    names: ['Отрисовать планировку', 'Обработать фотографии', 'Подготовить баннер'],
+  },
+};
+
+function* requests(dice: Dice) {
+  for (const { id, role } of ACCOUNTS) {
+    const { names = [], task_type } = REQUESTS[role] ?? {};
+    for (const [days, name] of names.entries()) {
+      const one = aCase(
+        dice,
+        (one) => isAdvertised(one) && one.agent !== AGENT && cityOf(one.agent) === cityOf(id),
+      );
+      yield {
+        created_at: lifeIn(dice, one, 5).next(),
+        author_id: one.agent,
+        name,
+        task_type,
+        state: 501,
+        responsible: id,
+        finish_date_planned: days + dice.number(1, 9) / 24,
+      };
+    }
+  }
+}
 
 export default application({
   templates: TEMPLATES,
@@ -198,5 +233,6 @@ export default application({
         related_application: alias && world.application(alias)?.entry.title,
       };
     }
+    yield* requests(dice);
   },
 });

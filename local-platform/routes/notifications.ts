@@ -1,9 +1,13 @@
 import { jsonBody, routes } from '../engine/api';
 import { platformDate, readDate } from '../engine/dates';
+import type { Reference } from '../engine/fieldTypes/relation';
 import { invalid } from '../engine/refusal';
+import { rightsOf } from '../engine/rights';
 import { first } from '../engine/row';
-import { NOTIFICATIONS, type SampleNotice, type SampleNotices } from '../samples/notifications';
-import { aColleague, fullName } from '../samples/people';
+import type { World } from '../engine/world';
+import { ACCOUNTS } from '../samples/accounts';
+import { NOTIFICATIONS, type SampleNotice, type SampleNotices, task } from '../samples/notifications';
+import { AGENT, aColleague, fullName } from '../samples/people';
 import { Dice } from '../samples/random';
 
 interface Notice extends SampleNotice {
@@ -48,6 +52,21 @@ function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
   }
 }
 
+/** Those that the user may open. Anybody but the sample agent also hears of their own tasks. */
+function noticesFor(world: World, userId: number) {
+  const user = ACCOUNTS.find(({ id }) => id === userId)!;
+  const visible = NOTIFICATIONS.filter((record) => {
+    const { alias, id } = subjectOf(record);
+    const application = world.application(alias);
+    const row = application?.rows.get(id);
+    return !application || !row || rightsOf(world, application, row, user).view;
+  });
+  if (userId === AGENT) return visible;
+  const tasks = [...world.application('task')!.rows.values()];
+  const own = tasks.filter((row) => first<Reference>(row, 'responsible')?.id === userId);
+  return [...visible, ...own.map(({ id }) => task(id))];
+}
+
 /** What the platform has told each user, grouped by the record that it is about. */
 export default routes((api, world) => {
   const told = new Map<number, Notices[]>();
@@ -56,7 +75,7 @@ export default routes((api, world) => {
   const samplesFor = (userId: number): Notices[] => {
     const dice = new Dice(userId);
     const started = Math.floor(world.started.getTime() / MINUTE) * MINUTE;
-    const records = NOTIFICATIONS.map((record, index) => {
+    const records = noticesFor(world, userId).map((record, index) => {
       const { alias, id } = subjectOf(record);
       const row = world.application(alias)?.rows.get(id);
       const created = (row && first<number>(row, 'created_at')) ?? 0;

@@ -28,7 +28,7 @@ export interface SampleConference {
   unread?: number;
 }
 
-const [HEAD, DIRECTOR, CHIEF, LAWYER] = [2, 3, 4, 5];
+const [HEAD, DIRECTOR, CHIEF, LAWYER, MARKETER] = [2, 3, 4, 5, 6];
 
 /** Two people in turn. */
 const inTurn = (first: number, second: number, texts: readonly string[]) =>
@@ -84,15 +84,15 @@ const everyday = Array.from({ length: 23 }, (_, index): SampleConference => {
 const staff = (fits: (person: (typeof EMPLOYEES)[number]) => boolean) =>
   EMPLOYEES.filter(fits).map(({ id }) => id);
 
-const officeChat: SampleConference = {
+const officeChat = ({ id, title }: (typeof OFFICES)[number], line: SampleLine): SampleConference => ({
   type: 'group',
-  title: OFFICES[0]!.title,
+  title,
   owner: 'office',
-  members: staff(({ officeId }) => officeId === OFFICES[0]!.id),
+  members: staff(({ officeId }) => officeId === id),
   age: 1,
   unread: 1,
-  lines: [{ by: DIRECTOR, text: 'Планёрка завтра в 9:30, переговорная на втором этаже' }],
-};
+  lines: [line],
+});
 
 const announcements: SampleConference = {
   type: 'group',
@@ -107,12 +107,35 @@ const announcements: SampleConference = {
   ],
 };
 
+const dialog = (first: number, second: number, age: number, texts: readonly string[]): SampleConference => ({
+  type: 'dialog',
+  author: first,
+  members: [first, second],
+  age,
+  lines: inTurn(first, second, texts),
+});
+
+/** An agent of the marketer's office. */
+const [NORTHERN_AGENT = MARKETER] = staff(
+  ({ officeId, role }) => officeId === OFFICES[2]!.id && role === 'Agent',
+);
+
+/** What the other accounts talk about without the sample agent. */
+const ofOthers = [
+  officeChat(OFFICES[1]!, { by: CHIEF, text: 'В пятницу офис работает до 17:00' }),
+  officeChat(OFFICES[2]!, { by: MARKETER, text: 'Привезли новые баннеры, забирайте у администратора' }),
+  dialog(CHIEF, DIRECTOR, 5, ['Екатерина, отчёт по офису готов?', 'Пришлю до вечера.']),
+  dialog(DIRECTOR, LAWYER, 8, ['Посмотрите новый шаблон договора, пожалуйста.', 'Смотрю, будет две правки.']),
+  dialog(NORTHERN_AGENT, MARKETER, 3, ['Иван, когда будет планировка?', 'Завтра к обеду.', 'Спасибо, жду!']),
+];
+
 /** Their ids follow this order. The sample agent has no dialog with the lawyer, the chief or the marketer. */
 export const CONFERENCES: readonly SampleConference[] = [
-  { type: 'dialog', author: HEAD, members: [AGENT, HEAD], age: 2, lines: inTurn(HEAD, AGENT, REPORTS) },
+  dialog(HEAD, AGENT, 2, REPORTS),
   dealGroup,
-  { type: 'dialog', author: AGENT, members: [AGENT, DIRECTOR], age: 30, lines: [] },
+  dialog(AGENT, DIRECTOR, 30, []),
   ...everyday,
-  officeChat,
+  officeChat(OFFICES[0]!, { by: DIRECTOR, text: 'Планёрка завтра в 9:30, переговорная на втором этаже' }),
   announcements,
+  ...ofOthers,
 ];

@@ -30,7 +30,7 @@ const bid = (id: number): SampleNotices => ({
       : [fromPlatform(`Напоминание о контакте по заявке № ${id}`)],
 });
 
-const task = (id: number): SampleNotices => ({
+export const task = (id: number): SampleNotices => ({
   alias: 'task',
   id,
   notices: [change(`Изменён срок задачи № ${id}`)],
