@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { button, drag, expect, goBack, press, test } from './journey';
 import { pressShown, setVisibility, trayOf } from './pushes';
 
-/** Of the samples: a long chat that is read, and a closed one that led to a bid. */
-const [LONG, CLOSED] = [25, 7];
+/** Of the samples: a long chat that is read, a closed one that led to a bid, and a call. */
+const [LONG, CLOSED, CALL] = [25, 7, 2];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Конференции' });
 const input = (page: Page) => page.getByRole('textbox', { name: 'Введите сообщение...' });
@@ -77,4 +77,12 @@ test('a closed chat that could not be read at first leads to its result and its 
       .filter({ visible: true })
       .first(),
   ).toBeVisible();
+});
+
+test('a notification about a call opens its card in the place of a chat', async ({ signedPage: page }) => {
+  const payload = JSON.stringify({ context: { id: CALL, facade_alias: 'communications' } });
+  await pressShown(page, { id: '1', data: { payload } });
+  await expect(page.getByTestId('card_detail_communications')).toContainText(`№ ${CALL}`);
+  await page.goBack();
+  await expect(page.getByRole('tablist')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
+import { NavigationService, useComponentId } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
-import type { CommunicationInputs } from '@/services/signedIn';
+import { ApplicationRouteNavigationService, type CommunicationInputs } from '@/services/signedIn';
 import { type CommunicationsChatModel, type CommunicationsListChatService, fetchChat } from '../stores';
 import { CommunicationChatPageModel } from './CommunicationChatPageModel';
 
@@ -24,8 +25,17 @@ export function useOpenedChat(inputs: ChatInputs) {
   }, [id]);
   useEffect(readChat, [readChat]);
 
+  const componentId = useComponentId();
   useEffect(() => {
-    if (!chat) return;
+    if (chat?.hasDialog !== false || !componentId) return;
+    // A notification does not say whether it is about a chat or a call. A call has only its card.
+    void NavigationService.pop(componentId).then(() =>
+      ApplicationRouteNavigationService.handleEavModel({ model: chat }),
+    );
+  }, [chat, componentId]);
+
+  useEffect(() => {
+    if (!chat?.hasDialog) return;
     const opened = CommunicationChatPageModel.open(chat, chatService);
     setModel(opened);
     return () => opened.close();

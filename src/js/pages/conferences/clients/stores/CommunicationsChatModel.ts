@@ -16,6 +16,7 @@ import { dayjs, type LaravelDateRecord, MomentFormats } from '@/utils/dates';
 import {
   COMMUNICATIONS_APP_ALIAS,
   ECommunicationsResultActionKeys,
+  ECommunicationsType,
   ECommunicationsFields as FIELDS,
 } from './constants';
 
@@ -66,6 +67,12 @@ export class CommunicationsChatModel extends CommunicationsModel {
       setLastMessageDateStr: action,
       setUnreadMessageCount: action,
     });
+  }
+
+  /** False for a call: calls are records of the same application. */
+  get hasDialog() {
+    const type = chosenId(this.getField('type')) ?? ECommunicationsType.web_consulting;
+    return type === ECommunicationsType.web_consulting || !!mainValue(this.getField(FIELDS.dialog_closed));
   }
 
   setLastMessage(text: string) {
