@@ -29,7 +29,7 @@ export const DesktopGradientHeader = observer(function DesktopGradientHeader(pro
         </Text>
         <ProfileCell
           title={{ text: '' }}
-          avatarProps={{ url: mainUserInfoStore.avatar }}
+          avatarProps={{ url: mainUserInfoStore.avatar, containerStyle: styles.avatar }}
           contentStyle={styles.noTexts}
         />
       </View>
@@ -44,5 +44,7 @@ const styles = StyleSheet.create({
   fade: { height: FADE },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
   title: { ...Typography.title.xl, color: ColorTheme.WHITE },
+  // The grey icon of somebody without a photo would vanish on the blue.
+  avatar: { backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   noTexts: { display: 'none' },
 });

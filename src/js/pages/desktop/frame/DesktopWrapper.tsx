@@ -5,7 +5,7 @@ import { RefreshControl } from '@/components/refreshControl';
 import { useCreationThenCard } from '@/eav/navigation';
 import { AppRoutesDictionary } from '@/services/navigation';
 import { FIRST_DESKTOP_GRADIENT_COLOR, GlobalStyles, WINDOW_HEIGHT } from '@/theme';
-import { DesktopBackgroundColor, DesktopsCommonStyles } from '../styles';
+import { DesktopBackgroundColor, DesktopsCommonStyles, isNarrowDesktop } from '../styles';
 import { DesktopToucheServiceContext, DesktopTouchService } from '../widget';
 import { DesktopGradientHeader } from './DesktopGradientHeader';
 import { DesktopHeaderActionsList } from './DesktopHeaderActionsList';
@@ -73,7 +73,8 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
 });
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 16, backgroundColor: DesktopBackgroundColor },
+  // In a narrow window the last widget's chips must scroll clear of the dial.
+  content: { flexGrow: 1, paddingBottom: isNarrowDesktop ? 64 : 16, backgroundColor: DesktopBackgroundColor },
   // What a pull uncovers continues the header.
   pulled: {
     position: 'absolute',

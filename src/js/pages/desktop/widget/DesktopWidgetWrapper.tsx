@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps } from '@/base/appearance';
+import { FitText } from '@/base/fitText';
 import type { IconName } from '@/base/icons';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
-import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
+import { isNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 
 /** Stands where records could not be loaded. */
 export const NO_DATA = 'Нет данных';
@@ -44,14 +45,17 @@ interface Props {
   children?: ReactNode;
 }
 
+/** Measuring a text costs a layout, so it is done only where the longest titles would be cut. */
+const Title = isNarrowDesktop ? FitText : Text;
+
 /** The frame of every widget: a title with small buttons, then the content. */
 export function DesktopWidgetWrapper({ title, rightComponents = [], supported = true, ...props }: Props) {
   return (
     <View role="region" aria-label={title} style={props.containerStyle}>
       <View style={[styles.header, props.headerStyle]}>
-        <Text role="heading" numberOfLines={1} style={[styles.title, props.textStyle]}>
+        <Title role="heading" numberOfLines={1} style={[styles.title, props.textStyle]}>
           {title}
-        </Text>
+        </Title>
         <View style={styles.buttons}>
           {rightComponents.map((button, index) => (
             <AppearancePressable key={index} pressableContainerStyle={styles.button} {...button} />
