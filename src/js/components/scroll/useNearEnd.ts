@@ -1,31 +1,39 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
  * Handlers of a list that grows at its end: they ask for more whenever less than half a screen is left. In a browser,
- * the list's own `onEndReached` stays away when the end is reached before the last rows are counted.
+ * the list's own `onEndReached` stays away when the end is reached before the last rows are counted. A list that is
+ * mounted but hidden asks once it is shown.
  */
-export function useNearEnd(onNearEnd: () => void) {
-  return useMemo(() => {
-    let content = 0;
-    let view = 0;
-    let offset = 0;
+export function useNearEnd(onNearEnd: () => void, isShown = true) {
+  const sizes = useRef({ content: 0, view: 0, offset: 0 }).current;
+  const [check, handlers] = useMemo(() => {
     const check = () => {
-      if (content > 0 && view > 0 && content - view - offset < view / 2) onNearEnd();
+      const { content, view, offset } = sizes;
+      if (isShown && content > 0 && view > 0 && content - view - offset < view / 2) onNearEnd();
     };
-    return {
+    const handlers = {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-        offset = nativeEvent.contentOffset.y;
+        sizes.offset = nativeEvent.contentOffset.y;
         check();
       },
       onContentSizeChange(_width: number, height: number) {
-        content = height;
+        sizes.content = height;
         check();
       },
       onLayout({ nativeEvent }: LayoutChangeEvent) {
-        view = nativeEvent.layout.height;
+        sizes.view = nativeEvent.layout.height;
         check();
       },
     };
-  }, [onNearEnd]);
+    return [check, handlers] as const;
+  }, [onNearEnd, isShown, sizes]);
+
+  const wasShown = useRef(isShown);
+  useEffect(() => {
+    if (!wasShown.current) check();
+    wasShown.current = isShown;
+  }, [check, isShown]);
+  return handlers;
 }

@@ -15,17 +15,23 @@ export function useTypedSearch<Found>(
     delay: DebounceConstants.FILTER_SEARCH,
   });
   const [loading, setLoading] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
+    setFailed(false);
     setLoading(debouncedValue !== '');
     if (!debouncedValue) return;
     let isAsked = true;
     void search(debouncedValue)
       .then((found) => isAsked && onFound(found))
-      .catch((failure) => isAsked && tellFailure(failure))
+      .catch((failure) => {
+        if (!isAsked) return;
+        setFailed(true);
+        tellFailure(failure);
+      })
       .finally(() => isAsked && setLoading(false));
     return () => {
       isAsked = false;
     };
   }, [debouncedValue, search, onFound]);
-  return { textInputProps: { value, onChangeText }, debouncedValue, loading };
+  return { textInputProps: { value, onChangeText }, debouncedValue, loading, hasFailed };
 }

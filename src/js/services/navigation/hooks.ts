@@ -38,6 +38,10 @@ export function useMainBottomTabScreen() {
   }, []);
 }
 
+/** For an observer that is a tab's root: hidden tabs are mounted too. */
+export const useIsSelectedTab = () =>
+  useComponentId() === navigationStateStore.currentMainBottomTabComponentId;
+
 /** Hears the hardware back of one screen; while it listens, the press goes no further. */
 export function useNavigationButtonPressed(
   componentId: string | undefined,

@@ -6,6 +6,7 @@ export {
   useHardwareBack,
 } from '@/platform/navigation';
 export {
+  useIsSelectedTab,
   useMainBottomTabScreen,
   useNavigationButtonPressed,
   useNavigationStatusBarAppearance,

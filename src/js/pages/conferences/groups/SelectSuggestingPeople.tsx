@@ -39,7 +39,7 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
   // The platform reads the alias as JSON: the quotes belong to it.
   const { fetchNewSuggestion } = useDependenciesSuggest({ facade_alias: '"users"' });
   const offer = useCallback((people: SuggestedPerson[]) => store.setItems(people), [store]);
-  const { textInputProps, loading } = useTypedSearch(fetchNewSuggestion, offer);
+  const { textInputProps, loading, hasFailed } = useTypedSearch(fetchNewSuggestion, offer);
 
   const toggle = (person: SuggestedPerson) => {
     VerticalLayoutAnimationNext();
@@ -77,7 +77,11 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
         maintainVisibleContentPosition={fromTheTop}
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={loading} />}
-        ListEmptyComponent={<Text style={[GlobalStyles.EmptyText, GlobalStyles.AloneTextInPage]}>Пусто</Text>}
+        ListEmptyComponent={
+          <Text style={[GlobalStyles.EmptyText, GlobalStyles.AloneTextInPage]}>
+            {hasFailed ? 'Нет данных' : 'Пусто'}
+          </Text>
+        }
       />
     </View>
   );

@@ -11,16 +11,17 @@ import { type CorporativeConfListModeModel, useOpenConference } from './listMode
 
 interface Props {
   model: CorporativeConfListModeModel;
+  isShown: boolean;
   onScroll: NonNullable<ScrollViewProps['onScroll']>;
 }
 
 const keyOf = ({ id }: MyConference) => String(id);
 
 /** The conferences with colleagues. */
-export const ChatList = observer(function ChatList({ model, onScroll }: Props) {
+export const ChatList = observer(function ChatList({ model, isShown, onScroll }: Props) {
   const { conferences, refreshing, nextPageLoading, hasFailed, updateList, nextPage, retry } =
     useConferenceListService();
-  const nearEnd = useNearEnd(nextPage);
+  const nearEnd = useNearEnd(nextPage, isShown);
   const open = useOpenConference(model);
   const renderItem = useCallback<ListRenderItem<MyConference>>(
     ({ item }) => <ConferenceCell item={item} onPress={open} />,

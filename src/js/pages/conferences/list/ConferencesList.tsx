@@ -6,7 +6,7 @@ import { type TabItem, TelegramTabs } from '@/base/tabs';
 import { TopBar } from '@/base/topBar';
 import { ModelPagerView, ReanimatedNonScrollSwiperModel } from '@/components/pager';
 import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
-import { type ScreenOptions, useMainBottomTabScreen } from '@/services/navigation';
+import { type ScreenOptions, useIsSelectedTab, useMainBottomTabScreen } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { CommunicationsChatList } from '../clients/list/CommunicationsChatList';
 import { CommunicationsChatListModel } from '../clients/list/CommunicationsChatListModel';
@@ -36,6 +36,7 @@ export default observer(function ConferencesList() {
   const search = useSearchConferenceList();
   const { detectFlag: isScrolled, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
   const open = useOpenConference(mode);
+  const shownPage = useIsSelectedTab() ? tabs[pager.currentPage] : undefined;
 
   const onNewConference = (record: ConferenceRecord) =>
     open(conferenceListService.addConference(myConference(record)));
@@ -76,15 +77,20 @@ export default observer(function ConferencesList() {
             keepMounted
             renderItem={({ item }) =>
               item.key === 'clients' ? (
-                <CommunicationsChatList model={clients} />
+                <CommunicationsChatList model={clients} isShown={item === shownPage} />
               ) : (
-                <ChatList model={mode} onScroll={onScroll} />
+                <ChatList model={mode} isShown={item === shownPage} onScroll={onScroll} />
               )
             }
           />
         </View>
         {mode.searchable && (
-          <FoundConferences found={search.searchableConferences} loading={search.loading} onPress={open} />
+          <FoundConferences
+            found={search.searchableConferences}
+            loading={search.loading}
+            hasFailed={search.hasFailed}
+            onPress={open}
+          />
         )}
       </View>
     </View>

@@ -9,13 +9,14 @@ import { SearchConferenceCell } from './SearchConferenceCell';
 interface Props {
   found: readonly MyConference[];
   loading: boolean;
+  hasFailed: boolean;
   onPress(conference: MyConference): void;
 }
 
 const keyOf = ({ model_type, id }: MyConference) => `${model_type} ${id}`;
 
 /** Lies over the tab's pages while the search is on. */
-export const FoundConferences = ({ found, loading, onPress }: Props) => (
+export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) => (
   <FadingView style={styles.cover}>
     <FlatList
       data={found}
@@ -29,7 +30,13 @@ export const FoundConferences = ({ found, loading, onPress }: Props) => (
       )}
       keyboardShouldPersistTaps="handled"
       refreshControl={<RefreshControl refreshing={loading} />}
-      ListEmptyComponent={<SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />}
+      ListEmptyComponent={
+        hasFailed ? (
+          <SvgImageHint imageName="SomethingWrong" text="Нет данных" />
+        ) : (
+          <SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />
+        )
+      }
     />
   </FadingView>
 );

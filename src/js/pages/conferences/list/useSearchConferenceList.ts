@@ -27,7 +27,10 @@ function useConferenceFilteredList() {
 export function useSearchConferenceList() {
   const [showBack, setShowBack] = useState(false);
   const { conferences, setConferences, fetchConferenceList } = useConferenceFilteredList();
-  const { textInputProps, debouncedValue, loading } = useTypedSearch(fetchConferenceList, setConferences);
+  const { textInputProps, debouncedValue, loading, hasFailed } = useTypedSearch(
+    fetchConferenceList,
+    setConferences,
+  );
   useEffect(() => {
     if (!debouncedValue) setConferences([]);
   }, [debouncedValue, setConferences]);
@@ -47,5 +50,13 @@ export function useSearchConferenceList() {
     onBackPressed: stopSearch,
     onBlur: stopSearch,
   };
-  return { showBack, startSearch, stopSearch, loading, searchableConferences: conferences, searchProps };
+  return {
+    showBack,
+    startSearch,
+    stopSearch,
+    loading,
+    hasFailed,
+    searchableConferences: conferences,
+    searchProps,
+  };
 }

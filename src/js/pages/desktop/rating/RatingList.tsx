@@ -42,7 +42,7 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
   }, [source, refresh]);
 
   const failureText = failed && 'Нет данных';
-  // Rows that outlived a failed first page answer another question: no page may be put behind them.
+  // Rows that outlived a failed first page are out of date: no page may be put behind them.
   const nextPage = failed === 'first' ? refresh : pages.nextPage;
   const onEndReached = useEndReached({ data, nextPage, refreshing, nextPageLoading, failureText });
   const empty = failureText ? (

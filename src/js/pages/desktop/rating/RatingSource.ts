@@ -53,6 +53,8 @@ export abstract class RatingSource<Raw = unknown> {
   /** The page that did not come, until another is asked for. */
   failed: 'first' | 'next' | undefined = undefined;
   protected refresh = () => {};
+  /** The first page's request that the rows answer. */
+  private shownFor = '';
   private readonly network = new NetworkService();
   private readonly latest = new Latest();
 
@@ -92,13 +94,19 @@ export abstract class RatingSource<Raw = unknown> {
 
   private async loadPage({ offset, limit }: PageRequest) {
     const isCurrent = this.latest.begin();
+    const question = JSON.stringify(this.request({ offset: 0, limit }));
     this.setFailed(undefined);
     try {
       const reply = await this.network.fetch<{ data: Raw[] | null }>(this.request({ offset, limit }));
       const rows = readEach('A place of the rating', reply.data, (record) => this.read(record));
-      if (isCurrent()) this.setData(offset === 0 ? rows : [...this.data, ...rows]);
+      if (isCurrent()) {
+        this.setData(offset === 0 ? rows : [...this.data, ...rows]);
+        this.shownFor = question;
+      }
       return { newItemCount: reply.data?.length ?? 0, data: rows };
     } catch (failure) {
+      // The places of one scope or period must not stand under the name of another.
+      if (isCurrent() && question !== this.shownFor) this.setData([]);
       if (isCurrent()) this.setFailed(offset === 0 ? 'first' : 'next');
       throw failure;
     }

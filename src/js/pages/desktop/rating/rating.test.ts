@@ -76,3 +76,16 @@ test('places are read from numbers and texts, 0 is none, and a late answer to an
     company: 'Без компании',
   });
 });
+
+test('after a failure the rows stay, unless they are those of another scope', async () => {
+  const { control } = await signedInPlatform();
+  const source = new AgentRatingWidgetService();
+  const pages = new PaginationHelper(source.paginationProps);
+  await pages.refresh();
+  control.answer('/user/search', 422, 2);
+  await expect(pages.refresh()).rejects.toBeDefined();
+  expect(source.data).toHaveLength(20);
+  source.onSelectedTab(source.tabs[1]!);
+  await expect(pages.refresh()).rejects.toBeDefined();
+  expect(source.data).toEqual([]);
+});

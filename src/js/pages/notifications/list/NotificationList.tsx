@@ -12,6 +12,7 @@ import {
   NavigationService,
   type ScreenOptions,
   type ScreenProps,
+  useIsSelectedTab,
   useMainBottomTabScreen,
 } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
@@ -51,7 +52,7 @@ export default observer(function NotificationList({ componentId }: ScreenProps) 
   const { filter, networkService } = mainNotificationService;
   const { formattedNotificationSections: sections, isUnreadMode, pages, loader } = networkService;
   const screen = useNotificationList<Row>();
-  const nearEnd = useNearEnd(loader.nextPage);
+  const nearEnd = useNearEnd(loader.nextPage, useIsSelectedTab());
   const rows = useMemo(() => sections.flatMap((one) => rowsOf(one, isUnreadMode)), [sections, isUnreadMode]);
   const { width } = useWindowDimensions();
 

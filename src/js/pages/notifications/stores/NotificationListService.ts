@@ -18,6 +18,8 @@ export class NotificationListService extends NotificationsNetworkLayer {
   readonly loader = new PageLoader(this.pages, 'Не удалось загрузить уведомления');
   /** Records that the pages brought and the list does not show, such as those that came twice. */
   private passedOver = 0;
+  /** The filter and order that the sections answer. */
+  private shownFor = '';
 
   constructor(
     readonly filter: NotificationFilterStore,
@@ -48,15 +50,22 @@ export class NotificationListService extends NotificationsNetworkLayer {
   private async downloadList({ offset, limit, isCurrent }: PageRequest) {
     const isFirst = offset === 0;
     const filter = this.filter.getFilter();
+    const sort_direction = this.filter.currentSortOrder;
+    const question = JSON.stringify([filter, sort_direction]);
     const { records, groups } = await this.getNotifications({
       limit,
       // What has been read has left the platform's unread list too.
       offset: isFirst ? 0 : this.formattedNotificationSections.length + this.passedOver,
       filter,
-      sort_direction: this.filter.currentSortOrder,
+      sort_direction,
+    }).catch((failure) => {
+      // What one chip or tab has selected must not stand under the name of another.
+      if (isCurrent() && question !== this.shownFor) runInAction(() => this.take([], 0, true));
+      throw failure;
     });
     if (isCurrent())
       runInAction(() => {
+        this.shownFor = question;
         this.counters.setCounterByGroups(groups);
         this.filter.setNotificationGroupsInfo(groups);
         this.isUnreadMode = filter.read === 0;

@@ -109,3 +109,13 @@ test('a sign-out leaves neither rows nor filter, also of a page that was on its 
   expect(service.filter).toMatchObject({ currentSortOrder: 'desc', notificationGroupsInfo: [] });
   expect(service.filter.getFilter()).toEqual({ read: 0, groups_alias: ['all'] });
 });
+
+test('after a failure the sections stay, unless they are those of another group', async () => {
+  const { control, service, list, keys } = await loaded();
+  control.answer('GET /api/notify', 422, 2);
+  await list.loader.refresh();
+  expect(keys()).toHaveLength(10);
+  service.filter.setCurrentAlias('task');
+  await list.loader.refresh();
+  expect([keys(), list.loader.hasFailed]).toEqual([[], true]);
+});

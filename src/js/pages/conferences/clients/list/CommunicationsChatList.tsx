@@ -14,12 +14,14 @@ const keyOf = ({ id }: CommunicationsChatModel) => String(id);
 /** The chats with clients. */
 export const CommunicationsChatList = observer(function CommunicationsChatList({
   model,
+  isShown,
 }: {
   model: CommunicationsChatListModel;
+  isShown: boolean;
 }) {
   const { chatService } = model;
   const { loader } = chatService;
-  const nearEnd = useNearEnd(loader.nextPage);
+  const nearEnd = useNearEnd(loader.nextPage, isShown);
   const renderItem = useCallback<ListRenderItem<CommunicationsChatModel>>(
     ({ item }) => <CommunicationChatCell model={item} chatService={chatService} />,
     [chatService],
