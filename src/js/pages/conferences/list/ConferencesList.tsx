@@ -70,7 +70,7 @@ export default observer(function ConferencesList() {
         {!mode.searchable && <TelegramTabs tabs={tabs} addSpace onSelectTab={select} style={styles.tabs} />}
       </TopBar>
       <View style={styles.fill}>
-        <View style={styles.fill} aria-hidden={mode.searchable}>
+        <View style={styles.fill} aria-hidden={mode.searchable} {...{ inert: mode.searchable }}>
           <ModelPagerView
             model={pager}
             data={tabs}
