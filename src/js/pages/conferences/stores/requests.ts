@@ -3,7 +3,7 @@ import { readMessageRecords } from './ObservableMessage';
 import type { ConferenceRecord, ConferenceType, MessageRecord } from './records';
 
 export const conferencesUrl = `${api_endpoint}/conference`;
-export const conferenceUrl = (id: number) => `${conferencesUrl}/${encodeURIComponent(id)}`;
+const conferenceUrl = (id: number) => `${conferencesUrl}/${encodeURIComponent(id)}`;
 export const messageUrl = (id: number) => `${api_endpoint}/message/${encodeURIComponent(id)}`;
 
 /** Each of these requests has a network object of its own: none may take the place of another. */

@@ -5,7 +5,7 @@ import { SpecialItems } from '@/eav/relations';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { type RoleScope, roleScopeOf } from './roleScope';
 
-export type RoleTitles = Readonly<Record<RoleScope, string>>;
+type RoleTitles = Readonly<Record<RoleScope, string>>;
 
 interface Options {
   /** One for everybody, or one for each scope. */

@@ -1,6 +1,6 @@
 export { WidgetBorderRadius, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 export { CreatorFormPanel, type CreatorFormPanelModel } from './CreatorFormPanel';
-export { DefaultDesktopWidget, type RoleTitles } from './DefaultDesktopWidget';
+export { DefaultDesktopWidget } from './DefaultDesktopWidget';
 export { DesktopToucheServiceContext, DesktopTouchService } from './DesktopTouchService';
 export { DesktopWidgetList } from './DesktopWidgetList';
 export {

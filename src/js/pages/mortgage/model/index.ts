@@ -13,7 +13,6 @@ export {
 export type {
   Dictionaries,
   DictionaryItem,
-  DictionaryName,
   PreCalculateMetaInfo,
   PreCalculatePayload,
   TypeMaps,

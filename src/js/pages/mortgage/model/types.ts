@@ -2,7 +2,7 @@ import type { ChoiceItem } from '@/eav/forms';
 
 export type DictionaryItem = Partial<ChoiceItem>;
 
-export type DictionaryName =
+type DictionaryName =
   | 'loan_type'
   | 'lending_program'
   | 'property_type'
