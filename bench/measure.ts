@@ -50,6 +50,8 @@ export interface Measurement {
   /** How often it is taken, if not seven times; the median counts. */
   runs?: number;
   take(bench: Bench): Promise<number>;
+  /** What is taken of the earlier revision, where the goal names something else than `take`. */
+  takeEarlier?(bench: Bench): Promise<number>;
 }
 
 export const PHONE = 4;

@@ -33,12 +33,12 @@ export async function runBench(apps: BuiltApp[], { only = [''], runs: most }: Ch
   const isCompared = apps.length > 1;
   line('', [...apps.map(({ title }) => title), ...(isCompared ? ['share'] : []), 'goal']);
   const chosen = measurements.filter(({ name }) => only.some((part) => name.includes(part)));
-  for (const { name, unit, goal, share, runs = RUNS, take } of chosen) {
+  for (const { name, unit, goal, share, runs = RUNS, take, takeEarlier = take } of chosen) {
     const taken: number[][] = benches.map(() => []);
     let failure = '';
     for (let run = 0; run < Math.min(runs, most) && !failure; run++) {
       for (const [index, bench] of benches.entries()) {
-        await inTime(take(bench)).then(
+        await inTime((index ? takeEarlier : take)(bench)).then(
           (value) => taken[index]!.push(value),
           (error: Error) => {
             failure = error.message.split('\n')[0] ?? 'failed';

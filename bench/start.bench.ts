@@ -6,6 +6,11 @@ import { FAST, fillSignInForm, type Measurement, onPage, SLOW } from './measure'
 const TYPING = 2000;
 const LOOKING = 1000;
 
+/** The bids are counted, and no widget down to the deals is loading any more. */
+const FIRST_PAGE_FILLED = `//*[text()="Продавцы"][not(${['Мои объекты', 'Мои сделки']
+  .map((title) => `//*[@aria-label="${title}"]//*[@role="progressbar"]`)
+  .join(' | ')})]`;
+
 async function signIn(page: Page) {
   const form = await visit(page, SIGN_IN_FORM);
   const submit = await fillSignInForm(page);
@@ -85,6 +90,16 @@ const measurements: Measurement[] = [
     unit: 'ms',
     share: 0.6,
     take: onPage({ network: FAST, signedIn: true }, toFirstTab),
+  },
+  {
+    name: '9 Mbit/s: second visit, the first page filled (earlier: its first tab)',
+    unit: 'ms',
+    share: 1,
+    take: onPage(
+      { network: FAST, signedIn: true },
+      async (page) => (await visit(page, FIRST_PAGE_FILLED)).drawn,
+    ),
+    takeEarlier: onPage({ network: FAST, signedIn: true }, toFirstTab),
   },
   {
     name: '9 Mbit/s: the first list of bids',

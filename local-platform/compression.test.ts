@@ -8,6 +8,7 @@ import { createPlatform } from './createPlatform';
 const dist = mkdtempSync(join(tmpdir(), 'site-'));
 mkdirSync(join(dist, '_expo'));
 for (const name of ['a.js', 'a.js.br', 'a.js.gz', 'b.js']) writeFileSync(join(dist, '_expo', name), name);
+writeFileSync(join(dist, 'index.html'), '<script src="/settings.js"></script>');
 afterAll(() => rmSync(dist, { recursive: true }));
 
 const platform = createPlatform({ now: new Date(), dist });
@@ -34,4 +35,12 @@ test('JSON is gzipped for whoever takes it so', async () => {
   expect([plain.status, packed.status]).toEqual([200, 200]);
   expect(packed.headers.get('content-encoding')).toBe('gzip');
   expect(JSON.parse(gunzipSync(await packed.arrayBuffer()).toString())).toEqual(await plain.json());
+});
+
+test('the page brings the settings along, and none of them can end its script', async () => {
+  const mapKey = "</script><b>$&'";
+  const reply = await createPlatform({ now: new Date(), dist, settings: { mapKey } }).request('/bid/1');
+  const [, record] = /^<script>window.__SETTINGS__ = ([^<]+);\n<\/script>$/.exec(await reply.text()) ?? [];
+  expect(JSON.parse(record!)).toMatchObject({ mapKey });
+  expect(reply.headers.get('cache-control')).toBe('no-store');
 });

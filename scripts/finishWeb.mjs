@@ -12,12 +12,15 @@ const SCRIPTS = '_expo/static/js/web';
 export const graphFile = (folder) => `${folder}.graph.json`;
 export const weightsFile = (folder) => `${folder}.weights.json`;
 
-// Brotli's two highest qualities take ten times as long.
-const brotli = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+// Brotli's highest quality saves a tenth and takes ten times as long: it is for the script that everybody waits for.
+const brotli = (isEntry) => ({ params: { [constants.BROTLI_PARAM_QUALITY]: isEntry ? 11 : 9 } });
 
 /** Writes a script with its compressed forms beside it; gives its gzipped size. */
-async function writeScript(path, text) {
-  const [br, gz] = await Promise.all([promisify(brotliCompress)(text, brotli), promisify(gzip)(text)]);
+async function writeScript(path, text, isEntry) {
+  const [br, gz] = await Promise.all([
+    promisify(brotliCompress)(text, brotli(isEntry)),
+    promisify(gzip)(text),
+  ]);
   await Promise.all([writeFile(path, text), writeFile(`${path}.br`, br), writeFile(`${path}.gz`, gz)]);
   return gz.length;
 }
@@ -45,7 +48,7 @@ export async function finishWeb(folder) {
     [entry, ...scripts].map(async ({ file, text, parts }) => [
       file,
       {
-        gzipped: await writeScript(join(folder, SCRIPTS, file), text),
+        gzipped: await writeScript(join(folder, SCRIPTS, file), text, file === entry.file),
         modules: Object.fromEntries(parts.map(({ path, code }) => [path, code.length])),
       },
     ]),

@@ -101,8 +101,10 @@ export function split(bundle, graph, shared = SHARED) {
 
   const files = Object.fromEntries([...of].map(([id, scripts]) => [id, scripts.map(({ file }) => file)]));
   const table = `var __scripts={arrived:new Map,home:document.currentScript.src,of:${JSON.stringify(files)}};`;
+  // The page runs its scripts a second time for the browser's code cache: that must not start the app again.
+  const startOnce = (modules) => `if(!self.__scripts){\n${runtime}\n${table}\n${modules}${starts}\n}`;
   return {
-    entry: finish('index', [...inEntry], (modules) => `${runtime}\n${table}\n${modules}${starts}`),
+    entry: finish('index', [...inEntry], startOnce),
     scripts: [...new Set([...of.values()].flat())],
     of: new Map([...of].map(([id, scripts]) => [graph[id].path, scripts])),
   };

@@ -5,17 +5,20 @@ await install();
 
 let passed = 0;
 let failed = 0;
+/** Named again at the end: a long log is read from there. */
+const failedNames = [];
 const count = (text, pattern) => Number(pattern.exec(text)?.[1] ?? 0);
 
 async function check(name, work) {
   console.log(`\n— ${name}`);
   try {
     const ok = await work();
-    ok === false ? failed++ : passed++;
+    if (ok !== false) return void passed++;
   } catch (error) {
-    failed++;
     console.error(error.message);
   }
+  failed++;
+  failedNames.push(name);
 }
 
 /** A runner's own tests count one by one; one that ends badly without naming a failure counts as one. */
@@ -23,6 +26,8 @@ function add({ code, text }, good, bad) {
   const failures = count(text, bad);
   passed += count(text, good);
   failed += code && !failures ? 1 : failures;
+  // Jest's and Playwright's headings of a failure, each with the first line of its reason.
+  if (code) failedNames.push(...new Set(text.match(/^ {2}(● (?!Console)|\d+\) ).+\n+.{0,300}/gm)));
 }
 
 await check('Lint', async () => (await run(bin('biome'), ['ci', '--error-on-warnings', '.'])) === 0);
@@ -55,5 +60,6 @@ if (browser) {
   console.error('No browser for the journeys: install Chromium, or name one in the setting CHROMIUM.');
 }
 
+if (failedNames.length) console.log(`\n— Failed\n${failedNames.join('\n')}`);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

@@ -82,16 +82,20 @@ export function linkedHosts({ baseUrl, webUrl, javaUrl, popularRelationHost }: P
   return [...origins].map((host, index) => ({ host, path: `/hosts/${index}` }));
 }
 
-/**
- * `/settings.js`: the browser may only ask the address that it got the app from, so every host in it is this one, a
- * real platform's too.
- */
-export const settingsScript = (
-  app: Hono<ApiEnv>,
-  environment: EnvironmentName,
-  settings: PlatformSettings,
-) => {
-  app.get('/settings.js', (c: Context) => {
+/** For a script or a page that holds the settings. */
+export const SETTINGS_HEADERS = {
+  'cache-control': 'no-store',
+  // A page of another origin could include the script and read the client's secret.
+  'cross-origin-resource-policy': 'same-origin',
+};
+
+/** The script that gives the app its settings, for the address that a request came to. */
+export type SettingsScript = (c: Context) => string;
+
+/** The browser may only ask the address that it got the app from, so every host here is this one, a real platform's too. */
+export const settingsScript =
+  (environment: EnvironmentName, settings: PlatformSettings): SettingsScript =>
+  (c) => {
     const { origin } = new URL(c.req.url);
     const record = {
       ...CLIENTS[environment],
@@ -108,11 +112,11 @@ export const settingsScript = (
       pushStreamUrl: settings.baseUrl ? undefined : origin + PUSH_STREAM,
       passedOn: Object.fromEntries(linkedHosts(settings).map(({ host, path }) => [host, origin + path])),
     };
-    return c.body(`window.__SETTINGS__ = ${JSON.stringify(record)};\n`, 200, {
-      'content-type': 'text/javascript; charset=utf-8',
-      'cache-control': 'no-store',
-      // A page of another origin could include the script and read the client's secret.
-      'cross-origin-resource-policy': 'same-origin',
-    });
-  });
-};
+    // No value may end the tag when the script stands in the page.
+    return `window.__SETTINGS__ = ${JSON.stringify(record).replaceAll('<', '\\u003c')};\n`;
+  };
+
+export const serveSettings = (app: Hono<ApiEnv>, script: SettingsScript) =>
+  app.get('/settings.js', (c) =>
+    c.body(script(c), 200, { 'content-type': 'text/javascript; charset=utf-8', ...SETTINGS_HEADERS }),
+  );

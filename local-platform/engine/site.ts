@@ -3,6 +3,7 @@ import { extname, join, normalize, sep } from 'node:path';
 import type { Context, Hono } from 'hono';
 import type { ApiEnv } from './api';
 import { accepts } from './compression';
+import { SETTINGS_HEADERS, type SettingsScript } from './settings';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -20,6 +21,8 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+const SETTINGS_TAG = '<script src="/settings.js"></script>';
+
 const ENDINGS = { br: '.br', gzip: '.gz' };
 
 /** The smallest form that the browser takes, of those that the build has left beside the file. */
@@ -32,14 +35,14 @@ async function smallest(c: Context, file: string): Promise<{ body: Buffer; encod
 }
 
 /** The built app: files as they are, any other address gives its one page. */
-export const site = (app: Hono<ApiEnv>, dist: string) => {
+export const site = (app: Hono<ApiEnv>, dist: string, settings: SettingsScript) => {
   const root = normalize(dist);
   const send = async (c: Context, path: string) => {
     const file = normalize(join(root, path));
     if (file !== root && !file.startsWith(root + sep)) return c.notFound();
     try {
       const { body, encoding } = await smallest(c, file);
-      // Built files carry a hash of their content in their name; the page itself must always be asked for.
+      // Built files carry a hash of their content in their name.
       const fresh = path.startsWith('/_expo/') || path.startsWith('/assets/');
       return c.body(new Uint8Array(body), 200, {
         'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
@@ -51,6 +54,16 @@ export const site = (app: Hono<ApiEnv>, dist: string) => {
       return c.notFound();
     }
   };
+  // The start waits for the settings: in the page they cost it no round trip.
+  const sendPage = async (c: Context) => {
+    const page = await readFile(join(root, 'index.html'), 'utf8').catch(() => undefined);
+    if (page === undefined) return c.notFound();
+    return c.html(
+      page.replace(SETTINGS_TAG, () => `<script>${settings(c)}</script>`),
+      200,
+      SETTINGS_HEADERS,
+    );
+  };
   app.get('*', (c) => {
     let path: string;
     try {
@@ -58,6 +71,6 @@ export const site = (app: Hono<ApiEnv>, dist: string) => {
     } catch {
       return c.notFound();
     }
-    return send(c, extname(path) ? path : '/index.html');
+    return extname(path) ? send(c, path) : sendPage(c);
   });
 };

@@ -112,8 +112,12 @@ function pressableAround(view: ReactTestInstance | null): ReactTestInstance | un
 }
 
 /** Presses the first thing of that name that can be pressed. */
-export async function press(name: Name) {
-  const { props } = await until(`"${name}" to press`, () => named(name).map(pressableAround).find(Boolean));
+export async function press(name: Name, role?: string) {
+  const { props } = await until(`"${name}" to press`, () =>
+    named(name)
+      .map(pressableAround)
+      .find((view) => view && (!role || view.props.role === role || view.props.accessibilityRole === role)),
+  );
   (props.onClick ?? props.onPress)({ nativeEvent: {}, stopPropagation() {}, preventDefault() {} });
 }
 
@@ -130,8 +134,11 @@ export async function back() {
   DeviceEventEmitter.emit('hardwareBackPress');
 }
 
+/** A tab's name gains its badge at a moment that no step knows: "Задачи" becomes "Задачи, 3 / 12". */
+export const openTab = (label: string) => press(new RegExp(`^${label}(, .+)?$`), 'tab');
+
 export async function openFromMenu(entry: Name) {
-  await press('Меню');
+  await openTab('Меню');
   await press(entry);
 }
 

@@ -1,5 +1,6 @@
 import { afterInteractions } from '@/platform/interactions';
 import { loadWithScreens, prepareScreen } from '@/platform/navigation';
+import { areScriptsAtHand } from '@/platform/scripts';
 import {
   MODALIZE_NAVIGATION_COMPONENTS,
   NAVIGATION_COMPONENTS,
@@ -29,6 +30,11 @@ export function prepareFirstTab() {
   prepareScreen(NAVIGATION_COMPONENTS.DesktopsMainPage.name).catch(() => {});
 }
 
+/** Called while the start waits for its answer. Fetched over the network, they would hold up the first tab. */
+export function prepareConfigurations() {
+  if (areScriptsAtHand()) loadConfigurations().catch(() => {});
+}
+
 /** Called once the first tab of a session stands. */
 export function prepareAtHand() {
   afterInteractions(() => {
@@ -43,5 +49,5 @@ async function loadNeeded(needs: ScreenNeeds) {
   if (needs === 'stories') await import('./stories');
 }
 
-/** One script of its own, asked for once the first tab stands. */
+/** One script of its own, which the first tab does not wait for. */
 export const loadConfigurations = () => import('./configurations');

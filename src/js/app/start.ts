@@ -13,7 +13,12 @@ import './firstScreens';
 import { push } from '@/platform/push';
 import { receiveBackgroundMessage } from '@/services/notifications';
 import { fillPorts } from './ports';
-import { prepareAtHand, prepareFirstTab, registerNavigationComponents } from './registerNavigationComponents';
+import {
+  prepareAtHand,
+  prepareConfigurations,
+  prepareFirstTab,
+  registerNavigationComponents,
+} from './registerNavigationComponents';
 import { setDefaultProps } from './setDefaultProps';
 import { silenceConsole } from './silenceConsole';
 
@@ -37,8 +42,10 @@ export function start() {
   silenceConsole();
   letWheelMoveStrips();
   push.handleInBackground(receiveBackgroundMessage);
+  let hasSession = false;
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });
+    if (componentName === NAVIGATION_COMPONENTS.Preview.name && hasSession) prepareConfigurations();
     if (componentName === NAVIGATION_COMPONENTS.SignIn.name) prepareFirstTab();
     if (componentId === EBottomTabId.DESKTOP) prepareAtHand();
   });
@@ -51,7 +58,10 @@ export function start() {
     void setPreviewRoot();
   });
   MainUserStorage.getUserInfo().then(
-    (tokens) => tokens && prepareFirstTab(),
+    (tokens) => {
+      hasSession = !!tokens;
+      if (tokens) prepareFirstTab();
+    },
     () => {},
   );
   registerRootComponent(App);

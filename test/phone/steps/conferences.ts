@@ -1,7 +1,7 @@
-import { back, fill, gone, platform, press, see, until } from '../phone';
+import { back, fill, gone, openTab, platform, press, see, until } from '../phone';
 
 test('a conference is read and written in, and a group is begun', async () => {
-  await press('Конференции');
+  await openTab('Конференции');
   await press('Сделка на Мясницкой');
   await see('Свежие фото после уборки');
   await fill('Введите сообщение...', 'Подписываем в четверг');

@@ -1,7 +1,7 @@
-import { back, fill, gone, platform, press, see, until } from '../phone';
+import { back, fill, gone, openTab, platform, press, see, until } from '../phone';
 
 test('notifications are narrowed and opened, and a topic is switched', async () => {
-  await press('Уведомления');
+  await openTab('Уведомления');
   await see('Ещё 1 действие');
   await press('Настройки');
   await press('Новые комментарии');
@@ -18,7 +18,7 @@ test('notifications are narrowed and opened, and a topic is switched', async () 
 });
 
 test('a client is answered in their chat', async () => {
-  await press('Конференции');
+  await openTab('Конференции');
   await press('С клиентами');
   await press('Сорокина Татьяна Владимировна');
   await see('По данному обращению создана завка');

@@ -1,7 +1,7 @@
-import { back, gone, openCard, openFromMenu, press, see } from '../phone';
+import { back, gone, openCard, openFromMenu, openTab, press, see } from '../phone';
 
 test('the tab of tasks, and the list of all tasks', async () => {
-  await press('Задачи');
+  await openTab('Задачи');
   await see(/^Мои \(\d+\)$/);
   await press(/^Поручил/);
   await see(/^Выполнена: /);

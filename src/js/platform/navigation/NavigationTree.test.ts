@@ -236,7 +236,7 @@ test('what could not be loaded is told of when asked for, and tried again', asyn
   expect(tree.currentStack?.top?.name).toBe('Far');
 });
 
-test('hidden tabs wait while they are held, but not one that is selected', async () => {
+test('hidden tabs wait while they are held or the person moves on, but not one that is selected', async () => {
   const children = ['HOME', 'SECOND', 'THIRD'].map((id) => ({ children: [{ id, name: 'Home' }] }));
   const drawn = () => tree.stacks.map(({ top }) => top?.id);
   let release = () => {};
@@ -246,7 +246,9 @@ test('hidden tabs wait while they are held, but not one that is selected', async
   await settle(10);
   expect(drawn()).toEqual(['HOME', undefined, 'THIRD']);
   release();
-  await settle(10);
+  await settle(2000);
+  expect(drawn()).toEqual(['HOME', undefined, 'THIRD']);
+  await settle(1000);
   expect(drawn()).toEqual(['HOME', 'SECOND', 'THIRD']);
 });
 

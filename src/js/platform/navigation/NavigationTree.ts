@@ -12,6 +12,9 @@ export const SLIDE_TIME = 300;
 /** How long a second press on what opened a screen or sheet still counts as the same press. */
 const SAME_PRESS_TIME = 250;
 
+/** Who has not changed screens for this long is reading, and does not wait for the processor. */
+const CALM_TIME = 3000;
+
 const tellNotLoaded = (failure: unknown) => {
   if (failure instanceof NotLoadedError) navigationEvents.notLoaded.emit(failure);
 };
@@ -43,6 +46,7 @@ export class NavigationTree {
   private awaited = new Set<ComponentLayout>();
   private tabLayouts = new Map<Stack, StackLayout>();
   private hiddenTabsDue: Promise<unknown> | undefined;
+  private calmFrom = 0;
 
   constructor() {
     makeObservable(this, {
@@ -105,6 +109,7 @@ export class NavigationTree {
     const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
     this.tabLayouts = new Map(root.map((stack, index) => [stack, stacks[index]!]));
     this.hiddenTabsDue = undefined;
+    this.calmFrom = 0;
     runInAction(() => {
       this.stacks = root;
       this.selected = selected;
@@ -238,6 +243,7 @@ export class NavigationTree {
     const index = this.stacks.findIndex((stack) => stack.components[0]?.id === tabId || stack.id === tabId);
     if (index < 0 || !this.hasTabs) return;
     this.selected = index;
+    this.calmFrom = Date.now() + CALM_TIME;
     this.attachTab(this.stacks[index]!).catch(tellNotLoaded);
     navigationEvents.tabSelected.emit({ tabId });
   }
@@ -245,6 +251,11 @@ export class NavigationTree {
   /** Tabs that nobody has selected are not drawn until then: the seen one has the processor to itself. */
   holdHiddenTabs(until: Promise<unknown>) {
     this.hiddenTabsDue = until;
+  }
+
+  /** For work that nobody waits for: resolves once the person has stayed on one screen for a while. */
+  async calm() {
+    while (Date.now() < this.calmFrom) await wait(Math.min(this.calmFrom - Date.now(), CALM_TIME));
   }
 
   mergeOptions(componentId: string, options: ScreenOptions) {
@@ -314,7 +325,10 @@ export class NavigationTree {
     const layout = this.tabLayouts.get(stack);
     if (!layout || stack.top) return;
     const { components } = await this.make(layout);
-    if (isHidden) await this.hiddenTabsDue;
+    if (isHidden) {
+      await this.hiddenTabsDue;
+      await this.calm();
+    }
     if (!stack.top && this.stacks.includes(stack)) stack.attach(components);
   }
 
@@ -350,6 +364,7 @@ export class NavigationTree {
         this.opening += by;
       });
     count(1);
+    this.calmFrom = Date.now() + CALM_TIME;
     try {
       return await show();
     } catch (failure) {

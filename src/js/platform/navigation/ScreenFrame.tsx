@@ -8,7 +8,8 @@ import type { ScreenProps } from './types';
 
 // Still laid out: under "display: none" a browser's list comes back at its top, and iOS drops the native views.
 export const hidden = Platform.select({
-  web: { visibility: 'hidden' },
+  // Every new rule of style has the browser go through the whole page, but for what it is told to skip.
+  web: { visibility: 'hidden', contentVisibility: 'hidden' },
   default: { opacity: 0 },
 }) as ViewStyle;
 

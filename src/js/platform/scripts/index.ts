@@ -1,2 +1,2 @@
 export { ScriptNotLoadedError } from './ScriptNotLoadedError';
-export { setUpScripts } from './scripts';
+export { areScriptsAtHand, cacheCompiledCode, setUpScripts } from './scripts';

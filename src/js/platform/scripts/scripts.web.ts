@@ -11,19 +11,26 @@ declare const __scripts:
   | undefined;
 
 const asked = new Map<string, Promise<void>>();
+const compiled = new Set<string>();
+
+/** Resolves when the script has run or failed to come. */
+const runScript = (src: string) =>
+  new Promise<void>((resolve) => {
+    const script = Object.assign(document.createElement('script'), { src });
+    script.onload = script.onerror = () => {
+      script.remove();
+      resolve();
+    };
+    document.head.append(script);
+  });
 
 function fetchScript(src: string) {
   const arriving =
     asked.get(src) ??
-    new Promise<void>((resolve, reject) => {
-      const script = Object.assign(document.createElement('script'), { src });
-      script.onload = script.onerror = () => {
-        script.remove();
-        if (__scripts?.arrived.has(src)) return resolve();
-        asked.delete(src);
-        reject(new ScriptNotLoadedError(`${src} has not come`));
-      };
-      document.head.append(script);
+    runScript(src).then(() => {
+      if (__scripts?.arrived.has(src)) return;
+      asked.delete(src);
+      throw new ScriptNotLoadedError(`${src} has not come`);
     });
   asked.set(src, arriving);
   return arriving;
@@ -42,4 +49,25 @@ export function setUpScripts() {
     }
   }
   Object.assign(globalThis, { __loadBundleAsync });
+}
+
+/**
+ * Chromium writes a script's code cache when it runs the script for the second time, and blocks the page meanwhile.
+ * Left to itself it does so in the middle of the second visit's start. Run again, a script changes nothing.
+ */
+export async function cacheCompiledCode(calm: () => Promise<void>) {
+  if (typeof __scripts === 'undefined' || !('requestIdleCallback' in globalThis)) return;
+  for (const src of [__scripts.home, ...asked.keys()]) {
+    if (compiled.has(src)) continue;
+    compiled.add(src);
+    await new Promise((idle) => requestIdleCallback(idle));
+    await calm();
+    await runScript(src);
+  }
+}
+
+export function areScriptsAtHand() {
+  if (typeof __scripts === 'undefined') return false;
+  const [first] = performance.getEntriesByName(__scripts.home) as PerformanceResourceTiming[];
+  return first?.transferSize === 0;
 }

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useEavNavigation } from '@/eav/navigation';
-import { NavigationService } from '@/services/navigation';
 import {
   useRefreshHandle,
   useRefreshWidgetsRefsFactory,
@@ -15,23 +14,20 @@ import { MyObjectsWidget, MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } f
 
 const KEYS = ['MyBids', 'MyObjects'] as const;
 
-/** By then the counts that came together with the bids' are drawn. */
-const DRAW_TIME = 300;
+interface Props extends WidgetProps {
+  /** The first load of the bids has ended, well or not. It must stay the same function. */
+  onLoaded(): void;
+}
 
 /** What the user's clients have brought, refreshed as one widget. */
-export const MyContactsWidget = observer(function MyContactsWidget({ ref, style }: WidgetProps) {
+export const MyContactsWidget = observer(function MyContactsWidget({ ref, style, onLoaded }: Props) {
   const { toEavList } = useEavNavigation();
   const [bids] = useState(() => new MyBidWidgetModel());
   const [objects] = useState(() => new MyObjectsWidgetModel(new MyObjectsWidgetStatusesModel(toEavList)));
   const { refMap, onRefresh } = useRefreshWidgetsRefsFactory(KEYS);
   useRefreshHandle(ref, onRefresh);
-  // Runs after the bids widget has begun its load. Drawn meanwhile, the other tabs would delay the first numbers.
-  useLayoutEffect(() => {
-    const loaded = when(() => !bids.loading);
-    NavigationService.holdHiddenTabs(
-      loaded.then(() => new Promise((resolve) => setTimeout(resolve, DRAW_TIME))),
-    );
-  }, [bids]);
+  // Runs after the bids widget has begun its load.
+  useLayoutEffect(() => when(() => !bids.loading, onLoaded), [bids, onLoaded]);
   return (
     <View style={style}>
       <MyBidWidget ref={refMap.MyBids} model={bids} />
