@@ -32,8 +32,11 @@ type FieldSettings = Omit<FieldConfigItem, 'external_id' | 'type'>;
 export const cardFields = (ids: string, settings: FieldSettings = {}): FieldConfigItem[] =>
   ids.split(' ').map((external_id) => ({ ...settings, external_id }));
 
-/** External ids separated by blanks, as a set. */
-export const idSet = (ids: string): ReadonlySet<string> => new Set(ids.split(' '));
+/** External ids separated by spaces, as a list. */
+export const idList = (ids: string) => ids.split(' ');
+
+/** The same as a set. */
+export const idSet = (ids: string): ReadonlySet<string> => new Set(idList(ids));
 
 /** The blocks of a card: the external ids of each, or its entries. */
 export const cardBlocks = (...blocks: (string | CardConfigItem[])[]): CardConfigItem[][] =>

@@ -5,7 +5,6 @@ import { type EAVInitApplicationData, type EavRecord, fieldText } from '@/eav/mo
 export class ContactListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);
-
     this.visibleTitle = `${fieldText(this, 'first_name')} ${fieldText(this, 'last_name')}`;
     this.visibleSubtitle = fieldText(this, 'main_phone');
   }

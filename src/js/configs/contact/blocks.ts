@@ -1,5 +1,6 @@
 import type { IconName } from '@/base/icons';
 import { ColorTheme } from '@/theme';
+import { idList } from '../cardOptions';
 
 export enum EContactBlockName {
   mainBlocks = 'mainBlocks',
@@ -29,26 +30,24 @@ export const contactBlockNameInfo: Readonly<Record<EContactBlockName, BlockInfo>
   aboutIncomeBlock: { title: 'О доходах', iconName: 'OrderMoney', iconColor: ColorTheme.BASE_BLUE },
 };
 
-const ids = (text: string) => text.split(' ');
-
 const detail = {
-  registerBlock: ids(
+  registerBlock: idList(
     'addressComposition postalCodeComposition isTempRegistrationComposition fDadataAddressComposition ' +
       'fAddressComposition fPostalCodeComposition',
   ),
-  personalDataBlock: ids(
+  personalDataBlock: idList(
     'passportSeriesComposition prePassportSeriesComposition innComposition sexComposition ' +
       'citizenshipComposition maritalStatusComposition childrenBirthdaysComposition ' +
       'marriageContractComposition hasDisabledChildComposition',
   ),
-  workBlock: ids('companyComposition jobSeniorityComposition incomeVerificationDocComposition'),
-  aboutIncomeBlock: ids('proofIncomeComposition isPresonViaSberComposition'),
+  workBlock: idList('companyComposition jobSeniorityComposition incomeVerificationDocComposition'),
+  aboutIncomeBlock: idList('proofIncomeComposition isPresonViaSberComposition'),
 };
 
 const tables: Record<EContactBlockNameTemplate, Partial<Record<EContactBlockName, readonly string[]>>> = {
   detail,
   edit: {
-    mainBlocks: ids(
+    mainBlocks: idList(
       'answerableComposition model_composition userInfoComposition mainPhoneComposition ' +
         'dates_field_composition phone email noteComposition typeClientComposition isKickerComposition',
     ),

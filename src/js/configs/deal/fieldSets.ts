@@ -1,3 +1,5 @@
+import { idList } from '../cardOptions';
+
 /** The templates of deals; the options of the field "type" have them as their codes. */
 export const DealTemplateAlias = {
   dealRegular: 'deal-regular',
@@ -5,9 +7,7 @@ export const DealTemplateAlias = {
   dealRent: 'deal-rent',
 } as const;
 
-const ids = (text: string) => text.split(' ');
-
-const common = ids(
+const common = idList(
   'name type lawyer object leads agents contracts broker contact feePlan feePlanForAgent dateDeal ' +
     'transactionForm costObject costContract priceMatch underFinancing countSellers ' +
     'isSaleByAgreement eRegistration dateEndPdkp isPledged bankPledged sumPledged financeMortgageSum ' +
@@ -16,13 +16,13 @@ const common = ids(
     'customerCount customerOwnershipForm customerOwnershipSize dealIsAdvanced advanceSum',
 );
 
-const developer = ids(
+const developer = idList(
   'developersManager subAgentSN orderStatus realDeveloper residentialComplex newBuilder flatNumber ' +
     'rooms square floor priceM2 feeManager endDate receiptDate allowance allowanceDate dateDealFact ' +
     'actDate accessToAccounting accessToAccountingDate fail failDate failReason',
 );
 
-const regular = ids(
+const regular = idList(
   'registered registeredCount registeredOffPlanStr registeredReleasePlanStr registeredFio ' +
     'dealInChain isEmploymentContract dealIsAdvancedFl advanceSumFl dealIsDeposited depositSum ' +
     'isIllegalLayout withFurniture transactionCosts withFurnitureNote lawAddress lawIsPassportFail ' +
@@ -40,8 +40,8 @@ export const EditFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
 
 /** What the form of a new deal shows, likewise. */
 export const CreationFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
-  '-1': new Set(ids('type dateDeal object leads')),
+  '-1': new Set(idList('type dateDeal object leads')),
   [DealTemplateAlias.dealRent]: new Set(),
-  [DealTemplateAlias.dealDeveloper]: new Set(ids('newBuilder flatNumber rooms square costObject contact')),
-  [DealTemplateAlias.dealRegular]: new Set(ids('continueAdvertObject continueFid')),
+  [DealTemplateAlias.dealDeveloper]: new Set(idList('newBuilder flatNumber rooms square costObject contact')),
+  [DealTemplateAlias.dealRegular]: new Set(idList('continueAdvertObject continueFid')),
 };

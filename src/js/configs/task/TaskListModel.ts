@@ -2,15 +2,10 @@ import { action, makeObservable, observable } from 'mobx';
 import { EavListCellModel } from '@/eav/lists';
 import { type EAVFieldsWithValues, type EAVInitApplicationData, type EavRecord, Status } from '@/eav/model';
 import { StatusColorfulTagModel } from '@/eav/tags';
-import { EEavTaskState, ETaskFields } from './constants';
+import { EEavTaskState, ETaskFields, TASK_STATE_COLORS } from './constants';
 import { TaskModelHelper } from './TaskModelHelper';
 
-const GREEN = 3;
-const BLUE = 5;
-const colors: Partial<Record<string, number>> = {
-  [EEavTaskState.completed]: GREEN,
-  [EEavTaskState.active]: BLUE,
-};
+const colors: Partial<Record<string, number>> = TASK_STATE_COLORS;
 
 const unknownState = () =>
   new Status({

@@ -1,8 +1,5 @@
 import { type FieldOption, type Gradient, mapStatusColorGradient, Status } from '@/eav/model';
-import { EEavTaskState } from './constants';
-
-const GREEN = 3;
-const BLUE = 5;
+import { EEavTaskState, TASK_STATE_COLORS } from './constants';
 
 /** A task's state, shown where other records show their status. */
 export class TaskStatusModel extends Status {
@@ -18,7 +15,8 @@ export class TaskStatusModel extends Status {
   }
 
   override getGradientColor(): Gradient {
-    return mapStatusColorGradient.get(this.isCompleted ? GREEN : BLUE)!.gradient;
+    const state = this.isCompleted ? EEavTaskState.completed : EEavTaskState.active;
+    return mapStatusColorGradient.get(TASK_STATE_COLORS[state])!.gradient;
   }
 
   override getBadgeTextColor() {

@@ -16,3 +16,6 @@ export enum EEavTaskState {
   active = '88911aa7b866328f603872cbaa0ada557c586997',
   completed = 'cfe5c2694262e43f67702477df9cc2b27be76b79',
 }
+
+/** The `color_id` of the status gradient that shows a task's state. */
+export const TASK_STATE_COLORS = { [EEavTaskState.completed]: 3, [EEavTaskState.active]: 5 } as const;

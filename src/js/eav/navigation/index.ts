@@ -13,6 +13,7 @@ export {
   hasGenericCard,
   prepareCard,
 } from './openCard';
+export { popIfShown } from './popIfShown';
 export type { CreationInputs, PageCreationInputs } from './stepCreation';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
 export { useCreationThenCard, useRelatedCreation } from './useRelatedCreation';

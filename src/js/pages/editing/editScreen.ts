@@ -1,4 +1,5 @@
 import type { EavPage, EditPageInputs } from '@/eav/navigation';
+import { popIfShown } from '@/eav/navigation';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 
 export const editing: EavPage = { page: 'edit' };
@@ -7,4 +8,4 @@ export const editing: EavPage = { page: 'edit' };
 export const closePage = ({ componentId, navigationProps }: EditPageInputs & ScreenProps): Promise<void> =>
   navigationProps?.openType === 'showModal'
     ? NavigationService.dismissModal(componentId)
-    : NavigationService.pop(componentId).catch(() => {});
+    : popIfShown(componentId);

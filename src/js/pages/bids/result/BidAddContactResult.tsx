@@ -7,20 +7,19 @@ import { TopBar } from '@/base/topBar';
 import { ResultComponent } from '@/components/contactResult';
 import { Still } from '@/components/still';
 import { type BidAddResultInputs, useBidAddContactResult } from '@/configs/bid';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { popIfShown } from '@/eav/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
-import { useIsShown } from '@/utils/useIsShown';
 import { ContactResultForm } from './ContactResultForm';
 
 /** Records how a contact with a bid's client went, and agrees the next one. */
 export default observer(function BidAddContactResult(props: BidAddResultInputs & ScreenProps) {
   const [form] = useState(() => new ContactResultForm());
   const { addContactResult } = useBidAddContactResult({ bidId: props.bidId });
-  const isShown = useIsShown();
   const apply = async () => {
     const result = await form.apply(addContactResult);
     if (!result) return;
-    if (isShown.current) void NavigationService.pop(props.componentId);
+    void popIfShown(props.componentId);
     props.onNewResultAdded(result);
   };
   const applyButton: AppearancePressableProps = {

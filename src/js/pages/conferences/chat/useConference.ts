@@ -1,30 +1,27 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
-import type { FlatList, ViewToken } from 'react-native';
+import { useEffect, useMemo, useState } from 'react';
+import type { ViewToken } from 'react-native';
 import type { WrittenMessage } from '@/components/chatInput';
 import type { ConferenceInputs } from '../openers';
 import type { ObservableMessage } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';
-
-/** By then a written message has its row. */
-const SCROLL_DELAY = 200;
+import { useNewestEnd } from './useNewestEnd';
 
 /** Ties a conference's model to the life of its screen and to its list. */
 export function useConference({ conference }: ConferenceInputs) {
   const [model] = useState(() => new ConferencePageModel(conference));
-  const list = useRef<FlatList<ObservableMessage>>(null);
+  const { list, toNewest, showSent } = useNewestEnd<ObservableMessage>();
   useEffect(() => {
     model.open();
     return () => model.close();
   }, [model]);
 
-  return useMemo(() => {
-    const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
-    return {
+  return useMemo(
+    () => ({
       model,
       list,
       async send(written: WrittenMessage) {
         await model.send(written);
-        setTimeout(toNewest, SCROLL_DELAY);
+        showSent();
       },
       onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<ObservableMessage>[] }) =>
         model.markSeen(viewableItems.map(({ item }) => item)),
@@ -32,6 +29,7 @@ export function useConference({ conference }: ConferenceInputs) {
         model.markAllSeen();
         toNewest();
       },
-    };
-  }, [model]);
+    }),
+    [model, list, toNewest, showSent],
+  );
 }

@@ -1,4 +1,5 @@
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { popIfShown } from '@/eav/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import type { ConferenceInputs, SuggestedPerson } from '../openers';
 import { addMembers } from './members';
 import { PeoplePage } from './PeoplePage';
@@ -12,8 +13,7 @@ export default function AddingNewUserToConference({
   const add = (people: readonly SuggestedPerson[]) =>
     run(async () => {
       const isAdded = await addMembers(conference, people);
-      // The user may have left meanwhile.
-      if (isAdded) NavigationService.pop(componentId).catch(() => {});
+      if (isAdded) void popIfShown(componentId);
       return isAdded;
     });
   return <PeoplePage title="Добавить участников" loading={loading} onContinue={add} />;

@@ -36,7 +36,6 @@ export class AgentRatingWidgetService extends RatingSource<EavRecord> {
 
   protected read(record: EavRecord): RatedAgent {
     const user = new EavModel(record);
-
     const score = user.getField('score')?.getMainValue<'decimal'>()?.value;
     return {
       personId: user.id,

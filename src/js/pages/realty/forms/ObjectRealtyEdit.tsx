@@ -10,9 +10,9 @@ import { DefaultEavModelHeader } from '@/eav/cards/headers';
 import { onePageLook } from '@/eav/creation/onePage';
 import { LinearStatuses } from '@/eav/fields/status';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
-import { type EavPage, EavPageContext } from '@/eav/navigation';
+import { type EavPage, EavPageContext, popIfShown } from '@/eav/navigation';
 import { FadingView, KeyframesView, type Movement } from '@/platform/motion';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { type ObjectRealtyEditInputs, ObjectRealtyEditModel } from './ObjectRealtyEditModel';
 
@@ -39,8 +39,7 @@ export default function ObjectRealtyEdit(props: Props) {
 
 function Form({ componentId, initData, cardInitData, onNewCardInitData }: Props) {
   const model = useMemo(() => {
-    // The user may have left before the answer has come.
-    const close = () => void NavigationService.pop(componentId).catch(() => {});
+    const close = () => void popIfShown(componentId);
     return new ObjectRealtyEditModel({ initData, cardInitData, onNewCardInitData, close });
   }, [componentId, initData, cardInitData, onNewCardInitData]);
   return (

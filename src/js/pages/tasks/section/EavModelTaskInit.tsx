@@ -11,12 +11,12 @@ import { onePageLook } from '@/eav/creation/onePage';
 import { type FormListRef, FormSave } from '@/eav/forms';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import type { InitData } from '@/eav/model';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { popIfShown } from '@/eav/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme } from '@/theme';
-import { useIsShown } from '@/utils/useIsShown';
 import { AbstractTaskBlockFieldsStore } from './AbstractTaskBlockFieldsStore';
 
 type Props = TaskCreationInputs & ScreenProps;
@@ -43,7 +43,6 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
   );
   const [save] = useState(() => new FormSave());
   const { createTask } = useTaskCreation();
-  const isShown = useIsShown();
 
   const create = async () => {
     if (!mainUserInfoStore.user) return localNotifyService.showError('Внутренняя ошибка');
@@ -52,7 +51,7 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
     });
     if (result.outcome === 'failed') tellFailure(result.failure);
     if (result.outcome !== 'saved') return;
-    if (isShown.current) void NavigationService.pop(componentId);
+    void popIfShown(componentId);
     onNewTask(result.reply.data);
   };
 

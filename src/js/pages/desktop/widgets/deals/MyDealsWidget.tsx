@@ -3,14 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
 import { SvgImage } from '@/base/illustrations';
-import { useEavList } from '@/eav/lists';
 import { useCreationThenCard, useEavNavigation } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import {
   ListViewCarousel,
   ListWidgetWrapper,
   NO_DATA,
-  useRefreshHandle,
+  useWidgetList,
   WidgetBorderRadius,
   WidgetHorizontalMargin,
   type WidgetProps,
@@ -25,25 +24,22 @@ const MY_DEALS_WIDGET_ITEM_WITH_SEPARATOR_WIDTH =
 /** The open deals of the user's scope. */
 export function MyDealsWidget({ ref, style }: WidgetProps) {
   const [{ title, currentFilter }] = useState(() => new MyDealsWidgetModel());
-  const list = useEavList({ ...MyDealsWidgetConfig, currentFilter });
+  const { list, hasFailed, carousel } = useWidgetList(ref, { ...MyDealsWidgetConfig, currentFilter });
   const { toEavList } = useEavNavigation();
-  useRefreshHandle(ref, list.refreshSearchItems);
 
-  const hasFailed = list.hasError || list.bidSearchItemHasError;
-  const loading = list.refreshing || !(list.isAnswered || hasFailed);
   const showAll = () => toEavList({ app: list.application.alias, passProps: { currentFilter } });
   return (
-    <ListWidgetWrapper title={title} containerStyle={style} onShowAll={loading ? undefined : showAll}>
+    <ListWidgetWrapper
+      title={title}
+      containerStyle={style}
+      onShowAll={carousel.loading ? undefined : showAll}
+    >
       <ListViewCarousel
-        data={list.searchList}
-        keyExtractor={({ id }) => String(id)}
+        {...carousel}
         renderItem={({ item }) => <MyDealsWidgetItem model={item} onPress={list.toCardDetail} />}
         initialNumToRender={10}
         snapToInterval={MY_DEALS_WIDGET_ITEM_WITH_SEPARATOR_WIDTH}
         gap={MY_DEALS_WIDGET_SEPARATOR_WIDTH}
-        loading={loading}
-        pagingLoading={list.nextPageLoading}
-        nextPage={list.nextPage}
         SkeletonComponent={MyDealsWidgetSkeleton}
         ListEmptyComponent={hasFailed ? undefined : <MyDealsWidgetEmpty />}
         emptyText={NO_DATA}

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { filterOptions } from '@/configs/filterOptions';
 import { objectRealtyAlias } from '@/configs/object-realty';
 import type { SavedFilter } from '@/eav/filters/store';
-import { type EavListOptions, useEavList } from '@/eav/lists';
+import type { EavListOptions } from '@/eav/lists';
 import { SpecialItems } from '@/eav/relations';
 import { NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { DEFAULT_SPACING } from '@/theme';
 import { PLURAL_FORMS } from '@/utils/plural';
-import { joinFilters, ListViewCarousel, NO_DATA, useRefreshHandle, type WidgetProps } from '../../widget';
+import { joinFilters, ListViewCarousel, NO_DATA, useWidgetList, type WidgetProps } from '../../widget';
 import { CARD_WIDTH, MyObjectWidgetSkeleton, ObjectRealtyListWidgetView } from './ObjectRealtyListWidgetView';
 import { ObjectRealtyListWidgetViewModel } from './ObjectRealtyListWidgetViewModel';
 import { getFiltersByKey } from './tiles';
@@ -32,8 +32,7 @@ export function MyObjectsWidgetList({
   ...props
 }: Pick<WidgetProps, 'ref'> & { currentFilter?: SavedFilter }) {
   const [currentFilter] = useState(() => joinFilters(presetMyObjectsFilters, props.currentFilter ?? {}));
-  const list = useEavList({ ...options, currentFilter });
-  useRefreshHandle(ref, list.refreshSearchItems);
+  const { list, hasFailed, carousel } = useWidgetList(ref, { ...options, currentFilter });
 
   // A list page says in its own place why its init data did not come, and shows no toast.
   const initFailure = list.hasError && list.failureText;
@@ -41,18 +40,13 @@ export function MyObjectsWidgetList({
     if (initFailure) void localNotifyService.showError(initFailure);
   }, [initFailure]);
 
-  const hasFailed = list.hasError || list.bidSearchItemHasError;
   return (
     <ListViewCarousel
-      data={list.searchList}
-      keyExtractor={({ id }) => String(id)}
+      {...carousel}
       renderItem={({ item }) => <ObjectRealtyListWidgetView item={item} onPress={list.toCardDetail} />}
       initialNumToRender={5}
       snapToInterval={CARD_WIDTH + GAP}
       gap={GAP}
-      loading={list.refreshing || !(list.isAnswered || hasFailed)}
-      pagingLoading={list.nextPageLoading}
-      nextPage={list.nextPage}
       SkeletonComponent={MyObjectWidgetSkeleton}
       emptyText={hasFailed ? NO_DATA : ''}
     />
