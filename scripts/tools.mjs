@@ -47,7 +47,7 @@ function files(path) {
 }
 
 /** One text for the content of these files and folders. */
-export function fingerprint(paths) {
+function fingerprint(paths) {
   const hash = createHash('sha256');
   for (const path of paths) {
     const full = join(root, path);

@@ -1,2 +1,1 @@
-export { MySwitch, type MySwitchProps } from './MySwitch';
-export { circleWidth, width } from './MySwitch.styles';
+export { MySwitch } from './MySwitch';

@@ -1,5 +1,4 @@
 export { Avatar, type AvatarProps } from './Avatar';
-export { AvatarTheme, avatarStyles } from './Avatar.styles';
 export { ImagePreset, type ImagePresetName } from './ImagePreset';
 export { PlatformPhoto } from './PlatformPhoto';
 export { platformHeaders } from './platformHeaders';

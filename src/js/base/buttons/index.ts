@@ -1,3 +1,3 @@
-export { Button, type ButtonProps } from './Button';
-export { CreationButton, type CreationButtonProps } from './CreationButton';
-export { MainButton, type MainButtonProps } from './MainButton';
+export { Button } from './Button';
+export { CreationButton } from './CreationButton';
+export { MainButton } from './MainButton';

@@ -1,3 +1,3 @@
-export { CellWrapper, type CellWrapperProps, CellWrapperStyles } from './CellWrapper';
+export { CellWrapper } from './CellWrapper';
 export { DefaultCell, type DefaultCellProps, type SideElement } from './DefaultCell';
-export { DefaultOptionCell, type DefaultOptionCellProps } from './DefaultOptionCell';
+export { DefaultOptionCell } from './DefaultOptionCell';

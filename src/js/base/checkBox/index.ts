@@ -1,2 +1,2 @@
-export { CheckBox, type CheckBoxProps } from './CheckBox';
-export { CheckBoxCell, type CheckBoxCellProps } from './CheckBoxCell';
+export { CheckBox } from './CheckBox';
+export { CheckBoxCell } from './CheckBoxCell';

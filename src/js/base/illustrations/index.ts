@@ -1,3 +1,3 @@
 export type { SvgImageName } from './drawings';
-export { getImageAspectRatio, SvgImage, type SvgImageProps } from './SvgImage';
+export { SvgImage } from './SvgImage';
 export { SvgImageHint } from './SvgImageHint';

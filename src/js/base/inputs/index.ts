@@ -1,2 +1,1 @@
-export { BasicTextInput, type BasicTextInputHandle, type BasicTextInputProps } from './BasicTextInput';
-export { BasicTextInputColors, basicTextInputStyles } from './BasicTextInput.styles';
+export { BasicTextInput, type BasicTextInputProps } from './BasicTextInput';

@@ -1,4 +1,2 @@
-export { Indicator } from './Indicator';
-export { Tab, type TabHandle } from './Tab';
-export { TelegramTabs, type TelegramTabsHandle, type TelegramTabsProps } from './TelegramTabs';
+export { TelegramTabs } from './TelegramTabs';
 export type { TabItem } from './types';

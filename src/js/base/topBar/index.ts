@@ -1,2 +1,1 @@
 export { TopBar, type TopBarProps, type TopBarSearchProps } from './TopBar';
-export { useBackHandler } from './useBackHandler';

@@ -1,2 +1,1 @@
-export { ActionLabel, EActionLabelState } from './ActionLabel';
 export { OldNewValueWithLineThrough } from './OldNewValueWithLineThrough';

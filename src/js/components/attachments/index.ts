@@ -1,8 +1,3 @@
 export { extensionOf } from './extensionOf';
 export { type AttachedFile, FileComponent } from './FileComponent';
-export {
-  idsOfUploaded,
-  type LocalAttach,
-  ObservableAttach,
-  type UploadedAttach,
-} from './ObservableAttach';
+export { idsOfUploaded, ObservableAttach, type UploadedAttach } from './ObservableAttach';

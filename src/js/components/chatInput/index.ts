@@ -1,3 +1,2 @@
-export { ChatFooter, type ChatFooterProps } from './ChatFooter';
-export { ChatInputAttach, ChatInputAttachContainer } from './ChatInputAttach';
+export { ChatFooter } from './ChatFooter';
 export type { WrittenMessage } from './ChatInputModel';

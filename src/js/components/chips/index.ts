@@ -1,3 +1,3 @@
 export { Chip } from './Chip';
-export { ChipsTab, type ChipsTabProps, type ChipTab } from './ChipsTab';
+export { ChipsTab } from './ChipsTab';
 export { DefaultChips } from './DefaultChips';

@@ -1,2 +1,2 @@
-export { DebouncedInputModel, type DebouncedInputOptions } from './DebouncedInputModel';
-export { useDebounceInput, useInput } from './useDebounceInput';
+export { DebouncedInputModel } from './DebouncedInputModel';
+export { useDebounceInput } from './useDebounceInput';

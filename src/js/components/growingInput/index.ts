@@ -1,1 +1,1 @@
-export { GrowingTextInput, type GrowingTextInputProps } from './GrowingTextInput';
+export { GrowingTextInput } from './GrowingTextInput';

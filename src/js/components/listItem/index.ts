@@ -1,1 +1,1 @@
-export { ListItem, type ListItemProps, type ListItemSide, stylesModes } from './ListItem';
+export { ListItem, type ListItemProps, type ListItemSide } from './ListItem';

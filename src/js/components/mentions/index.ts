@@ -1,2 +1,2 @@
-export { CommentService, convertEmojiFromImageTag, mentationChecker } from './CommentService';
+export { CommentService } from './CommentService';
 export { CHAT_MENTION_LINKS, recordMatcher, useMentionUserLinkMatchers } from './matchers';

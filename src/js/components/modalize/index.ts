@@ -1,4 +1,3 @@
-export { ModalizeAppearanceProps } from './appearance';
 export { type BottomSheetHandle, BottomSheetWrapper } from './BottomSheetWrapper';
 export { ContentHeightSheet } from './ContentHeightSheet';
 export { SheetFlatList, SheetScrollView, SheetSectionList } from './lists';

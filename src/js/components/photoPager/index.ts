@@ -1,2 +1,2 @@
-export { type PagerPhoto, PhotoPager } from './PhotoPager';
+export { PhotoPager } from './PhotoPager';
 export { PhotoPlaceholder } from './PhotoPlaceholder';

@@ -1,2 +1,2 @@
-export { SwitchCell, type SwitchCellProps } from './SwitchCell';
-export { SwitchCellWithDescription, type SwitchCellWithDescriptionProps } from './SwitchCellWithDescription';
+export { SwitchCell } from './SwitchCell';
+export { SwitchCellWithDescription } from './SwitchCellWithDescription';

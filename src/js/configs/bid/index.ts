@@ -1,15 +1,8 @@
 export { BidCardPageModel } from './BidCardPageModel';
 export { BidEavHeaderModel } from './BidEavHeaderModel';
 export { BidListCellModel } from './BidListCellModel';
-export {
-  BidModel,
-  type BidObjectRealty,
-  type BidRecord,
-  convertBidCacheModelToRelationValue,
-} from './BidModel';
+export { BidModel, type BidRecord } from './BidModel';
 export { BidRejectModalizeConfig } from './BidRejectModalizeConfig';
-export { BidRejectNl } from './BidRejectNl';
-export { getFieldsFromEavRelationshipValue } from './badgeFields';
 export { BID_ALIAS, EBidFields, EBidTypeDealValues, TypeBidStatusValues } from './constants';
 export { BidCardDetailContext } from './context';
 export {
@@ -17,11 +10,9 @@ export {
   type BidRejectInputs,
   type BidSuccessfulCloseInputs,
   toBidAddResultContract,
-  toBidRejectModalize,
 } from './openers';
-export { ACTIONS_MODLIZE_ITEMS, type BidQuickAction, EBidPageListModalActions } from './quickActions';
 export { reject, rejectSection, returnFromReject } from './rejection';
-export { ContactResult, type ContactResultRecord, getRandomInt } from './results/ContactResult';
+export { ContactResult } from './results/ContactResult';
 export {
   BidContactResultNl,
   type NewContactResult,

@@ -1,2 +1,1 @@
 export { ContractModelBlockFieldsStore } from './ContractModelBlockFieldsStore';
-export { EContractFields, EContractTemplate, EDocumentNameId, EDocumentTypeCode } from './constants';

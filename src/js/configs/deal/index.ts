@@ -1,4 +1,2 @@
-export { AbstractDealsBlockFieldsStore } from './AbstractDealsBlockFieldsStore';
 export { DealsModelConfig } from './DealsModelConfig';
 export { EditDealsBlockFieldsStore } from './EditDealsBlockFieldsStore';
-export { DealTemplateAlias, EditFieldsAlias } from './fieldSets';

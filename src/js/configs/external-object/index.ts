@@ -1,8 +1,3 @@
-export {
-  EavExternalObjectStatus,
-  EExternalObjectActions,
-  EExternalObjectModelFields,
-  externalObjectAlias,
-} from './constants';
+export { EavExternalObjectStatus, EExternalObjectModelFields, externalObjectAlias } from './constants';
 export { ExternalObjectModel } from './ExternalObjectModel';
 export { toExternalObjectCreationObjectRealtyPage } from './openers';

@@ -1,1 +1,1 @@
-export { EModerationStatuses, ModerationModel, moderationAlias } from './ModerationModel';
+export { ModerationModel, moderationAlias } from './ModerationModel';

@@ -1,8 +1,1 @@
-export {
-  ESelectionSmaSourceCodes,
-  getAppNameFromSmaSource,
-  SELECTION_SMA_CODES_MAP,
-  SmaModel,
-  type SmaRecord,
-  type SmaView,
-} from './SmaModel';
+export { ESelectionSmaSourceCodes, SmaModel, type SmaView } from './SmaModel';

@@ -1,2 +1,2 @@
 export { USER_MODEL_DETAIL_TEXT_MAP } from './texts';
-export { toMainUserSettings, UsersModel } from './UsersModel';
+export { UsersModel } from './UsersModel';

@@ -1,8 +1,3 @@
-export {
-  GeoCachedServiceStore,
-  geoCachedServiceStore,
-  useGeoCachedServiceStore,
-} from './GeoCachedServiceStore';
 export { useFilterGeoDetail, useGeoDetail, useUndergrounds } from './geocoding';
 export {
   type AddressPickerInputs,
@@ -10,12 +5,7 @@ export {
   toAddressPickModalize,
   toDefaultMapValueViewPage,
 } from './openers';
-export type { CachedPlace, FilterLocation, FoundStation } from './requests';
-export { type SuggestOptions, useYandexGeoSuggest, YandexGeoSuggestNetworkLayer } from './suggest';
+export type { FoundStation } from './requests';
+export { useYandexGeoSuggest, YandexGeoSuggestNetworkLayer } from './suggest';
 export { UserLocationService } from './UserLocationService';
-export {
-  type AddressPickerItem,
-  renderAdressModalizeItem,
-  titleOfAddress,
-  YandexModalizeCell,
-} from './YandexModalizeCell';
+export { type AddressPickerItem, renderAdressModalizeItem, titleOfAddress } from './YandexModalizeCell';

@@ -1,11 +1,10 @@
 export { FilterChips } from './FilterChips';
 export { FilterFieldCell, type FilterFieldCellProps, RequiredTitle } from './FilterFieldCell';
-export { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';
+export { FormFieldHeader } from './FormFieldHeader';
 export { removeAction } from './removeAction';
-export { ItemsWrapper, SelectableChips } from './SelectableChips';
+export { ItemsWrapper } from './SelectableChips';
 export { StandardErrorFieldWrapper, useLayoutReport } from './StandardErrorFieldWrapper';
 export { type ChoiceController, useChipTitle } from './useChipTitle';
 export { useErrorAnimation, useLocalFieldError } from './useLocalFieldError';
-export { useSelectableWrapperItems } from './useSelectableWrapperItems';
 export { WrapSelectableChips } from './WrapSelectableChips';
 export { applyWaitingToggles } from './waitingToggles';

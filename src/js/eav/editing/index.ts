@@ -1,4 +1,4 @@
 export { editPageContext } from './context';
 export { EavModelFormsEdit } from './EavModelFormsEdit';
-export { type EditPage, makeEditPageModel } from './makeEditPageModel';
+export { makeEditPageModel } from './makeEditPageModel';
 export { type EditRows, EditRowsStore, showRows } from './rows';

@@ -1,12 +1,9 @@
 export {
   type CellAction,
   DefaultEavModelComponent,
-  DefaultEavModelFieldComponent,
   EavActionsComponent,
   EavListCellComponent,
   EavListCellModel,
-  EavModelAppearanceStyle,
-  type FieldRow,
   type FieldRowProps,
   OBJECT_FIELD,
   RelationListItemCellComponent,

@@ -1,8 +1,3 @@
-export { AbstractActionCardModel, type ActionCardProps, type ListFilter } from './AbstractActionCardModel';
+export { AbstractActionCardModel } from './AbstractActionCardModel';
 export { EavModelFactory } from './EavModelFactory';
-export {
-  type CardActions,
-  type CardButton,
-  type CardPage,
-  EavModelForCardDetail,
-} from './EavModelForCardDetail';
+export { type CardActions, type CardPage, EavModelForCardDetail } from './EavModelForCardDetail';

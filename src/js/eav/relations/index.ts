@@ -1,19 +1,10 @@
 export { getPositionFromRelationItem } from '@/utils/positionTitle';
-export {
-  AutoCompleteFilterRelationItemModel,
-  type AutocompleteHit,
-  OptionFilterRelationItemModel,
-  RelationshipRelationItemModel,
-  relationFilterItemFromJSON,
-  relationItemFromJSON,
-  SpecialRelationItemModel,
-} from './items';
+export { type AutocompleteHit, relationFilterItemFromJSON, relationItemFromJSON } from './items';
 export {
   checkRelationItemIsPerson,
   getAvatarForRelationItem,
   getFieldFromRelationItem,
   getPhoneFromRelationItem,
-  getPhoneFromText,
   isSpecialItem,
   TUsersAliasesMap,
 } from './people';
@@ -22,23 +13,14 @@ export {
   type PopularRecord,
   PopularRelationFieldService,
   PopularRelationItemModel,
-  PopularRelationItemService,
-  PopularRelationNl,
-  type PopularSection,
 } from './popular';
 export {
   ERelationItemType,
   type RelationFieldOptions,
   RelationItemModel,
-  type RelationItemProps,
   type RelationReference,
 } from './RelationItemModel';
-export {
-  AbstractRelationItemsNetworkService,
-  FilterRelationItemsNetworkService,
-  type FoundSection,
-  RelationItemsNetworkService,
-} from './search';
+export { FilterRelationItemsNetworkService, type FoundSection, RelationItemsNetworkService } from './search';
 export {
   ESpecialItemType,
   getDefaultFilterSpecialItems,

@@ -24,7 +24,7 @@ interface Update {
   withAlert?: boolean;
 }
 
-export const updateBody = (entity: Entity, staticEntity: Entity = {}, returnModel = true) => ({
+const updateBody = (entity: Entity, staticEntity: Entity = {}, returnModel = true) => ({
   _return_model: returnModel,
   ...staticEntity,
   ...entity,

@@ -4,12 +4,7 @@ export {
   StepSingleBlockForFieldsComponent,
 } from './blocks/blockViews';
 export { makeStep, singleSteps } from './blocks/makeStep';
-export {
-  AbstractCustomItemPickerFormController,
-  type Kind,
-  type KindPicker,
-  kindPicker,
-} from './choices/AbstractCustomItemPickerFormController';
+export { kindPicker } from './choices/AbstractCustomItemPickerFormController';
 export { OptionBox } from './choices/OptionBox';
 export { selectFirstItem } from './choices/presets';
 export {

@@ -1,8 +1,2 @@
-export {
-  toPolicy,
-  toTermOfUse,
-  toZemlarBookButtonOverlay,
-  toZemlarBookList,
-  toZemlarBookStory,
-} from './openers';
+export { toZemlarBookList, toZemlarBookStory } from './openers';
 export { ZemlarBookMenuItem } from './ZemlarBookMenuItem';

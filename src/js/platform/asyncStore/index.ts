@@ -1,1 +1,1 @@
-export { AsyncStore, asyncStore } from './AsyncStore';
+export { asyncStore } from './AsyncStore';

@@ -1,3 +1,2 @@
-export { MmkvStorageService, StorageNamesConstants, type StorageOptions } from './MmkvStorageService';
+export { MmkvStorageService } from './MmkvStorageService';
 export { openTextStore } from './openTextStore';
-export type { TextStore } from './types';

@@ -1,8 +1,2 @@
 export { localNotifications } from './localNotifications';
-export type {
-  LocalNotification,
-  LocalNotifications,
-  NotificationChannel,
-  NotificationData,
-  ShownNotification,
-} from './types';
+export type { LocalNotification } from './types';

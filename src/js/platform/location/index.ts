@@ -1,2 +1,1 @@
 export { deviceLocation } from './location';
-export type { DeviceLocation } from './types';

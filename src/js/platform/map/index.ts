@@ -1,12 +1,3 @@
 export { ClusterMapView } from './ClusterMapView';
 export { MapView } from './MapView';
-export type {
-  CameraEvent,
-  CameraMove,
-  ClusterMap,
-  MapCluster,
-  MapMarker,
-  MapOffer,
-  MapRegion,
-  MapViewProps,
-} from './types';
+export type { CameraEvent, CameraMove, ClusterMap, MapCluster, MapMarker, MapOffer } from './types';

@@ -1,4 +1,3 @@
-export type { BackHandler } from './BackHandlers';
 export { NavigationProvider, useComponentId, useHardwareBack } from './context';
 export { navigationEvents } from './events';
 export { navigationTree } from './NavigationTree';

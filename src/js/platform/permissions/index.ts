@@ -1,2 +1,2 @@
 export { permissions } from './permissions';
-export type { Permission, PermissionState, Permissions } from './types';
+export type { Permission, PermissionState } from './types';

@@ -1,3 +1,3 @@
 export { hasGoogleServices } from './hasGoogleServices';
 export { push } from './push';
-export type { Push, PushMessage } from './types';
+export type { PushMessage } from './types';

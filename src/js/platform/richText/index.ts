@@ -1,1 +1,1 @@
-export { default as RichTextEditor, type RichTextEditorProps } from './RichTextEditor';
+export { default as RichTextEditor } from './RichTextEditor';

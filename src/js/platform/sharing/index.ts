@@ -1,2 +1,2 @@
 export { sharing } from './sharing';
-export type { SharedLink, Sharing } from './types';
+export type { SharedLink } from './types';

@@ -1,2 +1,2 @@
-export { createSignOut, type SignOutSteps } from './createSignOut';
+export { createSignOut } from './createSignOut';
 export { onSignOut, stepsAt } from './steps';

@@ -1,6 +1,1 @@
-export {
-  MainUserInfoStore,
-  mainUserInfoStore,
-  type UserLocality,
-  useMainUserInfoStore,
-} from './MainUserInfoStore';
+export { mainUserInfoStore } from './MainUserInfoStore';

@@ -1,8 +1,2 @@
-export type { Complaint } from './ModelComplaintNetworkService';
 export { ViolateContentItem } from './ViolateContentItem';
-export {
-  EViolentStrictMode,
-  useModelContentComplaint,
-  ViolentContentService,
-  violentContentService,
-} from './ViolentContentService';
+export { useModelContentComplaint, violentContentService } from './ViolentContentService';

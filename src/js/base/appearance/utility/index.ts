@@ -4,6 +4,6 @@ export {
   type UtilityAppearance,
   type UtilityAppearanceName,
 } from './appearances';
-export { AppearanceColorPalette, type PaletteColor } from './palette';
+export { AppearanceColorPalette } from './palette';
 export { fontApply, mixStyles, recolor } from './styles';
-export { type StyleRecord, tailwind, tw } from './tw';
+export { type StyleRecord, tw } from './tw';

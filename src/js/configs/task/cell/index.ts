@@ -1,3 +1,3 @@
-export { type BottomTabTasksList, bottomTabTasksListContext } from './bottomTabTasksListContext';
+export { bottomTabTasksListContext } from './bottomTabTasksListContext';
 export { EavModelTaskComponent } from './EavModelTaskComponent';
 export { EavTaskListActions } from './EavTaskListActions';

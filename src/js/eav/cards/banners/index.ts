@@ -1,14 +1,11 @@
-export { AbstractCustomFormInfoBanner } from './AbstractCustomFormInfoBanner';
 export { AbstractCustomFormLink } from './AbstractCustomFormLink';
 export { AbstractInfoModel, type InfoBanner } from './AbstractInfoModel';
 export { BannerBuilder } from './BannerBuilder';
 export { DefaultInfoBanner } from './DefaultInfoBanner';
 export { type GradientBanner, GradientBannerModel } from './GradientBannerModel';
-export { InformationString } from './InformationString';
 export { ResultInfoBannerComponent } from './ResultInfoBannerComponent';
 export {
   insertStatusBanner,
   ResultInfoBannerComponentModel,
   resultBanners,
-  type StatusBanner,
 } from './ResultInfoBannerComponentModel';

@@ -1,4 +1,3 @@
 export { CardPageModel } from './CardPageModel';
 export { eavModelDetailPageContext } from './context';
 export { EavModelDetailBuilder } from './EavModelDetailBuilder';
-export type { GenericCard } from './GenericCard';

@@ -1,3 +1,2 @@
 export { CardDetailPhotoCarousel } from './CardDetailPhotoCarousel';
-export { NoImagePlaceholderComponent } from './NoImagePlaceholderComponent';
 export { photosOfField } from './sections';

@@ -1,2 +1,1 @@
 export { EavPageModelDetailWrapper } from './EavPageModelDetailWrapper';
-export type { EavPageModelDetailWrapperProps } from './types';

@@ -1,7 +1,5 @@
-export type { CardSourceProps } from './CardDetailSource';
 export {
   ALWAYS_VISIBLE_MODEL_FIELDS_SET,
-  ALWAYS_VISIBLE_MODEL_HEADER_FIELDS,
   type CardDetailStore,
   type CardDetailStoreProps,
   GroupsBlocksFieldsStore,

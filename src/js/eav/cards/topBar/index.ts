@@ -1,5 +1,2 @@
-export { AbstractEavCardDetailTopBarModel, type CardTopBarProps } from './AbstractEavCardDetailTopBarModel';
-export { EavCardDetailTopBar } from './EavCardDetailTopBar';
-export { type TabBarOptions, TabBarWithModelModel } from './TabBarWithModelModel';
+export { AbstractEavCardDetailTopBarModel } from './AbstractEavCardDetailTopBarModel';
 export { useEavPageModelDetailModels } from './useEavPageModelDetailModels';
-export { useTabBarAnimation } from './useTabBarAnimation';

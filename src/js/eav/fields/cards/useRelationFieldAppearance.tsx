@@ -19,7 +19,7 @@ interface Inputs {
 }
 
 /** How wide each record of a field is, so that a row of several shows that more follow. */
-export function relationItemStyle(page: EavPage['page'], multiple: boolean, count: number): ViewStyle {
+function relationItemStyle(page: EavPage['page'], multiple: boolean, count: number): ViewStyle {
   if (page === 'users') return { width: WINDOW_WIDTH - 32 };
   if (page === 'view' && multiple && count > 1) return { width: WINDOW_WIDTH / 1.5, marginRight: 8 };
   if (page === 'view' || page === 'edit') return { width: WINDOW_WIDTH - 48 };

@@ -1,11 +1,7 @@
 export { RelationChips } from './RelationChips';
 export { RelationListItemCell } from './RelationListItemCell';
 export { relationPicker, relationPickerModel, wholeItem } from './relationPicker';
-export {
-  getRenderFucntionForModalize,
-  renderModalizeSelectedItems,
-  renderRelationModalizeItem,
-} from './renderers';
+export { getRenderFucntionForModalize, renderRelationModalizeItem } from './renderers';
 export {
   convertFilterRelationSectionToFormSectionProps,
   convertRelationSectionToFormSectionProps,

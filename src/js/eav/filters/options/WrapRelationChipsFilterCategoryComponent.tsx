@@ -8,7 +8,7 @@ import type { AbstractFilterFieldCategoryFormController } from './AbstractFilter
 import { renderModalizeItem, renderModalizeSelectedItems } from './optionCells';
 
 /** Found options that the field does not offer by itself. */
-export const toOptions = (
+const toOptions = (
   { store }: Pick<AbstractFilterFieldCategoryFormController, 'store'>,
   found: readonly FoundSection<AutocompleteHit>[],
 ): ItemsSection<ChoiceItem>[] => {

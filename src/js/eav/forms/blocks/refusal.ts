@@ -3,7 +3,7 @@ import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import type { BlocksOfFieldsStore } from './BlocksOfFieldsStore';
 import { type FieldErrors, readFieldError } from './errors';
 
-export const FIX_MARKED_FIELDS = 'Исправьте подсвеченные поля';
+const FIX_MARKED_FIELDS = 'Исправьте подсвеченные поля';
 
 export interface RefusalTexts {
   /** The toast when every message stands at its field; null for none. */

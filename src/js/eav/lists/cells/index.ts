@@ -1,5 +1,4 @@
-export { DefaultEavModelComponent, EavModelAppearanceStyle } from './DefaultEavModelComponent';
-export { DefaultEavModelFieldComponent } from './DefaultEavModelFieldComponent';
+export { DefaultEavModelComponent } from './DefaultEavModelComponent';
 export { type CellAction, EavActionsComponent } from './EavActionsComponent';
 export { EavListCellComponent } from './EavListCellComponent';
 export { EavListCellModel } from './EavListCellModel';
@@ -7,4 +6,4 @@ export { OBJECT_FIELD, RelationListItemCellComponent } from './RelationListItemC
 export { TextEavModelFieldComponent } from './TextEavModelFieldComponent';
 export type { FieldRowProps, VisibleField } from './types';
 export { UserEavModelFieldComponent } from './UserEavModelFieldComponent';
-export { type FieldRow, useEavModelComponent } from './useEavModelComponent';
+export { useEavModelComponent } from './useEavModelComponent';

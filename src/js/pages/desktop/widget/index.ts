@@ -4,7 +4,6 @@ export { DefaultDesktopWidget } from './DefaultDesktopWidget';
 export { DesktopToucheServiceContext, DesktopTouchService } from './DesktopTouchService';
 export { DesktopWidgetList } from './DesktopWidgetList';
 export {
-  DesktopWidgetWrapper,
   DesktopWidgetWrapperRightComponents,
   ListWidgetWrapper,
   NO_DATA,

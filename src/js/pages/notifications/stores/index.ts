@@ -1,4 +1,4 @@
-export { MainNotificationService, mainNotificationService } from './MainNotificationService';
+export { mainNotificationService } from './MainNotificationService';
 export { ALL_GROUPS, type NotificationFilterStore, type ReadOption } from './NotificationFilterStore';
 export { notifyCounterService } from './NotifyCounterService';
 export type { NotificationGroupInfo } from './requests';

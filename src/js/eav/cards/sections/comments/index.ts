@@ -3,6 +3,3 @@ export { CommentsFeed } from './CommentsFeed';
 export { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
 export { EavModelCommentsForList } from './EavModelCommentsForList';
 export { EavModelCommentsModel } from './EavModelCommentsModel';
-export { EavModelGroupActivityCommentComponent } from './EavModelGroupActivityCommentComponent';
-export type { GroupActivity, GroupRecord } from './GroupActivity';
-export { getValueRaw, splitTextByRegex } from './getValueRaw';
