@@ -25,9 +25,9 @@ const openCard = (row: Locator, alias: string, readable: string[]) =>
 
 async function openAndClose(page: Page, place: number) {
   const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).nth(place);
-  // With a relation field: a card that has lost those is quicker, and no card.
+  // Includes a relation field: a card without those would render faster and prove nothing.
   const time = await openCard(row, 'bid', ['Результаты контактов', 'Продавец']);
-  // The slide is over by then, and Back is heard.
+  // The slide animation is over by then, and Back is handled.
   await page.waitForTimeout(400);
   await page.getByTestId('back_button').last().tap();
   await page.getByTestId('card_detail_bid').waitFor({ state: 'detached' });

@@ -1,4 +1,4 @@
-// Times are taken inside the page: what the bench itself takes to ask and to hear is no part of them.
+// Times are taken inside the page, so the bench's own round trips are not counted.
 import type { Locator, Page } from '@playwright/test';
 
 export const SIGN_IN_FORM = '//input[@placeholder="Email"]';
@@ -10,7 +10,7 @@ interface Seen {
   drawn: number;
 }
 
-/** A text, since the loader of these files adds helpers to functions that the page does not have. */
+/** A string, because the TypeScript loader adds helpers to functions, and the page does not have them. */
 const watcher = (xpath: string) => `void (window.seen = new Promise((resolve) => {
   const observer = new MutationObserver(() => {
     if (!document.evaluate(${JSON.stringify(xpath)}, document, null, XPathResult.BOOLEAN_TYPE).booleanValue) return;

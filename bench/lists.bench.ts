@@ -95,7 +95,7 @@ async function takeAll({ open }: Bench): Promise<Taken> {
   };
 }
 
-/** One long scroll answers all questions. */
+/** One long scroll gives all measurements. */
 const taken = new WeakMap<Bench, Promise<Taken>>();
 const of = (name: keyof Taken) => async (bench: Bench) => {
   if (!taken.has(bench)) taken.set(bench, takeAll(bench));

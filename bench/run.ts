@@ -4,7 +4,7 @@ import { type BuiltApp, type Measurement, median, openBench } from './measure';
 
 const files = readdirSync(__dirname).filter((name) => name.endsWith('.bench.ts'));
 
-/** What waits for something that never comes must not keep the rest from being measured. */
+/** A timeout, so that one hanging measurement does not block the rest. */
 const inTime = <T>(work: Promise<T>) =>
   Promise.race([
     work,

@@ -73,7 +73,7 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     app.route(REALM, tokenEndpoint(world, true));
     app.route('/api', api(world));
     pushStream(app, world);
-    // A request that no one answers is a mistake of the caller or a gap here, never an empty success.
+    // An unhandled request is a caller's mistake or a missing route, never an empty success.
     app.all('/api/*', (c) => c.json({ message: `Unknown request: ${c.req.method} ${c.req.path}` }, 501));
   }
   publicPages(app, world);

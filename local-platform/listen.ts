@@ -9,7 +9,7 @@ export interface RunningPlatform extends Inside {
   close(): Promise<void>;
 }
 
-/** A foreign site can point its own name at this machine, and would then be of one origin with the app. */
+/** Against DNS rebinding: a foreign site could point its own name at this machine and share the app's origin. */
 const isLoopback = (host: string | null) => /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i.test(host ?? '');
 
 /** Serves a platform on this machine alone, on a free port unless one is named. */

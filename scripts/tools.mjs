@@ -46,14 +46,14 @@ function files(path) {
     .flatMap((entry) => (entry.isDirectory() ? files(join(path, entry.name)) : [join(path, entry.name)]));
 }
 
-/** One text for the content of these files and folders. */
+/** A hash of the content of these files and folders. */
 function fingerprint(paths) {
   const hash = createHash('sha256');
   for (const path of paths) {
     const full = join(root, path);
     if (!existsSync(full)) continue;
     for (const file of path.includes('.') ? [full] : files(full)) {
-      // By its path within the project: a folder that has moved holds the same.
+      // The path is relative, so a moved project has the same hash.
       hash.update(relative(root, file)).update(readFileSync(file));
     }
   }
@@ -95,7 +95,7 @@ const sources = [
 ];
 
 /** Exports the app for one system into a folder. */
-export async function exportApp(platform, folder) {
+async function exportApp(platform, folder) {
   const full = resolve(root, folder);
   const forBrowser = platform === 'web' && { EXPO_NO_BUNDLE_SPLITTING: '1', GRAPH_FILE: graphFile(full) };
   mkdirSync(dirname(full), { recursive: true });

@@ -12,7 +12,7 @@ const type = async (page: Page, name: string, text: string) => {
   await page.keyboard.press('Enter');
 };
 
-/** The count on the button, once it is another than before. */
+/** The count on the button, once it has changed. */
 async function nextCount(page: Page, before: string) {
   await expect(button(page, /^Показать \d/)).not.toHaveText(before);
   return (await button(page, /^Показать \d/).textContent())!;

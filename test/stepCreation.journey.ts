@@ -24,7 +24,7 @@ test('a bid is made with a new contact as its client, and a refusal leads back t
   const createContact = page.getByTestId('bottom_sheet_step_creation_create');
   await expect(createContact).toBeDisabled();
   await input(page, 'Основной телефон').fill('9161234567');
-  // The button wakes while the name is still being typed.
+  // The button is enabled while the name is still being typed.
   await input(page, 'Имя').fill('Я'.repeat(300));
   await createContact.tap();
   await expect(page.getByText('Сократите текст до 255 символов.')).toBeVisible();

@@ -9,7 +9,7 @@ export async function openTestForm(page: Page, record: TestedRecord) {
   await press(page, record);
 }
 
-/** The same after the app was started anew: what is shown comes from the platform. */
+/** The same after the app was restarted: what is shown comes from the platform. */
 export async function reopenTestForm(page: Page, record: TestedRecord) {
   await page.reload();
   await openTestForm(page, record);

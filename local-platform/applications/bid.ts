@@ -163,7 +163,7 @@ export default application({
     days('date_realised_1c', 'Реализация в 1С'),
     days('date_claim', 'Дата претензии'),
   ],
-  // Who hands a bid to another city keeps it in sight.
+  // An agent who hands a bid to another city keeps access to it.
   owners: ['agent', 'kicker', 'author_id'],
   title: (text, row) =>
     text('title') ||

@@ -28,7 +28,7 @@ interface Work {
   description: string;
   type: string;
   template?: string;
-  /** The cases in which there is such work. */
+  /** The cases for which this kind of task makes sense. */
   fits?(one: Case): boolean;
 }
 
@@ -92,9 +92,9 @@ const WORK: readonly Work[] = [
   },
 ];
 
-/** What one task after the other belongs to. */
+/** The application that successive sample tasks are related to. */
 const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined] as const;
-/** So many of the first tasks are open and the sample agent's. */
+/** This many of the first tasks are open and the sample agent's. */
 const AGENTS_OWN = 10;
 /** The first three tasks of bids are all of this one. */
 const BUSY_BID = 14;

@@ -10,7 +10,7 @@ export type ForcedAnswer =
   | 500
   /** a 200 whose body is no JSON */
   | 'broken'
-  /** the connection ends without a word */
+  /** the connection closes without a response */
   | 'offline'
   /** its own answer, only later */
   | { delay: number }

@@ -2,7 +2,7 @@ import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { Context, MiddlewareHandler } from 'hono';
 
-/** Below this, a packet carries the answer either way. */
+/** Smaller responses fit in one packet anyway. */
 const WORTH = 1024;
 
 export const accepts = (c: Context, encoding: string) =>

@@ -27,7 +27,7 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
     throw new Wrong('Неверная запись фильтра.');
   // Any other field without values is not asked about.
   if (external_id === 'id' && !values.length) return () => Boolean(invert);
-  // A text of blanks arrives as null and asks for nothing.
+  // A text of spaces arrives as null and asks for nothing.
   const asked = values.filter((value) => value !== null && (special(value) || !type.asksNothing?.(value)));
   if (!asked.length) return () => true;
   const meets: Test = (row) => {

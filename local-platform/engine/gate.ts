@@ -45,7 +45,7 @@ export const countRequests = (server: { prependListener(event: 'request', listen
     carried.set(socket, (carried.get(socket) ?? 0) + 1);
   });
 
-/** A browser silently repeats what broke on a connection that had served before: that try doesn't count. */
+/** A browser silently retries a request that broke on a reused connection: that attempt doesn't count. */
 const repeatsByItself = (incoming?: IncomingMessage) =>
   !!incoming &&
   (carried.get(incoming.socket) ?? 0) > 1 &&
@@ -61,7 +61,7 @@ const forced = async (answer: ForcedAnswer): Promise<Response> => {
   return Response.json(body, { status });
 };
 
-/** Stands before every answer of the API: writes the log and gives the forced answers. */
+/** Middleware before every API route: writes the log and returns the forced answers. */
 export const gate =
   (world: World): MiddlewareHandler<ApiEnv> =>
   async (c, next) => {
@@ -78,7 +78,7 @@ export const gate =
     const headers = Object.fromEntries(c.req.raw.headers);
     delete headers.authorization;
     const userId = world.tokens.userOf(bearer(c));
-    // Only the token endpoint reads what a stranger sends.
+    // Only the token endpoint reads an unauthenticated request's body.
     const isRead = userId !== null || !c.req.path.startsWith('/api');
     const entry: LoggedRequest = {
       method: c.req.method,

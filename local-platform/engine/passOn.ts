@@ -4,7 +4,7 @@ import { loseConnection } from './gate';
 import { Refusal } from './refusal';
 import { linkedHosts, type PlatformSettings, REALM } from './settings';
 
-/** Headers that belong to one connection, or that the next one makes itself. */
+/** Hop-by-hop headers, and those that the next request sets itself. */
 const OWN = ['host', 'connection', 'content-length', 'accept-encoding', 'origin', 'referer', 'cookie'];
 
 const ask = async (c: ApiContext, address: string) => {
@@ -29,7 +29,7 @@ const ask = async (c: ApiContext, address: string) => {
 
 type Passage = [prefix: string, cut: number, host: string | undefined];
 
-/** A browser may not ask a host that does not allow it, so a real platform is asked from here. */
+/** CORS blocks the browser from a real platform, so its requests are proxied from here. */
 export const passOn = (app: Hono<ApiEnv>, settings: PlatformSettings & { baseUrl: string }) => {
   const hosts: Passage[] = [
     ['/api/storage/relations', 0, settings.popularRelationHost ?? settings.baseUrl],

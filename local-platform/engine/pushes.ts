@@ -4,17 +4,17 @@ import { Refusal } from './refusal';
 import type { World } from './world';
 
 export interface PushMessage {
-  /** Absent in one that only the app reads. */
+  /** Absent in a data-only push. */
   notification?: { title: string; body: string };
   data: { tag?: string; payload?: string };
 }
 
 export const PUSH_STREAM = '/push-stream';
 
-/** For a device that is not listening. */
+/** The queue limit of a device that is offline. */
 const MOST_WAITING = 100;
 
-/** Plays the push service: it knows devices by their tokens, and keeps their messages while they are away. */
+/** Simulates the push service: knows devices by their tokens, and queues their messages while they are offline. */
 export class Pushes {
   private listeners = new Map<string, (message: PushMessage) => void>();
   private waiting = new Map<string, PushMessage[]>();

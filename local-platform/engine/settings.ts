@@ -57,7 +57,7 @@ const KINDS: Record<keyof PlatformSettings, Kind> = {
 
 const isKnown = (key: string): key is keyof PlatformSettings => Object.hasOwn(KINDS, key);
 
-/** Reads the text of a settings file. What it throws is one line for a person, and quotes no value. */
+/** Parses a settings file. Throws a one-line message that quotes no value. */
 export function parseSettings(file: string): PlatformSettings {
   let settings: unknown;
   try {

@@ -25,7 +25,7 @@ const SETTINGS_TAG = '<script src="/settings.js"></script>';
 
 const ENDINGS = { br: '.br', gzip: '.gz' };
 
-/** The smallest form that the browser takes, of those that the build has left beside the file. */
+/** The smallest precompressed variant of the file that the browser accepts. */
 async function smallest(c: Context, file: string): Promise<{ body: Buffer; encoding?: string }> {
   for (const [encoding, ending] of Object.entries(ENDINGS)) {
     const body = accepts(c, encoding) && (await readFile(file + ending).catch(() => undefined));

@@ -31,7 +31,7 @@ const decode = (token: string): Claims | null => {
 const HOUR = 3600;
 const MONTH = 30 * 24 * HOUR;
 
-/** Gives out and judges tokens. Every refresh token serves once, as real ones do. */
+/** Issues and validates tokens. Refresh tokens are single-use, as real ones are. */
 export class Tokens {
   /** How long the next access tokens live, in seconds. */
   life = HOUR;

@@ -58,7 +58,7 @@ const isWithin = ({ lat, lng }: Spot, polygon: Spot[]) =>
     2 ===
   1;
 
-/** Whether a line passes a spot within so many kilometres; a degree of longitude has `east` of them. */
+/** Whether a line passes a spot within this many kilometres; a degree of longitude has `east` of them. */
 const passes = (line: Spot[], spot: Spot, within: number, east: number) =>
   line.some((a, index) => {
     const b = line[index + 1] ?? a;
@@ -71,7 +71,7 @@ const passes = (line: Spot[], spot: Spot, within: number, east: number) =>
     return (x + dx * along) ** 2 + (y + dy * along) ** 2 < within ** 2;
   });
 
-/** A house keeps so many kilometres away from roads and banks. */
+/** A house keeps this many kilometres away from roads and banks. */
 const CLEAR = 0.055;
 
 /** The house with this address, if the map has one: in its street's district, on dry land, out of the parks. */

@@ -40,7 +40,7 @@ const MOSCOW_RING = loop(`55.911,37.58 55.895,37.67 55.885,37.72 55.825,37.84 55
   55.655,37.84 55.615,37.78 55.573,37.68 55.575,37.6 55.595,37.51 55.64,37.455 55.71,37.385 55.77,37.366
   55.83,37.393 55.87,37.405 55.885,37.45 55.905,37.53`);
 
-/** What one knows each city by, in the order of the cities. Drawn by hand: near the truth, but not it. */
+/** The landmarks of each city, in the order of the cities. Drawn by hand, so only approximate. */
 export const LANDSCAPES: readonly Landscape[] = [
   {
     outline: MOSCOW_RING,

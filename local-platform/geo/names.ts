@@ -16,7 +16,7 @@ export interface Name {
 
 /** From these zooms on the map shows stations, their names, and the names of streets. */
 export const ZOOM = { stations: 11, stationNames: 12, streetNames: 13 };
-/** A long street repeats its name after so many points. */
+/** A long street repeats its name after this many points. */
 const REPEAT = 340;
 
 export const aName = (

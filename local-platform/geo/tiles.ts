@@ -17,7 +17,7 @@ const COLOR = {
 };
 /** From these zooms on the map shows the roads between districts, blocks, and houses with their numbers. */
 const [ROADS, BLOCKS, HOUSES] = [10, 13, 16];
-/** A block is so many houses wide and deep. */
+/** A block is this many houses wide and deep. */
 const [WIDE, DEEP] = [3, 2];
 
 let known: District[] | undefined;
@@ -110,7 +110,7 @@ const roads = (view: View, district: District) => [
   view.zoom >= 12 ? line(view, roadOf(district), COLOR.road, view.width(0.032, (view.zoom - 11) * 2)) : '',
 ];
 
-/** From near the lines are under the ground, and only the stations show. */
+/** At high zoom the metro lines are hidden, and only the stations show. */
 const metro = (view: View) => [
   ...(view.zoom < HOUSES ? CITIES.flatMap(({ lines }) => lines) : []).map(({ color, stations }) => {
     const course = stations.map(([, lat, lng]) => ({ lat, lng }));

@@ -45,7 +45,7 @@ export class View {
     return { x: Math.round((x - this.box.left) * 10) / 10, y: Math.round((y - this.box.top) * 10) / 10 };
   }
 
-  /** So many kilometres in points, but no fewer than `least`. */
+  /** This many kilometres in points, but no fewer than `least`. */
   width(kilometres: number, least: number) {
     return Math.max(least, (kilometres * TILE) / ((this.northWest.lat - this.southEast.lat) * 111));
   }

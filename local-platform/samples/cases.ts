@@ -10,8 +10,8 @@ export const OBJECT = { draft: 3000, moderation: 3001, active: 3002, held: 3003,
 export const DEAL = { new: 182, papers: 183, allowed: 188, signed: 184, booked: 185, done: 186, failed: 187 };
 
 /**
- * One client's business with the agency, from the first call on. The bid, its object, its deal and whatever else is
- * seeded about it are all told from here, so they agree. Dates are days from today; what has not happened has none.
+ * One client's business with the agency, from the first call on. The bid, its object, its deal and all other samples
+ * about it are derived from here, so they agree. Dates are days from today; absent for what has not happened.
  */
 export interface Case {
   bid: number;
@@ -48,9 +48,9 @@ export interface Deal {
 }
 
 const COUNT = { bids: 1150, objects: 300, deals: 160 };
-/** So many of the first bids are the sample agent's, with their objects. */
+/** This many of the first bids are the sample agent's, with their objects. */
 const AGENTS_OWN = 30;
-/** So many of the first objects have been before a moderator. */
+/** This many of the first objects have been before a moderator. */
 export const MODERATED = 60;
 
 /** Objects have every third bid. The last of them are in deals, whose seekers have the bids that follow. */

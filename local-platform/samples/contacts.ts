@@ -8,7 +8,7 @@ export type Need = (typeof NEED)[keyof typeof NEED];
 export const isOwner = (need: number | undefined) => need === NEED.sell || need === NEED.let;
 export const isSale = (need: number | undefined) => need === NEED.sell || need === NEED.buy;
 
-/** So many of the first contacts are the sample agent's. */
+/** This many of the first contacts are the sample agent's. */
 const AGENTS_OWN = 20;
 
 const dice = new Dice(5);

@@ -1,8 +1,8 @@
 import type { Dice } from './random';
 
 /**
- * What happens to one record, in days from today. Each moment that is asked for lies after the one before and before
- * the end, so a seed that names its dates in the order of the story cannot get them wrong.
+ * The timeline of one record, in days from today. Each requested moment lies after the previous one and before the end,
+ * so a seed that asks for its dates in chronological order gets consistent ones.
  */
 export class Life {
   constructor(
@@ -22,5 +22,5 @@ export class Life {
   }
 }
 
-/** A moment in the past, between so many days ago. */
+/** A moment in the past, between these numbers of days ago. */
 export const daysAgo = (dice: Dice, least: number, most: number) => -least - dice.next() * (most - least);

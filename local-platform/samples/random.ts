@@ -1,4 +1,4 @@
-/** The same samples every time: a small generator with its own seed. */
+/** A small seeded random generator, so the samples are the same every time. */
 export class Dice {
   constructor(private seed: number) {}
 

@@ -139,5 +139,5 @@ export const NEW_BUILDINGS = Array.from({ length: COMPLEXES.length * 4 }, (_, in
   ...COMPLEXES[index % COMPLEXES.length]!,
 })).map((one) => ({ ...one, metre: METRE[one.city]!.sale[0] + (one.corps * 3 + one.complex) * 4000 }));
 
-/** A flat of this size has so many rooms, as the id of the option. */
+/** A flat of this size has this many rooms, as the id of the option. */
 export const roomsOf = (area: number) => 1045 + [28, 45, 65, 90].filter((least) => area >= least).length;

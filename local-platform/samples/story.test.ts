@@ -20,7 +20,7 @@ const linked = (row: Row, name: string) => {
 const breaking = (alias: string, holds: (row: Row) => boolean) =>
   rows(alias).flatMap((row) => (holds(row) ? [] : [row.id]));
 
-/** What was so before anybody made a record of it. */
+/** Dates that may lie before the record's creation. */
 const OLDER = /birthday|date_start_career/;
 /** Relations that are filled in after their record was made. */
 const LATER = ['bid.object-realty', 'mortgage-lead.deal'];

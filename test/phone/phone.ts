@@ -14,13 +14,13 @@ type Name = string | RegExp;
 /** A view of the phone's system, as opposed to the components that draw it. */
 type NativeView = ReactTestInstance & { type: string };
 
-/** Counted in looks, not by the clock: a screen that is compiled for the first time takes its time between two. */
+/** Counted in polls, not in time: compiling a screen for the first time takes long between two polls. */
 const PATIENCE = 400;
 
 let app: ReactTestRenderer;
 const faults = new Set<string>();
 
-/** Starts the app by its real entry; the result ends it. */
+/** Starts the app by its real entry. Returns a disposer. */
 export function launch() {
   // It runs by its own timers, as on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

@@ -5,19 +5,19 @@ import type { World } from '../world';
 /** A value that a field does not take; its message stands under the field. */
 export class Wrong extends Error {}
 
-/** Who asks with a filter: "myself" and "today" mean something else for each. */
+/** The context of a filter: "myself" and "today" depend on the user. */
 export interface Asking {
   world: World;
   user: Account;
 }
 
-/** All that the platform can do with the values of one type. `Kept` is how it remembers one of them. */
+/** All operations on the values of one field type. `Kept` is the stored form of a value. */
 export interface FieldType<Kept> {
-  /** As a request sends it. */
+  /** Parses a value from a request. */
   keep(sent: unknown, field: Field, world: World): Kept;
-  /** As sample data writes it: short. */
+  /** Parses the short form used in sample data. */
   sample(plain: unknown, field: Field, world: World): Kept;
-  /** As a record carries it. */
+  /** Serialises a value for a record. */
   show(kept: Kept, field: Field, world: World): unknown;
   /** Whether it is one of those that a filter's value asks for; absent for types without a filter. */
   meets?(kept: Kept, wanted: unknown, field: Field, asking: Asking): boolean;

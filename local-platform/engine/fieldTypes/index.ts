@@ -29,5 +29,5 @@ const table = {
 
 export type FieldTypeName = keyof typeof table;
 
-// What a type keeps is its own affair: whoever holds a value has it from the same type.
+// The stored form is private to each type: a value is only ever passed back to the type that made it.
 export const fieldTypes = table as unknown as Record<FieldTypeName, FieldType<unknown>>;

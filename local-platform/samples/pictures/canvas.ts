@@ -1,6 +1,6 @@
 /** Pictures are drawn in 160 units across, whatever their size in points. */
 const UNITS = 160;
-/** An edge is looked at so many times within each row of points. */
+/** Anti-aliasing samples per pixel row. */
 const LOOKS = 4;
 
 /** Draws flat shapes with smooth edges. Colours are six hex digits; corners are listed as x, y, x, y … */
@@ -55,7 +55,7 @@ export class Canvas {
     }
   }
 
-  /** Notes where a level line enters and leaves the shape. */
+  /** Records where a scan line enters and leaves the shape. */
   private cover(xs: number[], ys: number[], y: number) {
     const crossings: number[] = [];
     for (let at = 0, before = xs.length - 1; at < xs.length; before = at++) {
@@ -91,7 +91,7 @@ export class Canvas {
   }
 }
 
-/** Corners along an ellipse, clockwise from one quarter of it over so many. */
+/** Corners along an ellipse, clockwise from one quarter of it over this many. */
 function arc(x: number, y: number, radiusX: number, radiusY: number, from: number, quarters: number) {
   const perQuarter = Math.ceil(3 + Math.sqrt(Math.max(radiusX, radiusY)) * 2);
   return Array.from({ length: quarters * perQuarter + 1 }, (_, at) => {

@@ -1,7 +1,7 @@
 import type { Dice } from '../random';
 import type { Canvas } from './canvas';
 
-/** Draws 160 units across and 120 down; the dice choose its colours and proportions. */
+/** Draws 160 units across and 120 down; the seeded generator chooses colours and proportions. */
 export type Scene = (canvas: Canvas, dice: Dice) => void;
 
 export const WHITE = 'ffffff';

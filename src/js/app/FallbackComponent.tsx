@@ -14,7 +14,7 @@ interface Props {
   resetError(): void;
 }
 
-/** Stands in for a screen that failed to draw. */
+/** Shown in place of a screen that threw while rendering. */
 export function FallbackComponent({ error, resetError }: Props) {
   // Once each time the screen is shown, whatever is pressed.
   useEffect(() => CrashAnalyticsService.reportError({ error, domain: 'Error' }), []);

@@ -9,7 +9,7 @@ import { navigationStateStore } from '@/stores/navigationState';
 import { signOut } from '@/utils/signOut';
 import { loadConfigurations } from './registerNavigationComponents';
 
-/** Gives the rooms on the left what they ask of those on the right, as far as nobody is signed in yet. */
+/** Fills the ports that are needed before sign-in. */
 export function fillPorts() {
   configurations.fill({ load: loadConfigurations });
   signOut.fill(

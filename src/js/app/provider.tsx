@@ -6,7 +6,7 @@ import { NavigationProvider } from '@/platform/navigation';
 import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
 import { FallbackComponent } from './FallbackComponent';
 
-/** Keeps a screen that fails to draw from taking the others with it. */
+/** Keeps a screen's rendering error from unmounting the other screens. */
 class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
   override state: { error?: Error } = {};
 

@@ -18,7 +18,7 @@ export function registerNavigationComponents() {
   loadWithScreens((needs) => loadNeeded(needs as ScreenNeeds));
 }
 
-/** What may have to tell of a lost connection, or opens from anywhere: it must not have to be loaded then. */
+/** Preloaded: screens that report a lost connection or can open from anywhere. */
 const atHand = [
   MODALIZE_NAVIGATION_COMPONENTS.DialogModalize.name,
   MODALIZE_NAVIGATION_COMPONENTS.ActionSheetModalize.name,

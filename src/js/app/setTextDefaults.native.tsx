@@ -10,9 +10,9 @@ export function setTextDefaults() {
   const kit: typeof Kit = require('react-native');
   const { FlatList, Text, TextInput } = kit;
   const black = { color: ColorTheme.BLACK };
-  // The kit's components no longer take default properties, so its exports give ones that bring them.
+  // React Native's components no longer support `defaultProps`, so its exports are replaced with wrappers.
   const replace = (name: 'Text' | 'TextInput' | 'FlatList', component: object) => {
-    // With what stands beside the component, such as `TextInput.State`.
+    // Keeps static members such as `TextInput.State`.
     const { State } = kit[name] as { State?: unknown };
     Object.assign(component, State && { State });
     Object.defineProperty(kit, name, { configurable: true, get: () => component });

@@ -22,7 +22,7 @@ export const shownAs = (external_id: string, component: FieldViewName, title?: s
   ...(title && { appearance: { header: { title: { text: title } } } }),
 });
 
-/** External ids separated by blanks, or each with its view; null leaves a member the view that it has. */
+/** External ids separated by spaces, or each with its view; null leaves a member the view that it has. */
 type Members = string | Record<string, FieldViewName | null>;
 
 /** Fields one under the other, in one box. */

@@ -28,7 +28,7 @@ export const cardOptions = ({ required = false, editable = false }: CardRights =
 
 type FieldSettings = Omit<FieldConfigItem, 'external_id' | 'type'>;
 
-/** Fields by their external ids, separated by blanks, all with the same settings. */
+/** Fields by their external ids, separated by spaces, all with the same settings. */
 export const cardFields = (ids: string, settings: FieldSettings = {}): FieldConfigItem[] =>
   ids.split(' ').map((external_id) => ({ ...settings, external_id }));
 

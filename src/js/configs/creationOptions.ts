@@ -1,7 +1,7 @@
 import type { FormGeneratorConfig } from '@/eav/forms';
 import { SpecialItems } from '@/eav/relations';
 
-/** What all forms of one page have in common that make something new. */
+/** The options shared by all one-page creation forms. */
 export const creationOptions = {
   defaultSectionItems: [
     {

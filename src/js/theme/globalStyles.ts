@@ -7,7 +7,7 @@ import { FontSizeStyles, FontStylesInter } from './typography';
 const blocks = StyleSheet.create({
   BlockWithBR: { backgroundColor: ColorTheme.WHITE, borderRadius: BorderRadius.Default },
   AloneTextInPage: { padding: 16, textAlign: 'center' },
-  /** A list that grows from its bottom end is turned over, and each of its rows is turned back. */
+  /** A list that grows from its bottom end is inverted, and each of its rows is turned back. */
   VerticallyInverted: { transform: [{ scaleY: -1 }] },
   TextWrapper: { flexGrow: 1, flexShrink: 1 },
   EmptyText: {

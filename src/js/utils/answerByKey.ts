@@ -1,6 +1,6 @@
 import { _isComputingDerivation, computed, type IComputedValue, onBecomeUnobserved } from 'mobx';
 
-/** An answer about one key, remembered while a view reads it: that view redraws only when its own answer changes. */
+/** A computed value per key, cached while a view observes it: that view re-renders only when its own value changes. */
 export function answerByKey<K, A>(answer: (key: K) => A): (key: K) => A {
   const remembered = new Map<K, IComputedValue<A>>();
   return (key) => {

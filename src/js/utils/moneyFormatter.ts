@@ -1,6 +1,6 @@
 import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from './numbers';
 
-/** Writes amounts with blanks between thousands, kopecks only where there are any, and the currency at the end. */
+/** Writes amounts with spaces between thousands, kopecks only where there are any, and the currency at the end. */
 export const generateMoneyFormatter = (sign?: string) => (amount: number | string) => {
   const suffix = sign ? ` ${sign}` : '';
   const number = Number(String(amount).trim() || Number.NaN);

@@ -7,5 +7,5 @@ export interface SignOut {
   debouncedLogout(): Promise<void>;
 }
 
-/** The network layer and the navigation facade end a session without knowing all that belongs to it. */
+/** Lets the network layer and the navigation facade end a session without importing all of its parts. */
 export const signOut = port<SignOut>('signOut');

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Tells what comes after a request whether its screen is still there. */
+/** A ref that says whether the screen is still mounted, for code that runs after a request. */
 export function useIsShown() {
   const isShown = useRef(true);
   useEffect(() => {

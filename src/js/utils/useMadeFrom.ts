@@ -1,7 +1,7 @@
 import { comparer } from 'mobx';
 import { useRef } from 'react';
 
-/** Makes something of a list when it is first asked for, and again only once the list has other members. */
+/** Lazily derives a value from a list, and again only when the list's members have changed. */
 export function useMadeFrom<Item, Made>(items: readonly Item[], make: (items: readonly Item[]) => Made) {
   const last = useRef<{ items: readonly Item[]; made: Made }>(undefined);
   return (): Made => {

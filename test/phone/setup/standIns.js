@@ -1,4 +1,4 @@
-// What only a real phone has. Everything of ours above these runs as it is.
+// Mocks of the native modules. All of our own code above them runs unchanged.
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock(

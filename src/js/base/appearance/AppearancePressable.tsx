@@ -47,7 +47,7 @@ export interface AppearancePressableProps {
   size?: SizeName;
   forcedAppearance?: ForcedAppearance;
   pressable?: boolean;
-  /** There are buttons or inputs in it: its own press lies beneath them. See `RowPress`. */
+  /** It contains buttons or inputs, so its own press target lies beneath them. See `RowPress`. */
   holdsButtons?: boolean;
   onPress?: Handler;
   onLongPress?: Handler;
@@ -157,7 +157,7 @@ const Content = observer(function Content(props: ContentProps) {
 });
 
 const styles = StyleSheet.create({
-  // Nothing else belongs here: it beats the appearance.
+  // Nothing else belongs here: it overrides the appearance.
   container: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   // A long text wraps or is cut, also on the phone, where texts keep their width by default.
   text: { flexShrink: 1 },

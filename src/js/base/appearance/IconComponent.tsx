@@ -11,7 +11,7 @@ interface Props {
   forced?: ForcedAppearance;
 }
 
-/** How far the ground of a held icon reaches beyond the icon. */
+/** How far the background of a held icon reaches beyond the icon. */
 const AROUND = 8;
 
 export function IconComponent({ Icon, pressed, appearance, entry, forced }: Props) {

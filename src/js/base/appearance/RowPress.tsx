@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { Platform, Pressable, type PressableProps, StyleSheet, View, type ViewProps } from 'react-native';
 
-// In a browser, presses fall through all of such content but its own controls: the rule stands in `index.html`.
+// In a browser, presses fall through all of such content but its own controls: the rule is in `index.html`.
 const overRow = { dataSet: { overRow: '' } } as ViewProps;
 
 // iOS cannot name one view by another; it reads the row's texts next.

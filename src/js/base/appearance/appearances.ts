@@ -53,7 +53,7 @@ const dialog: Look = { radius: 8, padding: [10, 20], font: Typography.button.l, 
 
 const iconButton = (icon: string, highlight: string): StateTable<PressableAppearance> => {
   const table = pressableStates({ icon }, { highlight });
-  // The size in words: without it the ground of a pressed icon would not surround the icon.
+  // An explicit size: without it the background of a pressed icon would not surround the icon.
   return Object.fromEntries(
     Object.entries(table).map(([state, look]) => [
       state,
@@ -67,7 +67,7 @@ export const Appearances = {
   icon: iconButton(ColorTheme.BLACK, ColorTheme.BLACK_0_12),
   icon_blue: iconButton(ColorTheme.BLUE_600P, ColorTheme.BLUE_0_16),
   icon_gray: iconButton(ColorTheme.DARK_GREY_EXTRA, ColorTheme.BLACK_0_12),
-  // These bring a ground of their own, so a press dims them.
+  // These bring a background of their own, so a press dims them.
   default: pressableStates({}, dim, { focused: { ...filled, font: Typography.button.l } }),
 
   FormAsTextField: field,

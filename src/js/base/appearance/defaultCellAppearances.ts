@@ -11,7 +11,7 @@ const dark: Look = { ground: AppearanceColorPalette['blue-800'] };
 const button: Look = { font: Typography.button.l, centred: true };
 const link: Look = { ground: ColorTheme.TRANSPARENT, font: Typography.title.m, centred: true };
 
-/** Lays what the designer's words do not cover over every state of a table. */
+/** Merges extra styles, which `Look` cannot express, into every state of a table. */
 const withAll = (table: StateTable<CellAppearance>, more: CellAppearance): StateTable<CellAppearance> =>
   Object.fromEntries(Object.entries(table).map(([state, look]) => [state, mergeDeep(look, more)]));
 

@@ -2,7 +2,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import { completeStates } from './states';
 import type { CellAppearance, PressableAppearance, StateName, StateTable } from './types';
 
-/** How one state looks, in a designer's words. The tables are written in these. */
+/** A shorthand description of one state's style. The appearance tables are written in it. */
 export interface Look {
   ground?: string;
   text?: string;
@@ -14,7 +14,7 @@ export interface Look {
   padding?: readonly [number, number];
   font?: TextStyle;
   opacity?: number;
-  /** The ground that an icon gets while it is held down. */
+  /** The background that an icon gets while it is held down. */
   highlight?: string;
   /** Keeps the contents together in the middle, where the element is wider than they are. */
   centred?: boolean;

@@ -5,7 +5,7 @@ type Entries = Record<string, unknown>;
 const isRecord = (value: unknown): value is Entries =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Lays `over` on `base`, key by key at every depth. A list of styles that meets a record counts as one record. */
+/** Deep-merges `over` into `base`. An array of styles that meets an object is flattened first. */
 export function mergeDeep<T extends object>(base: T | undefined, over: T | undefined): T {
   const merged: Entries = { ...(base as Entries | undefined) };
   for (const [key, value] of Object.entries(over ?? {})) {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { mergeDeep } from './mergeDeep';
 import type { StateName, StateTable } from './types';
 
-/** What is wrong or switched off stays so under a finger; a press shows over any other state. */
+/** The error and disabled states override a press; a press overrides any other state. */
 export function getLocalStateForAppearanceComponent(pressed: boolean, state?: StateName): StateName {
   if (state === 'disabled' || state === 'error') return state;
   return pressed ? 'pressed' : (state ?? 'default');
@@ -18,7 +18,7 @@ export function getAppearancePropsForState<Look>(given: {
 /** Most pressables bring a shared table, which is complete already. */
 const complete = new WeakSet<object>();
 
-/** One record alone is drawn: so each state is laid over `default`, or its corners would vanish under the finger. */
+/** Only one state's style is applied, so each is merged over `default`; otherwise corners would vanish on a press. */
 export function completeStates<Look extends object>(table: StateTable<Look>): StateTable<Look>;
 export function completeStates<Look extends object>(table?: StateTable<Look>): StateTable<Look> | undefined;
 export function completeStates<Look extends object>(table?: StateTable<Look>) {

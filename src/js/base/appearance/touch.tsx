@@ -1,6 +1,6 @@
 import { type PressableProps, StyleSheet, View } from 'react-native';
 
-/** What `disabled` of a pressable gets when it only shows something. */
+/** The `disabled` value for a pressable that only displays something. */
 export const switchedOff = true;
 
 /** The props that make a pressable a button for a screen reader. */

@@ -11,12 +11,12 @@ const button = (element: HTMLElement | null) => element?.setAttribute('role', 'b
 const plain = (element: HTMLElement | null) => element?.removeAttribute('role');
 
 /**
- * The role is written beside React: given as a prop it would make a `<button>`, which may hold no other button, and
- * rows do.
+ * The role is set on the DOM node directly: as a prop it would make a `<button>`, which may not contain other buttons,
+ * and rows do.
  */
 export const buttonRole = (isButton: boolean) => ({ ref: isButton ? button : plain }) as PressableProps;
 
-/** The browser knows no slop: this transparent child takes the touches around the pressable, 44 points at least. */
+/** The browser has no `hitSlop`: this transparent child extends the touch area to 44 points at least. */
 export function HitArea({ slop }: HitAreaProps) {
   if (slop === 0) return null;
   if (!slop) return <View style={styles.area} />;

@@ -17,7 +17,7 @@ export interface ForcedAppearance {
 }
 
 export interface PressableAppearance extends ForcedAppearance {
-  /** The ground that an icon gets while it is held down. */
+  /** The background that an icon gets while it is held down. */
   shadow?: { startColor?: string };
   /** For contents that draw themselves: the style of their inner block. */
   additionalContentStyle?: ViewStyle;

@@ -18,7 +18,7 @@ interface Props {
   instead?: ReactNode;
 }
 
-/** One try to get the picture. It keeps its headers: a renewed token is no reason to load a shown picture again. */
+/** One attempt to load the picture. It keeps its headers: a renewed token must not reload a shown picture. */
 interface Try {
   address: string;
   headers: Record<string, string>;
@@ -35,7 +35,7 @@ const addressOf = (url: string, preset?: ImagePresetName) => {
 
 /**
  * A picture of the platform in one of its sizes, asked for in the name of the signed-in person. Another address or,
- * after a failure, another token tries anew.
+ * after a failure, another token tries again.
  */
 export const PlatformPhoto = observer(function PlatformPhoto({
   url,

@@ -9,7 +9,7 @@ const width = (letter: string) => {
   return 0.78;
 };
 
-/** The font size in which a short text fills an avatar: no platform shrinks a text alike, so it is reckoned. */
+/** The font size at which a short text fills an avatar. Computed, because platforms auto-shrink text differently. */
 export function initialsSize(title: string, avatarSize: number): number {
   const box = Math.min(LARGEST_BOX, avatarSize - PADDING * 2);
   const wide = [...title].reduce((sum, letter) => sum + width(letter), 0);

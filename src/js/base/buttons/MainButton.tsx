@@ -8,7 +8,7 @@ import {
   type SizeName,
   type StateName,
 } from '@/base/appearance';
-// Past the door, which would bring the other cells into the first script.
+// Imported directly: the folder's index would bring the other cells into the first script.
 import { DefaultCell } from '@/base/cells/DefaultCell';
 import type { IconName } from '@/base/icons';
 
@@ -30,7 +30,7 @@ export interface MainButtonProps {
   Right?: IconSide;
   /** Of the pressable. */
   style?: StyleProp<ViewStyle>;
-  /** Of the row inside it, which has the ground. */
+  /** Of the row inside it, which has the background. */
   defaultCellStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -8,7 +8,7 @@ const turning: Movement = {
   endless: true,
 };
 
-/** Turns what it holds, one second a round. */
+/** Rotates its children, one turn a second. */
 export const Turning = ({
   children,
   size,

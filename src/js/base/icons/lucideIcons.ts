@@ -101,7 +101,7 @@ import UserPlus from 'lucide-react-native/icons/user-plus';
 import Users from 'lucide-react-native/icons/users';
 import X from 'lucide-react-native/icons/x';
 
-/** Each drawing is imported by its own file: the library's door would load all of them. */
+/** Each icon is imported from its own file: the library's index would load all of them. */
 export const lucideIcons = {
   AddPerson: UserPlus,
   AddRound: CirclePlus,

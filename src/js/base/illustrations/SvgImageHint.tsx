@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   text?: string;
   imageName: SvgImageName;
-  /** Takes the place of the text. */
+  /** Replaces the text. */
   CustomText?: ComponentType;
 }
 

@@ -1,6 +1,6 @@
 /**
- * What an illustration is made of, from back to front: the patch it stands on, flat things, openings, and in thick
- * lines the one thing that matters. A "ring" is such a line with a white inside.
+ * The layers of an illustration, back to front: the base patch, flat shapes, openings, and the main subject in thick
+ * lines. A "ring" is such a line with a white fill.
  */
 export type ShapeKind =
   'ground' | 'flat' | 'hole' | 'softLine' | 'line' | 'ring' | 'dot' | 'bars' | 'playedBars';

@@ -30,7 +30,7 @@ export interface BasicTextInputProps {
   isDisabled?: boolean;
   isSearchBar?: boolean;
   size?: 'small' | 'medium';
-  /** Takes the place of the show-or-hide button. */
+  /** Replaces the show-or-hide button. */
   CustomRight?: SideElement;
   TextInputProps?: TextInputProps;
   onFocus?(): void;
@@ -42,7 +42,7 @@ export interface BasicTextInputProps {
 /** The field is the input: as a button it would hide the input from screen readers. */
 const noButton = { role: 'none', accessible: false, focusable: false, tabIndex: -1 } as const;
 
-/** A secret is no word to correct, also while it can be read. */
+/** No autocorrection for a password, even while it is shown. */
 const secret = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 const searchIcon: SideElement = { Icon: { name: 'Search' }, pressable: false };

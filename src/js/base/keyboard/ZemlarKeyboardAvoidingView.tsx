@@ -15,7 +15,7 @@ export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOf
   const keyboard = useKeyboardHeight();
   const shown = keyboard > 0;
 
-  // Measured before any room is given up: a view as high as its content would else grow without end.
+  // Measured before padding is added: a view as high as its content would otherwise grow without end.
   useEffect(() => {
     if (shown) view.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height));
   }, [shown]);

@@ -34,7 +34,7 @@ export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item
 
   const press = () => {
     props.onPress(item);
-    // A browser does not tell of a tab that has only moved, as it does when an earlier one's badge comes or goes.
+    // A browser fires no layout event for a tab that has only moved, e.g. when an earlier tab's badge appears.
     view.current?.measure((x, _y, width) => {
       line.moveTo({ x, width });
       props.onMeasured(x);

@@ -15,7 +15,7 @@ export interface TelegramTabsHandle {
 export interface TelegramTabsProps<Item extends TabItem> {
   ref?: Ref<TelegramTabsHandle>;
   tabs: readonly Item[];
-  /** Told once the underline has reached the tab. */
+  /** Called once the underline has reached the tab. */
   onSelectTab(tab: Item): void;
   /** All tabs equally wide, over the whole screen. */
   addSpace?: boolean;
@@ -37,7 +37,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
   const strip = useRef<ScrollView>(null);
   const handles = useRef<(TabHandle | null)[]>([]);
 
-  // The page may have drawn itself anew before the underline arrives: it is told through its latest handler.
+  // The page may re-render before the underline arrives, so its latest handler is called.
   const report = useRef(props.onSelectTab);
   report.current = props.onSelectTab;
 

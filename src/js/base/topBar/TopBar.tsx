@@ -44,7 +44,7 @@ export interface TopBarProps {
   searchProps?: TopBarSearchProps;
   /** A thin line instead of the shadow. */
   withSeparator?: boolean;
-  /** The ground from top to bottom. */
+  /** The background from top to bottom. */
   colors?: readonly [ColorValue, ColorValue, ...ColorValue[]];
   supportSafeArea?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -24,7 +24,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A few words on a coloured ground. */
+/** A few words on a coloured background. */
 export const ActionLabel = ({ title, state = EActionLabelState.neutral, style, children }: Props) => (
   <View style={[styles.box, ACTION_LABEL_STYLES_FOR_STATE[state], style]}>
     <Text numberOfLines={1} style={styles.text}>

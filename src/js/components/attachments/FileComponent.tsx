@@ -18,7 +18,7 @@ import { extensionOf } from './extensionOf';
 export type AttachedFile = Pick<EavFile, 'id' | 'name' | 'basename' | 'mime' | 'size'>;
 
 interface Props {
-  /** Absent while it is still on its way to the platform. */
+  /** Absent while it is still being uploaded. */
   file?: AttachedFile | null;
   style?: StyleProp<ViewStyle>;
 }

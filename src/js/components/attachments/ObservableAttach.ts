@@ -19,7 +19,7 @@ export type UploadedAttach = EavFile & { link?: string };
 
 const DEFAULT_TYPE = 'image/jpeg';
 
-/** A file of a message or comment: one that the platform has, or a picked one on its way there. */
+/** A file of a message or comment: one that the platform has, or a picked one that is being uploaded. */
 export class ObservableAttach {
   key: string;
   localAttach: LocalAttach | undefined = undefined;
@@ -60,7 +60,7 @@ export class ObservableAttach {
     return this.uploadedAttach ? (this.uploadedAttach.link ?? '') : (this.localAttach?.localPath ?? '');
   }
 
-  /** Nothing more will happen to it: the platform has it, or never will. */
+  /** The upload has ended, with success or not. */
   get isSettled(): boolean {
     return this.uploadedAttach !== undefined || this.hasError || this.discarded;
   }
@@ -81,7 +81,7 @@ export class ObservableAttach {
     this.discarded = true;
   }
 
-  /** Asks the platform what it has made of the file. */
+  /** Fetches the uploaded file's record. */
   async setUploadedAttachById({ id, type }: { id: number; type?: string }): Promise<void> {
     const link = `${API_URLS.UPLOAD}/${id}`;
     const body = await readFile(link);
@@ -116,7 +116,7 @@ async function readFile(link: string): Promise<Blob> {
   return reply.blob();
 }
 
-/** The ids under which the platform has the files, once it is known of each whether it has come. */
+/** Waits for all uploads to end, and returns the ids of those that succeeded. */
 export async function idsOfUploaded(attachments: readonly ObservableAttach[]): Promise<number[]> {
   await when(() => attachments.every(({ isSettled }) => isSettled));
   return attachments.flatMap(({ uploadedAttach, discarded }) =>

@@ -14,7 +14,7 @@ interface Props {
   value?: readonly TimeStore[];
   /** Read only when the calendar is first shown. */
   maxDate?: Date;
-  /** Told when the first of the chosen days changes. */
+  /** Called when the first of the chosen days changes. */
   onChange: (chosen: readonly TimeStore[]) => void;
 }
 

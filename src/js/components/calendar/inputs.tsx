@@ -58,7 +58,7 @@ export const DateTextInput = observer(function DateTextInput(props: InputProps<D
   );
 });
 
-/** A complete time that cannot be is shown as the one that it is taken for. */
+/** A complete but out-of-range time is shown clamped. */
 function shapeTime(typed: string, before: string): string {
   const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, typed, before);
   const time = complete && readTime(text);

@@ -7,7 +7,7 @@ export interface HoldListeners {
   onDebouncedDeactivated?: () => void;
 }
 
-/** Tells a finger that stays on a chart from one that passes over it on its way to scroll the page. */
+/** Distinguishes a hold on a chart from a swipe that scrolls the page. */
 export class ChartHold {
   isHeld = false;
   private readonly hold = debounceHof(() => this.tell(true), 'CHART_ACTIVATED');
@@ -21,7 +21,7 @@ export class ChartHold {
   }
 
   deactivate() {
-    // Told late, it would stop a scroll that has begun.
+    // A late hold would stop a scroll that has begun.
     this.hold.cancel();
     if (this.isHeld) this.letGo();
   }

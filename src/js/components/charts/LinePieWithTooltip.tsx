@@ -14,7 +14,7 @@ interface Props extends LineLook, HoldListeners {
   children?: ReactNode;
 }
 
-/** Values over time as a smooth line, which tells a finger the nearest of them. */
+/** A smooth line of values over time; a touch shows the nearest point. */
 export const LinePieWithTooltip = observer(function LinePieWithTooltip(props: Props) {
   const { service, width, children, onDebouncedActivated, onDebouncedDeactivated, ...look } = props;
   const drawings = useDrawings();
@@ -34,7 +34,7 @@ export const LinePieWithTooltip = observer(function LinePieWithTooltip(props: Pr
   );
 });
 
-/** All that a moving finger draws again. */
+/** Only this layer re-renders while a finger moves. */
 function FingerLayer({ layout, ...listeners }: HoldListeners & { layout: LineLayout }) {
   const [finger, setFinger] = useState<number>();
   const [hold] = useState(() => new ChartHold(listeners));
@@ -70,7 +70,7 @@ function FingerLayer({ layout, ...listeners }: HoldListeners & { layout: LineLay
 
 const styles = StyleSheet.create({
   chart: { height: CHART_HEIGHT },
-  // A finger's place is told within the view that it is on.
+  // Touch coordinates are relative to the view that is hit.
   untouched: { pointerEvents: 'none' },
   // A browser leaves a sideways finger to the chart, and selects no text under a resting one.
   touched: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,

@@ -35,7 +35,7 @@ export interface ChatFooterProps {
 const transparent = 'rgba(36, 36, 36, 0)';
 const shadow = [transparent, ColorTheme.BLACK_0_12] as const;
 
-/** The bar in which people write to each other. */
+/** The input bar of chats and comments. */
 export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const { mode, focusedMessage, hasAttachments = true, placeholder = 'Введите сообщение...' } = props;
   const [model] = useState(() => new ChatInputModel());

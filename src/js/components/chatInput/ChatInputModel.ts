@@ -59,7 +59,7 @@ export class ChatInputModel {
     return this.text !== '' && this.text !== edited;
   }
 
-  /** Never rejects: who sends tells what went wrong, and all that was written stays. */
+  /** Never rejects: the sender reports the failure, and the draft stays. */
   async send(hand: (message: WrittenMessage) => unknown, isEdit = false): Promise<void> {
     if (this.busy) return;
     const { text } = this;
@@ -71,7 +71,7 @@ export class ChatInputModel {
       this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
       for (const attach of attachments) this.attachments.deleteItem(attach);
     } catch {
-      // Written once, sent again.
+      // The draft stays, to be sent again.
     } finally {
       this.setBusy(false);
     }

@@ -8,7 +8,7 @@ interface Props {
   progress: number;
   size?: number;
   strokeWidth?: number;
-  /** Stands in the middle. */
+  /** Shown in the middle. */
   children?: ReactNode;
 }
 

@@ -26,7 +26,7 @@ export const ResultComponent = observer(function ResultComponent(props: Props) {
   const timeInput = useRef<TextInput>(null);
   const textInput = useRef<TextInput>(null);
 
-  // The focus leads on to what is still missing.
+  // Moves the focus to the first input that is still empty.
   const point = date?.time?.valueOf();
   useEffect(() => {
     if (point !== undefined) (time.length === TIME_LENGTH ? textInput : timeInput).current?.focus();

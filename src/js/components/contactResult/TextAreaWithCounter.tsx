@@ -13,7 +13,7 @@ interface Props extends ComponentProps<typeof GrowingTextInput> {
   cleanError?: () => void;
 }
 
-/** A text that has to be of some length; blanks around it do not count. */
+/** A text that has to be of some length; spaces around it do not count. */
 export function TextAreaWithCounter({ minLength = MIN_RESULT_LENGTH, error, cleanError, ...input }: Props) {
   const count = input.value.trim().length;
   const look = count >= minLength ? styles.enough : error && count > 0 ? styles.wrong : styles.short;

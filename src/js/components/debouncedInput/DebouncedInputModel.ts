@@ -8,7 +8,7 @@ export interface DebouncedInputOptions {
   placeholder?: string;
 }
 
-/** A typed text, and beside it the text as it stood when typing last paused: that one is searched for. */
+/** A typed text and its debounced value, which is the one searched for. */
 export class DebouncedInputModel {
   value: string;
   debouncedValue: string;

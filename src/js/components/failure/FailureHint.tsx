@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the place of what could not be loaded: why, and a way to try again. */
+/** Shown in the place of what could not be loaded: why, and a way to try again. */
 export const FailureHint = ({ text, onRetry, style }: Props) => (
   <View style={style}>
     <SvgImageHint imageName="SomethingWrong" text={text} style={styles.hint} />

@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The end of a list that comes in pages: one is on its way, or could not be had. */
+/** The end of a list that comes in pages: one is pending, or could not be had. */
 export function PagesFooter({ loading, failed, onRetry, style }: Props) {
   if (!loading && !failed) return null;
   return (

@@ -13,7 +13,7 @@ interface Options<Store> extends Pick<FooterProps, 'Left' | 'Right' | 'loading' 
 export class ModalizeFooterModel<Store = unknown> {
   Left: FooterProps['Left'];
   Right: FooterProps['Right'];
-  /** Without a text the quiet button is not shown. */
+  /** Without a text the secondary button is not shown. */
   leftText: string;
   rightText: string;
   loading: boolean;

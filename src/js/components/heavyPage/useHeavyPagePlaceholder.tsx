@@ -5,7 +5,7 @@ import { ColorTheme } from '@/theme';
 
 const PlaceHolder = () => <View style={styles.blank} />;
 
-/** Holds heavy content back until the movement that opens its screen is over. */
+/** Defers heavy content until the screen's opening animation is over. */
 export function useHeavyPagePlaceholder() {
   const [preparing, setPreparing] = useState(true);
   useEffect(() => afterInteractions(() => setPreparing(false)), []);

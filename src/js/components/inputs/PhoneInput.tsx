@@ -23,7 +23,7 @@ export interface PhoneInputProps {
   textInputStyle?: StyleProp<TextStyle>;
 }
 
-/** A phone's number with whatever stands before it. */
+/** A phone's number with whatever is before it. */
 export function PhoneInput({
   model,
   LeftComponent,

@@ -4,7 +4,7 @@ import { type Caret, caretOf } from '@/platform/caret';
 import { caretAfterShaping } from './caretAfterShaping';
 
 /**
- * The input of digits that are regrouped while they are typed. An ordinary one throws the caret to the end whenever its
+ * An input of digits that are regrouped while they are typed. A plain input moves the caret to the end whenever its
  * text is replaced.
  */
 export function ShapedTextInput(props: TextInputProps & { ref?: Ref<TextInput> }) {

@@ -11,7 +11,7 @@ export function caretAfterShaping(typed: string, at: number, shown: string, eras
   const count = digitsOf(shown).startsWith(before)
     ? before.length
     : Math.max(0, places.length - digitsOf(typed.slice(at)).length);
-  // A mark that comes back when it is erased must not hold the caret for ever.
+  // A separator that reappears when erased must not trap the caret.
   if (erasedAhead) return places[count] ?? shown.length;
   const place = (places[count - 1] ?? -1) + 1;
   return isTypedMark(typed[at - 1]) && isTypedMark(shown[place]) ? place + 1 : place;

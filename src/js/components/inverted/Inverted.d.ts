@@ -7,7 +7,7 @@ interface Props {
 }
 
 /**
- * Turns a list over, so that it begins at the bottom and grows upwards. Its rows turn themselves back with
+ * Inverts a list, so that it starts at the bottom and grows upwards. Its rows flip themselves back with
  * `GlobalStyles.VerticallyInverted`.
  */
 export function Inverted(props: Props): ReactElement;

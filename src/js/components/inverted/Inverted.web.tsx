@@ -8,7 +8,7 @@ const scrolls = (target: EventTarget): target is HTMLElement =>
   target.scrollHeight > target.clientHeight &&
   /auto|scroll/.test(getComputedStyle(target).overflowY);
 
-/** A finger moves what it touches; a wheel knows nothing of the turn. */
+/** Touch scrolling follows the flip by itself; the mouse wheel has to be reversed. */
 function turnWheel(event: WheelEvent) {
   const list = event.composedPath().find(scrolls);
   if (!list || event.ctrlKey) return;

@@ -21,7 +21,7 @@ interface Props<T> {
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
-  /** Takes the focus so many milliseconds after it was first shown. */
+  /** Takes the focus this many milliseconds after it was first shown. */
   delayToFocus?: number;
   testID?: string;
 }
@@ -29,7 +29,7 @@ interface Props<T> {
 /** The field is the input: as a button it would hide the input from screen readers. */
 const noButton = { role: undefined, tabIndex: -1 } as const;
 
-/** A text input in which the chosen items stand before the caret. */
+/** A text input in which the chosen items are before the caret. */
 export function TextInputWithItems<T>({ textProps, itemsProps, autoFocus = true, ...props }: Props<T>) {
   const { delayToFocus } = props;
   const { items, renderItem } = itemsProps;

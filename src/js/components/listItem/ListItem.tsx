@@ -5,7 +5,7 @@ import { Avatar, type AvatarProps } from '@/base/avatar';
 import { SvgIcon, type SvgIconProps } from '@/base/icons';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 
-/** What stands before or after the texts. */
+/** What is before or after the texts. */
 export type ListItemSide =
   | { type: 'component'; component: ReactNode }
   | { type: 'avatar'; avatarProps: AvatarProps }

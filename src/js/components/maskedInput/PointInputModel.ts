@@ -33,7 +33,7 @@ export abstract class PointInputModel {
     });
   }
 
-  /** Puts what the digits mean into the store; what cannot be becomes the nearest that can. */
+  /** Writes the typed digits to the store, clamped to the nearest valid value. */
   protected abstract write(digits: string): void;
 
   get value(): string {
@@ -73,7 +73,7 @@ export abstract class PointInputModel {
     this.typed = this.isFocused ? '' : undefined;
   }
 
-  /** In a browser, whose own way comes too late for the next digit; the phone's inputs select by themselves. */
+  /** For browsers, whose own selection comes too late for the next digit; native inputs select by themselves. */
   private selectAll() {
     (this.input as { select?: () => void } | null)?.select?.();
   }

@@ -16,7 +16,7 @@ export class TimeInputModel extends PointInputModel {
     if (!digits) return;
     const hours = Math.min(Number(digits.slice(0, 2)), 23);
     const minutes = Math.min(Number(digits.slice(2)), 59);
-    // A winter day: its clocks never skip an hour.
+    // A winter day, on which no daylight-saving change skips an hour.
     this.timeStore.onNewTime(new Date(2000, 0, 1, hours, minutes));
   }
 }

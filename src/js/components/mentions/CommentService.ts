@@ -4,7 +4,7 @@ const USER_MENTION = /users\/(\d+)">([^<]+)<\/a>/;
 /** Writes the first mention of a person in its short form; later ones stay anchors, of which only the name is shown. */
 export function mentationChecker(text: string): string {
   const mention = USER_MENTION.exec(text);
-  // Other links may stand before it.
+  // Other links may come before it.
   const start = mention ? text.lastIndexOf('<a ', mention.index) : -1;
   if (!mention || start < 0) return text;
   const [{ length }, id, name] = mention;

@@ -8,11 +8,11 @@ import { ColorTheme } from '@/theme';
 type ButtonProps = ComponentProps<typeof MainButton>;
 
 interface Props {
-  /** The decisive button. */
+  /** The primary button. */
   Right: ButtonProps;
-  /** The quiet one beside it. */
+  /** The secondary one beside it. */
   Left?: ButtonProps;
-  /** With a store and no `state` of its own, the quiet button works only while something is selected. */
+  /** With a store and no `state` of its own, the secondary button works only while something is selected. */
   store?: { readonly selected: boolean };
   loading?: boolean;
   needToShowLine?: boolean;
@@ -24,7 +24,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The bottom bar of sheets and pages that end in one decisive action. */
+/** The bottom bar of sheets and pages, with one primary action. */
 export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, store, ...props }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: 'rgb(237, 237, 237)' },
   ground: { backgroundColor: ColorTheme.WHITE },
   wide: { flexGrow: 1, flexShrink: 1 },
-  // On a narrow screen the quiet button keeps room for one word, and a long main title wraps.
+  // On a narrow screen the secondary button keeps room for one word, and a long main title wraps.
   quiet: { minWidth: 76 },
   main: { minWidth: 160, flexShrink: 1 },
   leftContent: { flexGrow: 1, alignItems: 'flex-start' },

@@ -10,7 +10,7 @@ interface Props {
   onClosePressed: () => void;
   needShowLine?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Stands before the title. */
+  /** Shown before the title. */
   Left?: ReactNode;
   supportTopSafeArea?: boolean;
 }

@@ -9,9 +9,9 @@ import { SheetScrollContext } from './sheetScroll';
 import { useDragDown } from './useDragDown';
 
 export interface SheetHandle {
-  /** Sends the sheet away; `onClosed` follows. */
+  /** Closes the sheet; `onClosed` follows. */
   close(): void;
-  /** True from the moment it goes. */
+  /** True once closing has begun. */
   readonly leaving: boolean;
 }
 
@@ -21,7 +21,7 @@ interface Props {
   onClosed?: () => void;
   /** False where neither a drag nor a tap beside the sheet closes it. */
   closable?: boolean;
-  /** What stands above the content; the sheet can always be pulled by it. */
+  /** What is above the content; the sheet can always be pulled by it. */
   title?: ReactNode;
   children?: ReactNode;
   /** The share of the room that a tall sheet takes; others are as tall as their content. */

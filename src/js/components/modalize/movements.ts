@@ -12,7 +12,7 @@ const at = (translateY: DimensionValue): Keyframe => ({ transform: [{ translateY
 
 export const fadeIn = movement({ opacity: 0 }, { opacity: 1 }, TIME_IN);
 export const fadeOut = movement({ opacity: 1 }, { opacity: 0 }, TIME_OUT);
-/** From below the screen's edge to the place where it stands. */
+/** Slides in from below the screen's edge. */
 export const arrival = movement(at('100%'), at('0%'), TIME_IN);
 export const between = (from: number, to: number, duration = TIME_OUT) =>
   movement(at(from), at(to), duration);

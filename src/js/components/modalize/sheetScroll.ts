@@ -4,7 +4,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewSt
 /** Whether a sheet's list has been scrolled: from its top on, a finger that pulls down moves the sheet. */
 export const SheetScrollContext = createContext<RefObject<boolean>>({ current: false });
 
-// Of the ways a browser may scroll, only the one that there is room for: the other is the sheet's.
+// Lets the browser scroll only in the direction that has room; the other direction drags the sheet.
 const atTopStyle = { touchAction: 'pan-down' } as ViewStyle;
 
 /** Settings for the list of a sheet: it scrolls only when it does not fit, and works together with the sheet's drag. */

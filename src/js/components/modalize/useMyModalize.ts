@@ -13,9 +13,9 @@ export function useMyModalize() {
   const closeModalize = useCallback(() => {
     answered.current = true;
     if (!componentId) return;
-    // A sheet that slid away took its time; this one is gone at once.
+    // After a slide-out the animation has run already; here the sheet is dismissed at once.
     if (!ref.current?.leaving) navigationTree.holdPresses();
-    // It stands as one of the two; the other call finds nothing.
+    // It is shown as either a modal or an overlay; the other call does nothing.
     void NavigationService.dismissOverlay(componentId).catch(() => {});
     void NavigationService.dismissModal(componentId);
   }, [componentId]);

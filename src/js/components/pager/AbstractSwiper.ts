@@ -61,7 +61,7 @@ export class AbstractSwiper {
   }
 }
 
-/** The pages of a `ModelPagerView`, which no finger turns and which never loop. */
+/** The pages of a `ModelPagerView`: no swiping, no looping. */
 export class ReanimatedNonScrollSwiperModel extends AbstractSwiper {
   constructor({ currentPage, dataLength }: Omit<SwiperOptions, 'isLooped'> = {}) {
     super({ currentPage, dataLength });

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { RefreshControlProps } from 'react-native';
 
 interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh'> {
-  /** The list is turned over: it begins at the bottom and is pulled up. */
+  /** The list is inverted: it begins at the bottom and is pulled up. */
   inverted?: boolean;
 }
 

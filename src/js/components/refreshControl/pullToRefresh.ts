@@ -5,12 +5,12 @@ interface Parts {
   /** Holds the scrolling element as its first child. */
   list: HTMLElement;
   spinner: HTMLElement;
-  /** The list is turned over, and its top is at the bottom. */
+  /** The list is inverted, and its top is at the bottom. */
   inverted?: boolean;
   onRefresh: () => void;
 }
 
-/** Watches for a pull at the top of a list. The result ends it. */
+/** Watches for a pull at the top of a list. Returns a disposer. */
 export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): () => void {
   const watching = new AbortController();
   let from: { x: number; y: number } | undefined;
@@ -18,7 +18,7 @@ export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): ()
 
   const show = (distance: number) => {
     pulled = distance;
-    // The style sheet decides again as soon as nobody pulls.
+    // Clears the inline style once the pull has ended.
     spinner.style.opacity = distance > 0 ? String(Math.min(1, distance / ENOUGH)) : '';
     spinner.style.transform = distance > 0 ? `translateY(${Math.min(distance, ENOUGH) / 4}px)` : '';
   };
@@ -37,7 +37,7 @@ export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): ()
     if (!from || !finger) return;
     const distance = (finger.clientY - from.y) * (inverted ? -1 : 1);
     const aside = Math.abs(finger.clientX - from.x);
-    // A finger that goes up or sideways first has something else in mind.
+    // A touch that first moves up or sideways is not a pull.
     if (pulled === 0 && (distance < 0 || distance < aside)) {
       from = undefined;
       return;

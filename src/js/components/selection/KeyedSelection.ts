@@ -47,7 +47,7 @@ export class KeyedSelection<T> {
     return this.selectedItems.length;
   }
 
-  // Handed to rows as a free-standing function.
+  // Handed to rows as an unbound function.
   readonly checkSelected = (item: T): boolean => this.hasKey(this.getKey(item));
 
   setSelectedItems(items: readonly T[]) {

@@ -38,7 +38,7 @@ export class SectionsStore<T, S extends { data: T[] } = { data: T[] }> {
     });
   }
 
-  // Both are handed to rows as free-standing functions.
+  // Both are handed to rows as unbound functions.
   readonly isSelected = (item: T): boolean => this.hasKey(this.getKey(item));
   readonly checkSelected = this.isSelected;
 

@@ -28,7 +28,7 @@ export class StackSectionsItemsStore<T> extends KeyedSelection<T> {
     this.getSubtitle = options.getSubtitle;
     this.getFilterValue = options.getFilterValue;
     this.getCloneItem = options.getCloneItem;
-    // A clone serves as options too, and its own method would go on answering for the clone.
+    // A clone is also passed as options, and its bound method would keep reading the clone.
     if (Object.hasOwn(options, 'getFilterValues') && options.getFilterValues) {
       this.getFilterValues = options.getFilterValues;
     }

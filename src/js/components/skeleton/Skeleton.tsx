@@ -7,7 +7,7 @@ interface Props {
   width?: DimensionValue;
   height: number;
   borderRadius?: number;
-  /** White, for a grey ground. */
+  /** White, for a grey background. */
   inverted?: boolean;
   style?: StyleProp<ViewStyle>;
 }

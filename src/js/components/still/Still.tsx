@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Fills its place and, while `when` holds, lets no finger and no key reach what it shows. */
+/** Fills its parent and, while `when` is true, blocks touch and keyboard input to its children. */
 export const Still = ({ when, children }: { when: boolean; children: ReactNode }) => (
   <View style={[styles.whole, when && styles.still]} {...{ inert: when }}>
     {children}

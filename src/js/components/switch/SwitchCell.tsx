@@ -12,7 +12,7 @@ export interface SwitchCellProps {
   selected?: boolean;
   disabled?: boolean;
   onSelectedChange?: (selected: boolean) => void;
-  /** Stands between the title and the switch. */
+  /** Shown between the title and the switch. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -5,7 +5,7 @@ import { Button } from '@/base/buttons';
 
 interface Props<Id extends number> {
   buttons: readonly { id: Id; title: string }[];
-  /** The first one's id is 0; without any other word it is the chosen one. */
+  /** The first tab's id is 0, and it is selected by default. */
   defaultValue?: number;
   onChange?: (id: Id, index: number) => void;
 }

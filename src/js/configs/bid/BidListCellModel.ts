@@ -4,7 +4,7 @@ import { getPhoneFromRelationItem } from '@/eav/relations';
 import { type BidObjectRealty, type BidRecord, convertBidCacheModelToRelationValue } from './BidModel';
 import { clientNames, NAMELESS } from './badgeFields';
 
-/** A bid goes by the name and the phone of its client. */
+/** A bid is titled by the name and the phone of its client. */
 export class BidListCellModel extends EavListCellModel {
   readonly object_realty: BidObjectRealty | undefined;
 
@@ -20,7 +20,7 @@ export class BidListCellModel extends EavListCellModel {
   }
 }
 
-/** The object stands beside the record's fields, but is shown as one of them. */
+/** The object is beside the record's fields, but is shown as one of them. */
 const objectField = (object: BidObjectRealty) =>
   new EAVFieldsWithValues({
     external_id: OBJECT_FIELD,

@@ -11,7 +11,7 @@ export enum BidListModelMode {
 
 type DateValue = { value?: { date?: string | null } | null };
 
-/** A bid in the few words of a widget's row. */
+/** A bid as a widget's row shows it. */
 export class BidListModel extends EavModel {
   readonly userTimezone = mainUserInfoStore.timezone;
   readonly mode: BidListModelMode | undefined;

@@ -52,7 +52,7 @@ export class BidModel extends EavModelForCardDetail {
   }
 }
 
-/** Makes of the summary what a relation field shows. */
+/** Converts the summary to a relation field's value. */
 export function convertBidCacheModelToRelationValue({
   id,
   title,

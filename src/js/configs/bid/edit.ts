@@ -20,7 +20,7 @@ const services = stacked('additional_composition', {
 const kickerPercent = stacked('cv_kicker_percent_composition', 'cv_kicker_percent');
 
 export const BidEditConfig = editConfig([
-  // Stands in no row: the store reads it.
+  // Not shown in any row: only the store reads it.
   { external_id: 'need' },
   shownAs('client', records, 'Продавец'),
   shownAs('object-realty', records),

@@ -1,7 +1,7 @@
 import { EavListCellModel } from '@/eav/lists';
 import { type EAVInitApplicationData, type EavRecord, fieldText } from '@/eav/model';
 
-/** A contact goes by name and main phone. */
+/** A contact is titled by name and main phone. */
 export class ContactListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

@@ -2,7 +2,7 @@ import { EavListCellModel } from '@/eav/lists';
 import type { EAVInitApplicationData, EavRecord } from '@/eav/model';
 import { MomentFormats } from '@/utils/dates';
 
-/** An extract from the register goes by its kind and by how far it is. */
+/** A register extract is titled by its kind and its progress. */
 export class EgrnListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

@@ -6,7 +6,7 @@ export const EavExternalObjectStatus = {
   inactive: 'external_objects_inactive',
 } as const;
 
-/** Also the word by which the action is counted: how it is spelt is how it is found there. */
+/** Also the analytics action name, so the spelling must stay. */
 export const EExternalObjectActions = { crateObjectRealty: 'crateObjectRealty' } as const;
 
 /** What is sent along when an object of the agency is made of an external one. */

@@ -91,7 +91,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
     this.isDraftOrModeration = [draft, moderation].includes(this.status.id ?? 0);
   }
 
-  /** A colleague gets the record's page; a client may get the advert, if there is one. */
+  /** Shares the record's page with a colleague, or the advert, if there is one, with a client. */
   override async onExport() {
     if (this.status.id !== active || this.hasExternalAdLink === false || !this.bidField) {
       return super.onExport();

@@ -1,7 +1,7 @@
 import { EavListCellModel } from '@/eav/lists';
 import type { EAVInitApplicationData, EavRecord } from '@/eav/model';
 
-/** An order to the lawyers goes by its service and its date. */
+/** An order to the lawyers is titled by its service and its date. */
 export class OrderLawyerListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

@@ -1,7 +1,7 @@
 import { EavListCellModel } from '@/eav/lists';
 import type { EAVInitApplicationData, EavRecord } from '@/eav/model';
 
-/** An order to marketing goes by its service and the wanted date. */
+/** An order to marketing is titled by its service and the wanted date. */
 export class OrderMarketingListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

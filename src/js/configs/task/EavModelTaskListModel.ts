@@ -4,7 +4,7 @@ import { EavTask, type TaskRecord } from './EavTask';
 import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
 
-/** The earlier due, the earlier in the list. */
+/** Sorts by due date, earliest first. */
 export const sortFunctionTaskList = (a: EavTask, b: EavTask) =>
   a.finish_date_planned.diff(b.finish_date_planned);
 

@@ -47,7 +47,7 @@ export class TaskListModel extends EavListCellModel {
     makeObservable(this, { isCompleted: observable, toggleCompleted: action.bound });
   }
 
-  /** Shows what the platform has been told already. */
+  /** Updates the row after the platform has accepted the change. */
   toggleCompleted() {
     this.isCompleted = !this.isCompleted;
     const state = this.statusMap.get(this.isCompleted ? EEavTaskState.completed : EEavTaskState.active);

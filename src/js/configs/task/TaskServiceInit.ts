@@ -42,7 +42,7 @@ export class TaskServiceInit extends NetworkService {
     });
   }
 
-  /** Asks for everything anew. What fails has been told, and the last known stays. */
+  /** Reloads everything. On a failure the user is notified, and the last data stay. */
   async init(): Promise<void> {
     const statistics = this.updateTaskStatistics();
     try {
@@ -56,7 +56,7 @@ export class TaskServiceInit extends NetworkService {
     await statistics;
   }
 
-  /** Makes up for a start that has failed. */
+  /** Retries an `init` that has failed. */
   initIfMissing() {
     if (this.statesByCode.size === 0 && !this.loading) void this.init();
   }

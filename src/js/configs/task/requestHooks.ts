@@ -10,7 +10,7 @@ import {
 } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
 
-/** Completes tasks and takes them up again, without a word to the user. */
+/** Completes and reopens tasks, without showing a toast. */
 export function useTaskCompleteAction() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
   const action = async ({

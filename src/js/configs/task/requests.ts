@@ -124,7 +124,7 @@ export class EavModelTaskListNetworkLayer extends NetworkService {
 export class TaskDetailsNl extends NetworkService {
   constructor() {
     super();
-    // Whoever makes one is about to ask, and shows that it waits.
+    // A request always follows construction, so it starts in the loading state.
     this.setForceFetching(true);
   }
 

@@ -45,7 +45,7 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
   }
 }
 
-/** A second press may come before the loader covers the button. It gets no answer: it would turn the task back. */
+/** A second press may come before the loader covers the button. It is ignored: it would reopen the task. */
 function useOnce() {
   const isWaiting = useRef(false);
   return <T>(run: () => Promise<T>): Promise<T> => {

@@ -1,7 +1,7 @@
 import { EavListCellModel } from '@/eav/lists';
 import { type EAVInitApplicationData, type EavRecord, fieldText } from '@/eav/model';
 
-/** An employee goes by name and position. */
+/** An employee is titled by name and position. */
 export class UserListCellModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

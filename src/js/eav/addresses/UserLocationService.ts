@@ -5,7 +5,7 @@ import type { GeoPoint } from '@/utils/geo';
 
 const LIMITS = { timeout: 15_000, maximumAge: 2000 };
 
-/** Where the user is now. It asks the device anew each time: permissions change outside the app. */
+/** Where the user is now. It asks the device again each time: permissions change outside the app. */
 export class UserLocationService {
   static openLocationDialog() {
     DialogService.showStandardDialog({
@@ -18,7 +18,7 @@ export class UserLocationService {
     });
   }
 
-  /** Where the user has refused, shows the way to the settings. */
+  /** Where the user has refused, offers to open the settings. */
   static async hasLocationPermission(): Promise<boolean> {
     const state = await deviceLocation.requestPermission();
     if (state === 'denied' || state === 'blocked') UserLocationService.openLocationDialog();

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { tellFailure, useAuthorizationNetworkService } from '@/services/network';
 import { requestFilterLocation, requestGeoDetail, requestStations } from './requests';
 
-/** Whoever waits for the reply gets its failure too, but has nothing more to tell the user. */
+/** The caller still gets the rejection, but need not notify the user again. */
 async function told<T>(reply: Promise<T>): Promise<T> {
   try {
     return await reply;

@@ -10,7 +10,7 @@ import type { GeoPoint } from '@/utils/geo';
 export interface AddressPickerInputs {
   /** What the field holds now. */
   address?: IResultLocationByGeocode;
-  /** Told of the chosen address before the picker closes. */
+  /** Called with the chosen address before the picker closes. */
   onApply?: (address: IResultLocationByGeocode) => void;
 }
 

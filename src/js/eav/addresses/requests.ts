@@ -19,7 +19,7 @@ export interface CachedPlace {
   /** What kind of place it is. */
   kind: string;
   coordinates: [lng: number, lat: number];
-  /** The platform's own business. */
+  /** Opaque to the app. */
   meta: unknown;
   text: string;
 }

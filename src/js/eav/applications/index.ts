@@ -29,7 +29,7 @@ export interface ApplicationConfig {
   widgetModel?: (inputs: WidgetInputs) => EavModel;
 }
 
-/** Stands for every application that says nothing of its own. */
+/** The fallback for applications without a configuration of their own. */
 export const ANY_OTHER = '*';
 
 const applications = new Map<string, ApplicationConfig>();

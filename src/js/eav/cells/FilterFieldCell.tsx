@@ -26,7 +26,8 @@ export interface FilterFieldCellProps
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-// A finger that only scrolls the form lights up no field. The browser's pressable has a name of its own for it.
+// Delays the pressed look, so that scrolling highlights no field. The browser's pressable has its own name for the
+// prop.
 const delayed = { unstable_pressDelay: 300, delayPressIn: 300 } as PressableProps;
 const typedInto: PressableProps = { ...delayed, role: undefined, tabIndex: -1 };
 

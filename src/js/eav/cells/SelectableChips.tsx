@@ -43,7 +43,7 @@ export const SelectableChips = observer(function SelectableChips<T>(props: Props
   );
 });
 
-/** A row of items that goes on in further lines. */
+/** A wrapping row of items. */
 export const ItemsWrapper = observer(function ItemsWrapper<T>(props: {
   items: readonly T[];
   renderItem: (item: T) => ReactNode;

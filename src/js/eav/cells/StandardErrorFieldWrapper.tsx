@@ -8,7 +8,7 @@ import { DebounceConstants, debounce } from '@/utils/debounce';
 interface Props {
   /** The field's error, shown under it. */
   error?: string;
-  /** Told where the field lies once its layout has settled, so that a form can scroll to it. */
+  /** Called with the field's position once its layout has settled, so that a form can scroll to it. */
   onLayout?: (layout: FieldLayout) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -28,7 +28,7 @@ export const StandardErrorFieldWrapper = observer(function StandardErrorFieldWra
   );
 });
 
-/** Tells of a burst of layout changes once, with the last. */
+/** Reports a burst of layout changes once, with the last. */
 export function useLayoutReport(onLayout: Props['onLayout']) {
   return useMemo(() => {
     const report = onLayout && debounce(onLayout, DebounceConstants.LAYOUT_FIElDS);

@@ -71,7 +71,7 @@ export const StandartFilterTextComponent = observer(function StandartFilterTextC
   );
 });
 
-/** By itself, so that a key redraws the text alone. */
+/** A separate observer, so that a key redraws the text alone. */
 const FilterText = observer(function FilterText({
   store,
   ...input

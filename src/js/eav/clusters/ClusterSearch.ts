@@ -30,7 +30,7 @@ export const regionOf = (bound: TBBox | null | undefined) => ({
   topRight: cornerOf(bound?.upperCorner),
 });
 
-/** One point that is none would keep the map from drawing all the others. */
+/** One invalid point would keep the map from drawing all the others. */
 function placed<Pin extends GeoPoint<number>>(pin: Pin): Pin {
   if (Number.isNaN(Number.parseFloat(`${pin.lat}`) + Number.parseFloat(`${pin.lng}`))) {
     throw new Error('It has no position');
@@ -38,13 +38,13 @@ function placed<Pin extends GeoPoint<number>>(pin: Pin): Pin {
   return pin;
 }
 
-/** Fills a page's map with what the platform finds in its box, anew after every gesture. */
+/** Fills a page's map with what the platform finds in its box, again after every gesture. */
 export class ClusterSearch {
   readonly mapRef: { current: YandexMapHandle | null } = { current: null };
   /** Until its first search, the page does not know its filter. */
   isStarted = false;
   private hasGestureEnded = false;
-  /** What the hand has left in sight. */
+  /** The region that the last gesture left in view. */
   private gesture?: { bound: TBBox; zoom: number };
   private readonly latest = new Latest();
 

@@ -21,7 +21,7 @@ export function useEavClusters(inputs: ClusterInputs) {
   return { mapRef, onCameraPositionChange, fetchNewClusters };
 }
 
-/** A list builds its filter anew whenever this is another object. */
+/** A list builds its filter again whenever this object's identity changes. */
 const additionalParams = { type_search: 'bbox', bbox: '' };
 
 /** One search shown twice: as a list of the records in the map's box, and as the map's clusters. */

@@ -50,7 +50,7 @@ async function openGroup() {
     newCard,
     name: name!,
     control: platform.control,
-    /** As a view does it whose report is still on its way. */
+    /** Like a view whose debounced report is still pending. */
     type: (text: string) => name!.store.selectedItems[0]!.setValue(text),
     sent: () => platform.control.requests('/api/eav/task/1', 'POST').map(({ body }) => body),
   };

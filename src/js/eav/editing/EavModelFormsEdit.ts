@@ -19,7 +19,7 @@ const CONFLICT = 409;
 const CHANGED_BY_OTHERS =
   'Обновите карточку, потянув ее вниз, и зайдите в редактирование снова. Кто-то другой внес изменения';
 
-/** How long the word of success stands over the page before that goes. */
+/** How long the success toast is shown before the page closes. */
 const LINGER = 200;
 
 interface Props
@@ -103,7 +103,7 @@ export class EavModelFormsEdit {
     await wait(LINGER);
     await this.close();
     const { reply: record } = result;
-    // The card builds all its fields anew, which must not hold up the movement.
+    // The card builds all its fields again, which must not hold up the animation.
     if (record) afterInteractions(() => onNewCard(record));
   }
 

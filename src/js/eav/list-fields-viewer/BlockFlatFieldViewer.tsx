@@ -22,7 +22,7 @@ export interface BlockFlatFieldViewerProps {
   /** Shows only fields that hold a value. */
   showOnlySelectable?: boolean;
   filterForm?: (form: AbstractFilterFormController) => boolean;
-  /** Told of every change that a field reports. */
+  /** Called with every change that a field reports. */
   onUpdate?: FieldViewProps['onUpdate'];
   /** Given what the changed field adds to a body. */
   onEntityUpdate?: (entities: FieldEntities) => void;

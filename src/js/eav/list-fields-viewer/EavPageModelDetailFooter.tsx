@@ -11,7 +11,7 @@ import {
 } from '@/theme';
 
 interface Props {
-  /** Takes the place of everything else. */
+  /** Replaces everything else. */
   ListFooterComponent?: ReactNode;
   ListFooterAdditionalComponent?: ReactNode;
   withSeparator?: boolean;

@@ -16,7 +16,7 @@ const WhiteShapes = (props: { sizes: readonly Size[] }) => (
   </View>
 );
 
-/** The outlines of a card that is still loading. */
+/** The skeleton of a card that is still loading. */
 export const EavPageModelDetailWrapperLoading = () => (
   <View style={styles.page} aria-busy aria-label="Загрузка">
     <TopBar showBack title="Назад" />

@@ -7,7 +7,7 @@ import { BorderRadius, ColorTheme, Typography } from '@/theme';
 
 const rows = Array.from({ length: 1000 }, (_, index) => index);
 
-/** As much to draw as a bid has, and nothing behind it: what a list of records is measured by. */
+/** A row as heavy to render as a bid's, without any logic: the baseline for measuring lists. */
 const Row = ({ index }: { index: number }) => (
   <View style={styles.card}>
     <View style={styles.tag}>

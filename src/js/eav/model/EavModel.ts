@@ -136,7 +136,7 @@ export class EavModel extends EavTemplate {
     this.status = status;
   }
 
-  /** Closing the system's share sheet counts as a failure there, and is none here. */
+  /** The system reports a dismissed share sheet as a failure; here it is none. */
   protected async share(url: string) {
     await ShareService.shareLink({ url, title: this.title }).catch(() => undefined);
   }

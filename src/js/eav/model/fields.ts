@@ -3,7 +3,7 @@ import type { EavFieldType, FieldRecord, ValueItems } from './types';
 // Texts and numbers may come bare, without the record around them.
 const item = (value: unknown) => (typeof value === 'object' && value !== null ? value : { value });
 
-/** The member without which an item of the type says nothing. An amount or a text may well be empty. */
+/** The property without which an item of the type counts as missing. An amount or a text may be empty. */
 const essence: Partial<Record<EavFieldType, string>> = {
   date: 'value',
   relation: 'value',

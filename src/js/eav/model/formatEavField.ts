@@ -17,7 +17,7 @@ interface ValuesInput {
 interface Options {
   /** What to show where there is nothing. */
   emptyPlaceholder?: string;
-  /** Takes the place of the type's own rule. */
+  /** Replaces the type's own rule. */
   pipeItem?: (item: unknown) => string;
   /** Works on the text that the type's rule gave; on each amount of a money field. */
   pipeValue?: (text: string) => string;

@@ -1,4 +1,4 @@
-/** Where the platform's answers become what their types promise. One odd record or value never takes others along. */
+/** Normalises the platform's replies to their types. One malformed record or value never discards the others. */
 import { orLeftOut } from '@/services/analytics';
 import { asId } from '@/utils/numbers';
 import { holdsValue } from './fields';

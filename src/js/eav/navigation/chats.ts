@@ -1,7 +1,7 @@
 import type { OpenedConference } from '@/services/signedIn';
 import { port } from '@/utils/port';
 
-/** The chats stand further right; writing to a person is asked of them here. */
+/** The chats are in a later room: this port starts a dialog with a person. */
 export interface Chats {
   /** The dialog with a person, if there is one. */
   getUserConference(person: { userId: number }): OpenedConference | undefined;

@@ -5,7 +5,7 @@ import type { EavPage } from './contexts';
 interface FormsSheet {
   title?: string;
   forms: readonly AbstractFilterFormController[];
-  /** Told of every change of a field; without it nothing is saved. */
+  /** Called with every change of a field; without it nothing is saved. */
   updateModel: { onEntityUpdate?: (entity: FieldEntities) => void };
 }
 

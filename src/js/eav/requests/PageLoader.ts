@@ -5,14 +5,14 @@ import type { PaginationHelper } from './PaginationHelper';
 
 type Asked = 'refresh' | 'nextPage';
 
-/** Asks for the pages of a list on its view's behalf: nothing rejects, and a failure is told and stays to be seen. */
+/** Loads the pages of a list for its view: nothing rejects, and a failure is toasted and kept for a retry. */
 export class PageLoader {
   private failed: Asked | undefined = undefined;
   private readonly latest = new Latest();
 
   constructor(
     private pages: Omit<PaginationHelper, 'handleNewItems' | 'handleNewItemsPromise'>,
-    /** Told when the platform refuses the request. */
+    /** The toast for a request that the platform refuses. */
     private refused?: string,
   ) {
     makeObservable<this, 'failed' | 'setFailed'>(this, {
@@ -38,7 +38,7 @@ export class PageLoader {
 
   readonly refresh = () => this.ask('refresh');
 
-  /** After a failure it is for the user to ask again. */
+  /** After a failure only the user retries. */
   readonly nextPage = async () => {
     if (this.isAnswered && !this.pages.isAllLoaded) await this.ask('nextPage');
   };
@@ -47,7 +47,7 @@ export class PageLoader {
     if (this.failed && !this.pages.loading) await this.ask(this.failed);
   };
 
-  /** A request that a sign-out has cut short never ends. */
+  /** For sign-out, after which a pending request never settles. */
   reset() {
     this.latest.cancel();
     this.failed = undefined;

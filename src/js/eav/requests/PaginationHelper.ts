@@ -17,7 +17,7 @@ export const pageSizeOf = (size: PageSize): number => (typeof size === 'number' 
 export interface PageRequest {
   offset: number;
   limit: number;
-  /** False once the list was started anew: what arrives then belongs to a question that is no longer asked. */
+  /** False once the list was restarted: the reply is stale then. */
   isCurrent: () => boolean;
 }
 
@@ -103,7 +103,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     return result;
   }
 
-  /** Nothing is loaded any more: the next page is the first, and what is on its way is dropped. */
+  /** Nothing is loaded any more: the next page is the first, and what is pending is dropped. */
   reset() {
     this.newest += 1;
     this.page = 0;

@@ -37,7 +37,7 @@ export interface SearchReply<T = EavRecord> {
   meta: { filtered: number; total: number; [member: string]: unknown };
 }
 
-/** Leaves out what is not set; 0 and false are. */
+/** Leaves out unset values; 0 and false count as set. */
 const onlySet = <T extends object>(members: T) =>
   Object.fromEntries(
     Object.entries(members).filter(([, value]) => value !== null && value !== undefined),

@@ -17,7 +17,7 @@ import type {
 
 export interface ItemsPickerInputs<T> {
   model: AbstractItemsPickerModalizeModel<T>;
-  /** Told what is chosen when the user applies. */
+  /** Called with what is chosen when the user applies. */
   onNewSelectedItems: (items: T[]) => void;
   appearance?: { wrapperStyle?: StyleProp<ViewStyle> };
 }

@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A record's marker, which a press lets choose anew. */
+/** A record's marker, which a press lets the user change. */
 export const EavMarker = observer(function EavMarker(props: Props) {
   const { model, editable = true, withText = false, onNewMarker, markerColor, style } = props;
   const { currentMarker } = model;

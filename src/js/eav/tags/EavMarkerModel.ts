@@ -5,8 +5,8 @@ import { type ActionSheetSection, toActionSheetModalize } from '@/services/sheet
 import { ColorTheme } from '@/theme';
 
 /**
- * Saves one field of a card at once, under a path of its own. Tells whether the platform has taken it; nothing when
- * nobody has asked.
+ * Saves one field of a card at once, under its own path. Resolves with whether the platform accepted it; nothing when
+ * no request was made.
  */
 export type SaveSpecificField = (
   entity: FieldEntity,

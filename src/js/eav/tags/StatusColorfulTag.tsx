@@ -9,7 +9,7 @@ interface Props extends Omit<ColorfulTagProps, 'model' | 'onPress' | 'children'>
   strokeColor?: string;
 }
 
-/** A record's status; a press shows the way that the record goes. */
+/** A record's status; a press shows the status timeline. */
 export function StatusColorfulTag({ model, strokeColor, ...tag }: Props) {
   const { currentStatus, statuses, hasStatuses, textColor } = model;
   if (!hasStatuses || !statuses) return <ColorfulTag {...tag} model={model} />;

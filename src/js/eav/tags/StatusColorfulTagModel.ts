@@ -7,7 +7,7 @@ interface StatusTag<S> {
   statuses?: readonly S[];
 }
 
-/** The tag of a record's status, which knows the way that the record goes. */
+/** The tag of a record's status, with all statuses for the timeline. */
 export class StatusColorfulTagModel extends ColorfulTagModel {
   readonly currentStatus: Status;
   readonly statuses: readonly Status[] | undefined;

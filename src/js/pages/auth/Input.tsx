@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   // As high as an error needs, so that the form does not move under the finger.
   line: { minHeight: 28, paddingVertical: 4, alignItems: 'flex-start' },
-  // The warning colour cannot be read on the blue ground.
+  // The warning colour cannot be read on the blue background.
   error: {
     ...Typography.label_light.l,
     color: ERROR_COLOR,

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
-// Past the door, which would bring the menu's cells into the first script.
+// Imported directly: the folder's index would bring the menu's cells into the first script.
 import { toPolicy, toTermOfUse } from '@/pages/menu/openers';
 import { Color, FontSizeStyles, FontStylesInter } from '@/theme';
 
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['15_20'],
     flex: 1,
     color: Color.text.on_color_primary,
-    // A browser would also underline the blank at the end of a link's line.
+    // A browser would also underline the space at the end of a link's line.
     ...({ whiteSpace: 'normal' } as object),
   },
   link: { color: URL_COLOR, textDecorationLine: 'underline' },

@@ -6,7 +6,7 @@ export const required =
   (value) =>
     value ? undefined : message;
 
-/** Blanks around the address are cut off before it is sent: autofill adds them. */
+/** Spaces around the address are cut off before it is sent: autofill adds them. */
 export const email =
   (message: string): Rule =>
   (value) =>

@@ -11,7 +11,7 @@ interface Props {
   model?: EavModelCommentsModel;
 }
 
-/** The feed of a card's record, read anew each time it is opened. */
+/** The feed of a card's record, reloaded each time it is opened. */
 export default function EavModelComments({ model }: Props) {
   return model ? <Feed model={model} /> : null;
 }

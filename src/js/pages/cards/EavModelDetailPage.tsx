@@ -47,7 +47,7 @@ export default observer(function EavModelDetailPage({
   const openers = useEavModelDetailPage({ pageModel });
   const { toEditModel } = useEavNavigation();
   useEffect(() => {
-    // The screen slides in beside the script, so neither the request nor the fields need to wait for it.
+    // The slide-in runs off the JS thread, so neither the request nor the fields need to wait for it.
     void pageModel?.init(componentId);
   }, [componentId, pageModel]);
 

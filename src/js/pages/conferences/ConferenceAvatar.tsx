@@ -22,5 +22,5 @@ export const ConferenceAvatar = observer(function ConferenceAvatar({ conference,
   );
 });
 
-// White letters would vanish on the yellow ground.
+// White letters would vanish on the yellow background.
 const styles = StyleSheet.create({ initials: { color: ColorTheme.BLACK, textTransform: 'uppercase' } });

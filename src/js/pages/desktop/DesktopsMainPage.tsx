@@ -15,7 +15,7 @@ export const options: ScreenOptions = { bottomTabsVisible: true };
 
 const loadContent = withConfigurations(() => import('./DesktopContent'));
 
-/** The first tab: it is drawn at once, and the session comes to life when the configurations have followed. */
+/** The first tab: it renders at once, and starts the session's services when the configurations have loaded. */
 export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   useNavigationStatusBarAppearance({ backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR });

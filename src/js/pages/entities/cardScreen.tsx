@@ -19,7 +19,7 @@ interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
   customParseStore?: (props: CardDetailStoreProps) => Store;
   /** For a store that shows only some of its blocks. */
   blocksOf?: (store: Store) => readonly FormSection[];
-  /** Takes the place of the button to the service information. */
+  /** Replaces the button to the service information. */
   footerOf?: (model: EavModel) => ReactNode;
 }
 

@@ -16,7 +16,7 @@ interface CreationScreen extends OnePageConfig {
   layout?: 'default' | 'wrapper';
   /** After a success the button stays busy, so that the form under the new card is not sent again. */
   createsOnce?: boolean;
-  /** Takes the place of opening the new record's card. */
+  /** Replaces opening the new record's card. */
   onSuccess?: (inputs: Inputs, record: EavRecord) => void;
 }
 

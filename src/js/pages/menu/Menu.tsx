@@ -23,7 +23,7 @@ import { MENU_ITEMS } from './menuItems';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
 
-/** Only a clear "no" hides an application: the menu also holds what the session was told nothing about. */
+/** Only an explicit `false` hides an application: the menu also lists those that the init data do not mention. */
 const isOffered = (alias: string) =>
   initializeDataStore.getApplicationByAlias(alias)?.permissions?.show_menu_item !== false;
 

@@ -20,7 +20,7 @@ function readPayload(text = ''): Payload | undefined {
   }
 }
 
-/** Tells whether a store has seen to the push, so that it need not be shown as it came. */
+/** Returns whether a store has seen to the push, so that it need not be shown as it came. */
 async function handOver(payload: Payload, data: PushMessage['data']) {
   if ('conference' in payload) {
     const [conference_id] = payload.conference.id;
@@ -32,7 +32,7 @@ async function handOver(payload: Payload, data: PushMessage['data']) {
   return communicationsListChatService.onClientMessage(payload.context.id, payload.message);
 }
 
-/** A message that arrives while the person has the app before them: the system does not show it. */
+/** A message that arrives while the app is in the foreground: the system does not show it. */
 export async function receiveForegroundMessage(message: PushMessage) {
   await keepTrayInStep(message).catch((failure) => reportFault('The tray of notifications', failure));
   const { notification, data } = message;

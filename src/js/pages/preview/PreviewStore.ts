@@ -65,7 +65,7 @@ export class PreviewStore {
     this.progress = totalBytes > 0 ? receivedBytes / totalBytes : 0;
   }
 
-  /** Several reports of one check can say that the way is free. */
+  /** One update check can report several statuses that allow the start. */
   private startOnce() {
     if (this.started) return;
     this.started = true;

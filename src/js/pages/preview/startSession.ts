@@ -9,7 +9,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { navigationStateStore } from '@/stores/navigationState';
 import { WordedError } from '@/utils/WordedError';
 
-/** The network layer has explained refusals; a lost connection or an unreadable reply still needs a word. */
+/** The network layer has toasted refusals; a lost connection or an unreadable reply still needs a toast. */
 function explain(failure: unknown) {
   const { message, attribute_json } = asFetchError(failure);
   const text = message ?? attribute_json?.message;

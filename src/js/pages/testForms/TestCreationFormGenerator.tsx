@@ -76,7 +76,7 @@ const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps)
   }
   if (!fields) return <Spinner style={styles.page} />;
   return (
-    // What is edited while a save is on its way would count as saved.
+    // What is edited while a save is pending would count as saved.
     <View style={[styles.page, saving && styles.still]}>
       <FieldsList
         fields={fields}

@@ -75,7 +75,7 @@ export class TestForm {
     const { store, changes } = this;
     if (!store || !changes) return;
     const layer = new EavModelEditNetworkLayer({ alias: this.alias, cardId: String(this.recordId) });
-    // A failure has been told by the request itself.
+    // A failure has been reported by the request itself.
     const { outcome } = await this.saver.update(store, {
       recorded: () => changes.changesBody,
       send: (entity) => layer.updateCard({ entity, withAlert: true }),

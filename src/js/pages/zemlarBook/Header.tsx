@@ -19,7 +19,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The catalogue's own bar: it must stand also when the app's one is what is being worked on. */
+/** The catalogue's own bar: it must work while the app's top bar is being changed. */
 export function Header({ title, buttons = [], children }: Props) {
   return (
     <View style={styles.bar}>

@@ -6,16 +6,16 @@ const known = (state: string): AppStatus =>
   state === 'background' || state === 'inactive' ? state : 'active';
 
 export const appState = {
-  /** Whether the person has the app before them; in a browser, whether its page is the visible one. */
+  /** Whether the app is in the foreground; in a browser, whether its page is the visible one. */
   get current(): AppStatus {
     return known(AppState.currentState);
   },
-  /** Reports every change; the result ends it. */
+  /** Reports every change. Returns a disposer. */
   onChange(listener: (status: AppStatus) => void): () => void {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription?.remove();
   },
-  /** Reports each return to the foreground; the result ends it. */
+  /** Reports each return to the foreground. Returns a disposer. */
   onActive(listener: () => void): () => void {
     return appState.onChange((status) => {
       if (status === 'active') listener();

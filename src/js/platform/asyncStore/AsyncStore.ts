@@ -25,7 +25,7 @@ export class AsyncStore {
     });
   }
 
-  /** Writes only over a text that `isMeant` accepts; no other write or wipe comes between the look and the write. */
+  /** Compare-and-set: writes only over a text that `isMeant` accepts, with no other write or wipe in between. */
   replaceItem(key: string, text: string, isMeant: (old: string) => boolean): Promise<void> {
     return this.inTurn(async () => {
       const old = await this.store.get(key);

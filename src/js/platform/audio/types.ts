@@ -11,7 +11,7 @@ export interface SoundListeners {
   onError(): void;
 }
 
-/** Takes its orders at once, and follows the last of them when it has loaded. */
+/** Accepts commands at once, and applies the last one when it has loaded. */
 export interface Sound {
   play(): void;
   pause(): void;

@@ -2,7 +2,7 @@ import { wait } from '@/utils/wait';
 import { settings } from '../device';
 import type { CodeUpdateListeners } from './types';
 
-// A page is as new as its address gives it: there is nothing to fetch or to restart.
+// A web page is always current: there is nothing to fetch or to restart.
 export const codeUpdates = {
   async sync({ onStatus, onProgress }: CodeUpdateListeners) {
     for (const report of settings.codeUpdates ?? [{ status: 'upToDate' as const }]) {

@@ -6,7 +6,7 @@ export type CodeUpdateStatus =
   | 'updateInstalled'
   | 'unknownError';
 
-/** One step of a check for updates that the settings of a page act out. */
+/** One simulated step of an update check, given in the page's settings. */
 export interface CodeUpdateReport {
   status?: CodeUpdateStatus;
   /** Bytes, while the package is loaded. */

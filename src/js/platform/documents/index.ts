@@ -13,7 +13,7 @@ export interface PickedDocument {
 }
 
 export const documents = {
-  /** Opens the system's picker; nothing when it is called off. */
+  /** Opens the system's picker; nothing when it is cancelled. */
   async pick(allowed: readonly DocumentGroup[]): Promise<PickedDocument[]> {
     const type = allowed.map((group) => groups[group]);
     const { assets } = await getDocumentAsync({ type, multiple: true, base64: false });

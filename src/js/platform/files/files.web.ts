@@ -25,7 +25,7 @@ async function receive({ url, headers, signal, onProgress }: Download): Promise<
   for (let part = await reader.read(); !part.done; part = await reader.read()) {
     parts.push(part.value);
     written += part.value.length;
-    // What was packed on its way is larger than it was said to be.
+    // A compressed response decodes to more bytes than its Content-Length.
     if (total > 0) onProgress?.(Math.min(written / total, 1));
   }
   return new Blob(parts, { type: answer.headers.get('content-type') ?? '' });

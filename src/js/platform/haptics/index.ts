@@ -1,7 +1,7 @@
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 
 export const haptics = {
-  /** A short knock under the finger; where the device has none, nothing happens. */
+  /** A short vibration; nothing happens on a device without haptics. */
   mediumImpact(): void {
     impactAsync(ImpactFeedbackStyle.Medium).catch(() => {});
   },

@@ -17,13 +17,13 @@ class UnreadableReplyError extends WordedError {
   }
 }
 
-/** Phone and browser word an abort differently. */
+/** Phone and browser report an abort differently. */
 export function isAbortError(error: unknown): boolean {
   const { name, message } = (error ?? {}) as Partial<Error>;
   return name === 'AbortError' || message === 'Aborted';
 }
 
-/** A phone words an aborted request like a lost connection: only its signal knows. */
+/** A phone reports an aborted request like a lost connection: only its signal tells them apart. */
 function abortOr(failure: Error, caught: unknown, signal: AbortSignal | null | undefined) {
   if (isAbortError(caught)) return caught;
   return signal?.aborted ? Object.assign(new Error('Aborted'), { name: 'AbortError' }) : failure;

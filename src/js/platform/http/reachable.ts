@@ -1,6 +1,6 @@
 import { settings } from '../device';
 
-/** Where an address is asked for. Records hold absolute links, and the platform's hosts answer no foreign page. */
+/** The URL to request. Records hold absolute links, and the platform's hosts allow no cross-origin requests. */
 export function reachable(address: string): string {
   try {
     const { origin, pathname, search } = new URL(address);

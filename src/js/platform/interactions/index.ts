@@ -1,6 +1,6 @@
 /**
- * Movements that must stay smooth (a sliding screen, an opening sheet) announce themselves here;
- * heavy work that can wait runs when the last of them is over.
+ * Animations that must stay smooth (a sliding screen, an opening sheet) register here; heavy work that can wait runs
+ * when the last of them is over.
  */
 let running = 0;
 const waiting = new Set<() => void>();
@@ -12,7 +12,7 @@ function settle() {
   for (const callback of due) callback();
 }
 
-/** Call the result when the movement is over. */
+/** Call the result when the animation is over. */
 export function beginInteraction(): () => void {
   running++;
   let over = false;

@@ -1,4 +1,4 @@
-/** Texts by key that outlive the process; every answer is there at once. */
+/** A synchronous, persistent store of texts by key. */
 export interface TextStore {
   get(key: string): string | undefined;
   set(key: string, text: string): void;

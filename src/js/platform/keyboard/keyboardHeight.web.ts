@@ -1,7 +1,7 @@
 /** Smaller differences are the browser's own bars sliding in and out. */
 const SMALLEST_KEYBOARD = 120;
 
-/** A browser names no keyboard: it is what the page has and the visible part of it has not. */
+/** A browser has no keyboard events: the height is the difference between the layout and the visual viewport. */
 export function watchKeyboardHeight(listener: (height: number) => void): () => void {
   const visible = window.visualViewport;
   if (!visible) return () => {};

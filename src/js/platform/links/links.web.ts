@@ -11,7 +11,7 @@ export const links: Links = {
       window.location.assign(url);
       return;
     }
-    // With "noopener" the browser would not say whether it blocked the page, so the way back is cut by hand.
+    // With "noopener" the browser would not say whether it blocked the page, so `opener` is cleared by hand.
     const page = window.open('about:blank', '_blank');
     if (!page) throw new WordedError('Браузер не разрешил открыть страницу');
     page.opener = null;
@@ -27,7 +27,7 @@ export const links: Links = {
     // The entry of the history that Back comes to has the link too.
     addEventListener('popstate', goHome);
   },
-  /** No browser hands a link to a running page; whoever plays the phone does, by an event of the window. */
+  /** No browser delivers a link to a running page; tests simulate one by a window event. */
   onUrl(listener) {
     const heard = ({ detail }: CustomEvent<string>) => listener(detail);
     window.addEventListener('app-link', heard as EventListener);

@@ -7,6 +7,6 @@ export interface Links {
   launchUrl(): Promise<string | null>;
   /** What it led to has been closed: a browser's address no longer names it. */
   forgetLaunchUrl?(): void;
-  /** Links that reach the running app; the result ends the subscription. */
+  /** Links that reach the running app. Returns a disposer. */
   onUrl(listener: (url: string) => void): () => void;
 }

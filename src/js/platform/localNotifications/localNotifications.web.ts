@@ -4,7 +4,7 @@ import type { LocalNotifications } from './types';
 let lastId = 0;
 const tray = () => pushChannel().shown ?? [];
 
-/** A page has no tray: what would lie in it is kept where whoever plays the phone can see it. */
+/** A page has no notification tray: its contents are kept where tests can read them. */
 export const localNotifications: LocalNotifications = {
   async prepareChannel() {},
   requestPermission: async () => true,

@@ -12,7 +12,7 @@ export const deviceLocation: DeviceLocation = {
     if (known?.state === 'granted') return 'granted';
     if (known?.state === 'denied') return 'blocked';
     try {
-      // A browser asks when it is asked for a position; no time is left for finding one.
+      // A browser prompts only when a position is requested, so one is requested with no time to find it.
       await ask({ timeout: 0 });
       return 'granted';
     } catch (error) {

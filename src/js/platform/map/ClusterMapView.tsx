@@ -9,7 +9,7 @@ interface Drawn<Offer extends MapOffer> extends MapPins {
   offers: readonly Offer[];
 }
 
-/** In numbers, and not beyond the ends of the world, which a far camera sees past. */
+/** Converted to numbers and clamped to the world's bounds, which a zoomed-out camera exceeds. */
 const onEarth = ({ bottomLeft, topRight }: MapRegion<number | string>): MapRegion => ({
   bottomLeft: convertStringCoordinates(bottomLeft),
   topRight: convertStringCoordinates(topRight),
@@ -35,7 +35,7 @@ export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProp
         const { center, zoom } = fit(region, coveredHeight);
         map.current?.setCenter(center, zoom);
       },
-      // The drawing is not asked: it may be on its way to the region, or never load.
+      // Computed without the map, which may still be moving to the region, or never load.
       getVisibleRegion: (callback, region) =>
         void Promise.resolve({ ...onEarth(region), zoom: fit(region).zoom }).then(callback),
     };

@@ -35,7 +35,7 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
   const events = useRef(props);
   events.current = props;
 
-  /** Moves at once, so that whatever else moves the map can only be the user's hand. */
+  /** Moves without animation, so that any other movement is the user's gesture. */
   const move = (change: (map: L.Map) => void) => {
     if (!shown.current) return;
     isOurMove.current = true;

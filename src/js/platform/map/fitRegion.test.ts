@@ -3,7 +3,7 @@ import { fitRegion } from './fitRegion';
 
 const view = { width: 390, height: 592 };
 
-/** What the drawing shows with this camera. */
+/** The region that the map shows with this camera. */
 function regionSeen(center: L.LatLngLiteral, zoom: number) {
   const { EPSG3857 } = L.CRS;
   const middle = EPSG3857.latLngToPoint(center, zoom);

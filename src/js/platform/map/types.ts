@@ -41,7 +41,7 @@ export interface MapOffer extends GeoPoint<number> {
 export interface MapPins {
   clusters: readonly MapCluster[];
   offers: readonly MapOffer[];
-  /** A new one draws them anew; on the phone the lists are others at every drawing. */
+  /** A new one draws them again; on the phone the arrays are new at every render. */
   order: number;
   /** Of the offer that is drawn as chosen. */
   chosenKey?: string;
@@ -51,8 +51,8 @@ export interface MapViewProps {
   ref?: Ref<MapCamera>;
   markers?: readonly MapMarker[];
   /**
-   * Something outside the map stands over its middle: the map stops where the finger leaves it, and a zoom keeps what
-   * lies in the middle.
+   * Something outside the map is over its middle: the map stops where the finger leaves it, and a zoom keeps what lies
+   * in the middle.
    */
   isAimed?: boolean;
   pins?: MapPins;

@@ -5,7 +5,7 @@ import { KeyframesView } from './KeyframesView';
 
 const leaving = FadeOut.duration(FADE);
 
-// The library's own way in hides the view at first, and a hidden field cannot take the focus.
+// The library's entering animation hides the view at first, and a hidden field cannot take the focus.
 export const FadingView: typeof Declared = ({ children, style }) => (
   <Animated.View exiting={leaving} style={style}>
     <KeyframesView movement={fadeIn} style={filling}>

@@ -4,7 +4,7 @@ import type { FadingView as Declared } from './FadingView';
 import { FADE, fadeIn, filling } from './fade';
 import { KeyframesView } from './KeyframesView';
 
-/** React takes a view away at once: a picture of it fades in its place. */
+/** React unmounts a view at once, so a clone of it fades out in its place. */
 function fadeOut(element: HTMLElement) {
   const { parentElement: parent, offsetLeft, offsetTop, offsetWidth, offsetHeight } = element;
   const picture = element.cloneNode(true) as HTMLElement;

@@ -12,7 +12,7 @@ export interface Keyframe {
 }
 
 export interface Movement {
-  /** By percentage of the time, "0%" to "100%". A movement is made once and kept. */
+  /** By percentage of the time, "0%" to "100%". An animation is made once and kept. */
   readonly keyframes: Readonly<Record<`${number}%`, Keyframe>>;
   readonly duration: number;
   readonly curve?: 'linear' | 'ease-out' | readonly [number, number, number, number];
@@ -20,13 +20,13 @@ export interface Movement {
 }
 
 interface Props extends Omit<ViewProps, 'style'> {
-  /** Nothing rests the view where its style puts it. */
+  /** Without one the view stays where its style puts it. */
   movement: Movement | undefined;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Moves by fixed keyframes, beside the script and whatever keeps it busy. */
+/** Animates by fixed keyframes, off the JS thread. */
 export function KeyframesView(props: Props): ReactNode;
 
 export function useReducedMotion(): boolean;

@@ -37,7 +37,7 @@ export class NavigationTree {
   hasTabs = false;
   modals: Stack[] = [];
   overlays: ShownComponent[] = [];
-  /** Openings under way: until what was asked for stands, nothing else is pressed. */
+  /** Openings in progress: other presses are blocked until the screen is shown. */
   opening = 0;
   readonly back = new BackHandlers();
   private defaults: ScreenOptions = {};
@@ -248,7 +248,7 @@ export class NavigationTree {
     navigationEvents.tabSelected.emit({ tabId });
   }
 
-  /** Tabs that nobody has selected are not drawn until then: the seen one has the processor to itself. */
+  /** Unselected tabs are not rendered until then, so that the visible one gets the processor. */
   holdHiddenTabs(until: Promise<unknown>) {
     this.hiddenTabsDue = until;
   }
@@ -273,7 +273,7 @@ export class NavigationTree {
     return when(() => !this.find(componentId));
   }
 
-  /** The system's back: the visible top component answers; what has no answer of its own is left. */
+  /** The system's back: the visible top component handles it; one without a handler is closed. */
   handleBack(): boolean {
     const front = this.front;
     const answering = this.layers.filter((layer) => layer instanceof Stack || this.back.has(layer.id));

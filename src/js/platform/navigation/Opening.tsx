@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ColorTheme } from '@/theme';
 
-/** What opens sooner needs no sign that it is on its way. */
+/** A screen that opens faster than this shows no spinner. */
 const PATIENCE = 600;
 
-/** Takes all presses while something opens. */
+/** Blocks all presses while something opens. */
 export function Opening() {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {

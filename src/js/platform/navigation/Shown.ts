@@ -48,7 +48,7 @@ export class ShownComponent {
     this.motion = motion;
   }
 
-  /** Ends a movement, unless another one has begun since. */
+  /** Ends an animation, unless another one has begun since. */
   rest(after: Motion) {
     if (this.motion === after) this.move('none');
   }

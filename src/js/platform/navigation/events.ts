@@ -6,7 +6,7 @@ type Listener<E> = (event: E) => void;
 function channel<E = void>() {
   const listeners = new Set<Listener<E>>();
   return {
-    /** The result ends the subscription. */
+    /** Returns a disposer. */
     listen(listener: Listener<E>): () => void {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -5,7 +5,7 @@ import type { ImageSourcePropType } from 'react-native';
 export interface ScreenOptions {
   /** How it comes and goes: screens slide, modals rise, overlays just appear and go, or fade out. */
   animation?: 'slide' | 'rise' | 'fade' | 'none';
-  /** The ground that is drawn behind the component. */
+  /** The background that is drawn behind the component. */
   backgroundColor?: string;
   statusBar?: { backgroundColor?: string; style?: 'dark' | 'light' };
   /** Whether the bottom tabs are seen below this screen. */

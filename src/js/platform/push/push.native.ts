@@ -33,13 +33,13 @@ defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data
   if (!data || 'actionIdentifier' in data) return;
   const { notification, data: payload } = data;
   await waken({
-    // Whoever is woken only counts what the system shows by itself.
+    // The background task only counts the notifications that the system shows.
     notification: notification ? {} : undefined,
     data: payload as PushMessage['data'],
   });
 });
 
-/** Questions that overlap share one answer, which could be the token that was forgotten between them. */
+/** Overlapping calls share one result, which could be a token that was deleted between them. */
 const inTurn = takeTurns();
 
 export const push: Push = {

@@ -11,7 +11,7 @@ export interface Push {
   token(): Promise<string | null>;
   /** The device is no longer reached, and the next token is a new one. */
   forgetToken(): Promise<void>;
-  /** Messages that arrive while the person has the app before them. */
+  /** Messages that arrive while the app is in the foreground. */
   onMessage(listener: (message: PushMessage) => void): Stop;
   /** Messages shown by the system meanwhile, and pressed. */
   onPressed(listener: (message: PushMessage) => void): Stop;

@@ -3,7 +3,7 @@ import { ScriptNotLoadedError } from './ScriptNotLoadedError';
 /** Left in the first script by `scripts/split.mjs`; while developing there is none, and the bundler loads by itself. */
 declare const __scripts:
   | {
-      /** The address of the first script; the others stand beside it. */
+      /** The address of the first script; the others are beside it. */
       home: string;
       /** By its address, what defines the modules of a script that has arrived and not run yet. */
       arrived: Map<string, () => void>;

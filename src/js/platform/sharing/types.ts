@@ -4,6 +4,6 @@ export interface SharedLink {
 }
 
 export interface Sharing {
-  /** Opens the system's share sheet; false where there is none. Rejects when sharing fails or is called off. */
+  /** Opens the system's share sheet; false where there is none. Rejects when sharing fails or is cancelled. */
   shareLink(link: SharedLink): Promise<boolean>;
 }

@@ -11,7 +11,7 @@ export interface AddressSuggestion {
   type?: string;
 }
 
-/** Asked in nobody's name: the service may belong to others. */
+/** Requested without the user's token: the service may be a third party's. */
 export class AddressSuggestions {
   async suggest(text: string): Promise<AddressSuggestion[]> {
     const address = new URL(

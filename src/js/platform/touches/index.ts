@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
 /**
- * For the ref of a view that follows a finger. A browser takes a quick move for a fling of the page, and the tap after it
- * for the hand that stops the fling: moves that `isOwn` claims, by their way so far, are kept from it.
+ * For the ref of a view that handles drags. A browser treats a quick move as a page fling, and the next tap as stopping
+ * it: moves that `isOwn` claims, by their distance so far, are prevented.
  */
 export function keepTouches(view: View | null, isOwn: (dx: number, dy: number) => boolean) {
   const element = view as Partial<HTMLElement> | null;

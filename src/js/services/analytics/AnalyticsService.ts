@@ -58,7 +58,7 @@ export class AnalyticsService {
       const shaped = new AnalyticsEventBuilder({ string: name }).reduceString().formatEventString().build();
       analytics.logEvent(shaped, params);
     } catch {
-      // Whoever did something in the app must never notice that it could not be counted.
+      // An analytics failure must never affect the user's action.
     }
   }
 

@@ -6,7 +6,7 @@ export function reportFault(what: string, cause?: unknown) {
   CrashAnalyticsService.reportError({ error, domain: 'Fault' });
 }
 
-/** One piece that cannot be made must not take the others with it: it is left out and reported. */
+/** Contains a failure: a piece that throws is left out and reported. */
 export function orLeftOut<T>(what: string, make: () => T): T | undefined {
   try {
     return make();

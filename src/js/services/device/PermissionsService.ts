@@ -84,7 +84,7 @@ export class PermissionsService {
     });
   }
 
-  /** A choice of some photos is not enough: the gallery would look empty without a word. */
+  /** Limited photo access is not enough: the gallery would look empty without any explanation. */
   static hasCameraRollPermission(): Promise<boolean> {
     return PermissionsService.checkPermission({
       permission: 'gallery',

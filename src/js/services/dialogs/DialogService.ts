@@ -7,7 +7,7 @@ export interface DialogInputs {
   isDestructive?: boolean;
   /** The right, emphasised button. */
   discardText?: string;
-  /** The left, quiet button. */
+  /** The left, secondary button. */
   actionText?: string;
   onAccept?: () => void;
   onDiscard?: () => void;

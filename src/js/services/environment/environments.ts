@@ -1,6 +1,6 @@
 import type { Settings } from '@/platform/device';
 
-/** Where an unset host leads: nowhere outside this machine. */
+/** The default for unset hosts: the local machine. */
 const LOCAL = 'http://localhost';
 
 const trimmed = (address: string) => address.replace(/\/+$/, '');
@@ -13,7 +13,7 @@ abstract class Environment {
   /** Chooses the token endpoint and the form of every token request. */
   abstract readonly legacyAuth: boolean;
   abstract readonly logAnalytics: boolean;
-  /** The development aids. */
+  /** Shows the developer tools. */
   abstract readonly showZemlarbook: boolean;
   readonly authServiceBaseUrl: string;
   readonly javaBaseUrl: string;

@@ -3,7 +3,7 @@ import type { ScreenName } from './names';
 
 /** What is loaded before a screen; each holds those before it. */
 export type ScreenNeeds =
-  /** It stands before a session, or is the first tab. */
+  /** It is shown before sign-in, or is the first tab. */
   | 'nothing'
   /** What makes applications differ in lists and cards, the views of fields, and what feeds the tabs. */
   | 'records'

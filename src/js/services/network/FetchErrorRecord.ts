@@ -19,7 +19,7 @@ export interface FetchErrorRecord {
   attribute_json?: AttributeErrors;
   /** any other status */
   server_error?: true;
-  /** A newer request has taken its place: nobody waits for this one. */
+  /** Superseded by a newer request. */
   aborted?: true;
   /** Absent where the network layer has already told the user what is wrong. */
   message?: string;

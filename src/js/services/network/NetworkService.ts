@@ -45,8 +45,8 @@ export const isSuccessStatus = (
 ) => (typeof expected === 'number' ? status === expected : expected.has(status));
 
 /**
- * Sends requests to the platform in the user's name. An object stands for one question: asking it anew aborts the
- * request before. Its state can be observed.
+ * Sends authorised requests to the platform. Each object runs one logical request: a new call aborts the previous one.
+ * Its state is observable.
  */
 export class NetworkService {
   status: NetworkStatus = 'isWaiting';

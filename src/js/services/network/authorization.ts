@@ -4,7 +4,7 @@ import { MainUserStorage, mainUserStore, session, type TokenResponse } from '@/s
 import { signOut } from '@/utils/signOut';
 import { WordedError } from '@/utils/WordedError';
 
-/** Whose a JSON web token is, and when it ends, in seconds since the epoch. */
+/** The subject of a JSON web token, and its expiry in seconds since the epoch. */
 function claimsOf(token: string): { sub?: unknown; exp?: unknown } {
   try {
     const payload = token.split('.')[1] ?? '';
@@ -22,7 +22,7 @@ function hasExpired(token: string | undefined) {
 /** One refresh for all who wait. */
 let sharedRefresh: Promise<unknown> | undefined;
 
-/** For whoever need not go on: every screen is about to be replaced. */
+/** A promise that never settles: every screen is about to be replaced. */
 export const never = () => new Promise<never>(() => {});
 
 /** Another tab of the browser may have renewed the tokens, or signed somebody else in. */
@@ -38,7 +38,7 @@ async function followStored(): Promise<TokenResponse | null> {
   return stored;
 }
 
-/** A refresh token serves only once, so tabs take turns, and who comes second finds the work done. */
+/** A refresh token is single-use, so tabs take a lock, and the second one finds the tokens renewed. */
 const renew = () =>
   exclusively('tokens', async () => {
     const user_info = await followStored();
@@ -72,7 +72,7 @@ async function readTokens(): Promise<TokenResponse | null> {
 }
 
 /**
- * The tokens for a request, renewed if they have run out. `given` are used in place of the stored ones, unless these
+ * The tokens for a request, renewed if they have expired. `given` are used in place of the stored ones, unless these
  * are the same and had to be renewed.
  */
 export async function getTokens(given?: TokenResponse | null): Promise<TokenResponse | null> {

@@ -22,7 +22,7 @@ export function handle422Error(response: Response, attribute_json: AttributeErro
   return throwFetchError({ response, status: 422, attribute_json });
 }
 
-/** The path without its query: what people search for is nobody's business. */
+/** The path without its query, which may hold private search terms. */
 const pathOf = (url: string) => url.replace(/^[a-z]+:\/\/[^/]*/i, '').replace(/[?#].*$/, '');
 
 export function handleOtherError(status: number, response: Response): never {

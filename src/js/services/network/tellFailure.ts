@@ -2,7 +2,7 @@ import { reportFault } from '@/services/analytics';
 import { localNotifyService } from '@/services/toasts';
 import { asFetchError, isOwnFault } from './FetchErrorRecord';
 
-/** Tells of a failure that the network layer has left to its caller: a lost connection or, given its text, a refusal. */
+/** Reports a failure that the network layer has left to its caller: a lost connection or, given its text, a refusal. */
 export function tellFailure(failure: unknown, refused?: string): void {
   if (isOwnFault(failure)) reportFault('Told as an internal error', failure);
   const { attribute_json, message } = asFetchError(failure);

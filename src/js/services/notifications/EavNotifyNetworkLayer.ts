@@ -4,7 +4,7 @@ import { MainUserStorage } from '@/stores/mainUser';
 const URL = `${api_endpoint}/cloud-message/device-token`;
 const REGISTERED = new Set([EHttpStatus.success, EHttpStatus.created]);
 
-/** Tells the platform under which token this device can be reached. Without a session there is no one to tell it for. */
+/** Registers this device's push token with the platform. Does nothing without a session. */
 export class EavNotifyNetworkLayer extends NetworkService {
   registerDeviceToken(token: string) {
     return this.tell('PUT', token, { success_status: REGISTERED });

@@ -2,7 +2,7 @@ import { MmkvStorageService } from '@/platform/keyValue';
 import { type LocalNotification, localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { CrashAnalyticsService } from '@/services/analytics';
-// Past the door, which would bring the clipboard and sharing into the first script.
+// Imported directly: the folder's index would bring the clipboard and sharing into the first script.
 import { DeviceInfoService } from '@/services/device/DeviceInfoService';
 import { PermissionsService } from '@/services/device/PermissionsService';
 import { asFetchError, tellFailure } from '@/services/network';
@@ -30,7 +30,7 @@ export const switchedTopics = () =>
     Record<NotificationActivityId, boolean>
   >;
 
-/** One for all topics: a newer save takes the place of the one on its way. */
+/** One for all topics: a newer save replaces the pending one. */
 let settingsRequest: EavInitializeNetworkLayer | undefined;
 
 /** Failures here never stop what the user is doing: they only mean that messages do not come. */

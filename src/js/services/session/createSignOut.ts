@@ -5,13 +5,13 @@ import type { SignOut } from '@/utils/signOut';
 export interface SignOutSteps {
   /** Tells the platform that this device gets no more messages; needs the tokens, so they are wiped after it. */
   removePushRegistration(): Promise<unknown>;
-  /** What the app forgets, in this order and within one turn, so that no screen sees half of it. */
+  /** The clearing steps, run in this order and synchronously, so that no screen sees a half-cleared state. */
   clear(): (() => unknown)[];
   showSignIn(): Promise<unknown>;
 }
 
 const DOMAIN = 'Navigation';
-/** The user has long left by then: the platform is not waited for any longer. */
+/** The timeout for removing the push registration. */
 const REMOVAL_TIME = 5000;
 
 const atMost = (time: number, work: Promise<unknown>) =>
@@ -24,7 +24,7 @@ const atMost = (time: number, work: Promise<unknown>) =>
     work.then(end, end);
   });
 
-/** What fails to forget must not keep the user signed in. */
+/** A step that throws must not keep the user signed in. */
 function run(step: () => unknown) {
   const report = (error: Error) => CrashAnalyticsService.reportError({ error, domain: DOMAIN });
   try {
@@ -46,7 +46,7 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
   }
 
   return {
-    /** Whoever presses a button wants to be forgotten, whether or not the session had started. */
+    /** A manual sign-out always wipes the tokens, whether or not the session had started. */
     Logout: () => leave({ forget: true }),
     debouncedLogout() {
       shared ??= leave({ forget: mainUserStore.id !== undefined }).finally(() => {

@@ -1,11 +1,11 @@
 type Step = () => unknown;
 
-/** The places in a sign-out at which capabilities forget what they hold. */
+/** The stages of a sign-out at which capabilities clear their state. */
 type Place = 'counters' | 'conferences' | 'services' | 'attachments';
 
 const steps = new Map<Place, Step[]>();
 
-/** Called beside a singleton that holds something of the user's: what was never loaded has nothing to forget. */
+/** Called beside a singleton that holds user data: a module that was never loaded has nothing to clear. */
 export function onSignOut(place: Place, step: Step) {
   steps.set(place, [...(steps.get(place) ?? []), step]);
 }

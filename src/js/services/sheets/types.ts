@@ -49,7 +49,7 @@ export interface ChooseMultipleInputs<T> {
   getTitle: (item: T) => string;
   selectedKeys: Iterable<string>;
   onNewKeys: (keys: Set<string>) => void;
-  /** Takes the place of a row's title. */
+  /** Replaces a row's title. */
   renderCellContent?: (item: T) => ReactElement;
   multiple: boolean;
   actionProps?: SheetActions<string>;
@@ -104,7 +104,7 @@ export interface TimeRangeInputs {
     needToCheckBeforeApply?: boolean;
   };
   onNewTimeRange?: (range: TimeRange) => void;
-  /** Takes the place of `onNewTimeRange`; the sheet then stays until it is told to close. */
+  /** Replaces `onNewTimeRange`; the sheet then stays until it is told to close. */
   onTimeRangeApply?: (result: { timeRange: TimeRange; closeModalize: () => void }) => void;
 }
 

@@ -39,7 +39,7 @@ export class DeeplinkingService {
   }
 
   initObservingForURL(): void {
-    // The signed root can be set anew without a sign-out; a link must still open one card.
+    // The signed root can be set again without a sign-out; a link must still open one card.
     this.clear();
     this.observingListener = this.source.onUrl((url) => this.open(url));
   }
@@ -47,7 +47,7 @@ export class DeeplinkingService {
   parseUrl(url: string): ParsedLink | undefined {
     const [protocol, domain, facade_alias, id] = url.split('/').filter(Boolean);
     if (!protocol || !domain || !facade_alias || !id?.trim()) return undefined;
-    // These two would lead a request up its path, and no encoding changes them.
+    // "." and ".." would be path traversal, and encoding does not change them.
     if (facade_alias === '.' || facade_alias === '..') return undefined;
     const modelId = Number(id);
     return Number.isNaN(modelId) ? undefined : { protocol, domain, facade_alias, modelId };

@@ -4,7 +4,7 @@ import { push } from '@/platform/push';
 import { configurations } from '@/services/scripts';
 import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 
-/** Opens what pressed notifications are about, the one that launched the app included; the result ends it. */
+/** Opens what pressed notifications are about, the one that launched the app included. Returns a disposer. */
 export function openPressedNotifications(): () => void {
   async function open(data?: Record<string, string>) {
     // A press may come before the configurations have. If they cannot be loaded, the opening says so.

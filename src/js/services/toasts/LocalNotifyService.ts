@@ -53,7 +53,7 @@ export class LocalNotifyService {
       name: MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
       passProps,
     });
-    // A newer toast was asked for while this one was on its way: it must not lie under or over that one.
+    // A newer toast was asked for while this one was pending: it must not lie under or over that one.
     if (mine !== this.newest) return this.dismiss(componentId);
     this.setCurrentOverlaysComponentId(componentId);
     setTimeout(() => this.dismiss(componentId), LIFETIME);

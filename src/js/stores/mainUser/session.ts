@@ -1,6 +1,6 @@
 import { asyncStore } from '@/platform/asyncStore';
 
-/** Stands in the store from a sign-out until the wipe that follows it. */
+/** A marker stored from a sign-out until the wipe that follows it. */
 const SIGNED_OUT = 'SIGNED_OUT';
 
 /**

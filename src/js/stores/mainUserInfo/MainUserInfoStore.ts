@@ -98,7 +98,7 @@ export class MainUserInfoStore {
     if (record.locality !== undefined) this.locality = readLocality(record.locality);
   }
 
-  /** Tells the outside services who works here now. */
+  /** Identifies the user to the external services. */
   private introduce(id: number) {
     NavigationAnalyticsService.setUserId({ id });
     AnalyticsService.setRoles(this.user?.roles.map(({ name }) => name));

@@ -2,7 +2,7 @@ import type { FSett } from '@/theme';
 import { AppearanceColorPalette, type PaletteColor } from './palette';
 import type { StyleRecord } from './tw';
 
-/** A copy of the style with the ground, the text or the border in a colour of the palette. */
+/** A copy of the style with the background, the text or the border in a colour of the palette. */
 export function recolor(
   { bg, col, bcol }: { bg?: PaletteColor; col?: PaletteColor; bcol?: PaletteColor },
   style: StyleRecord = {},

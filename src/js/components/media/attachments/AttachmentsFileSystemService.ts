@@ -7,10 +7,10 @@ import { AttachmentFile, type AttachmentRecord } from './AttachmentFile';
 
 type Wanted = Omit<AttachmentRecord, 'path'>;
 
-/** Both parts of a copy's name come from the platform, and must not lead out of the folder. */
+/** Both parts of the file name come from the platform: guard against path traversal. */
 const plain = (text: string) => text.replace(/[^\w.+-]/g, '');
 
-/** The headers for a file, with a token that has not run out. */
+/** The headers for a file, with an unexpired token. */
 async function getHeaders(link: string) {
   await getTokens();
   return platformHeaders(link);
@@ -20,7 +20,7 @@ async function getHeaders(link: string) {
 export class AttachmentsFileSystemService {
   readonly database = copiesDatabase<AttachmentRecord>();
   readonly folderPath: string;
-  /** Ends with the session: what is still on its way then must leave nothing behind. */
+  /** Replaced at sign-out: downloads still running then must leave no file behind. */
   private session = new AbortController();
 
   constructor(
@@ -30,7 +30,7 @@ export class AttachmentsFileSystemService {
     this.folderPath = copiesFolder(device);
   }
 
-  // All of these are handed on as free-standing functions.
+  // All of these are handed on as unbound functions.
 
   readonly makeDirectory = () => this.device.makeFolder(this.folderPath);
 

@@ -23,7 +23,7 @@ interface RunningUpload {
   abort?: () => void;
 }
 
-/** A file of a record: one that the platform keeps, or a picked one on its way there. */
+/** A file of a record: one that the platform keeps, or a picked one that is being uploaded. */
 export class ObservableFile implements EavFile {
   id = 0;
   name = '';
@@ -135,7 +135,7 @@ export class ObservableFile implements EavFile {
   /** Sends the picked file, once its owner has set it to uploading. Never rejects. */
   async uploadFile(alias?: string, modelId?: number): Promise<void> {
     if (!this.isUploading) return;
-    // What the platform has already failed in coming from there: to repeat that is to fetch it again.
+    // The file is on the platform already, so it was the download that failed: repeat that.
     if (!this.localFile) {
       this.forceSuccess();
       return this.downloadFile();

@@ -30,7 +30,7 @@ export async function sendFile(
     headers: { 'Content-Type': 'multipart/form-data' },
     body,
     dontStringBody: true,
-    // Of an empty file no part can be told.
+    // An empty file has no measurable progress.
     fetchProgress: onProgress && ((part) => onProgress(part || 0)),
     cancelRequest,
   });

@@ -78,7 +78,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   }
 
   addNewResult(result: ContactResult) {
-    // Its number was made here, and may be another result's.
+    // Its id was generated locally, and may collide with another result's.
     this.store.setSelectedItems([result, ...this.store.selectedItems]);
   }
 
@@ -111,7 +111,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   /** The calls of one record come together, once. */
   appendFilesResults(files: readonly EavFile[], { id, created_at, updated_at }: CallsRecord) {
     const results = this.store.selectedItems;
-    // Texts are numbered by themselves: one may have the id of the record.
+    // Text results have their own id sequence, which may collide with the record's id.
     const isKnown = results.some((result) => result.type === 'audio' && result.id === id);
     const calls = (isKnown ? [] : files).map((file) =>
       toResult({

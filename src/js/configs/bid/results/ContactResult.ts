@@ -6,7 +6,7 @@ export interface ContactResultRecord {
   /** Text unless given. */
   type?: 'text' | 'audio' | '' | null;
   author: unknown;
-  /** What was agreed; of a call its record's address. */
+  /** The text of the result; for a call, the URL of its recording. */
   result: string;
   date_next_contact?: LaravelDateRecord | null;
   created_at?: LaravelDateRecord | null;

@@ -4,9 +4,9 @@ import { dayjs } from '@/utils/dates';
 
 type FileAddress = Pick<EavFile, 'id' | 'created_at'>;
 
-/** The files that hang on a record. */
+/** The files attached to a record. */
 export class EavUploadGetFilesNetworkLayer extends NetworkService {
-  /** Where a file lies; its time keeps an older copy from being shown. */
+  /** A file's URL; the timestamp busts the cache. */
   static getEavFileLink({ id, created_at }: FileAddress) {
     return `${API_URLS.UPLOAD}/${id}?timestamp=${dayjs(created_at?.date).unix()}`;
   }

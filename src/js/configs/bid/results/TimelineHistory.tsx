@@ -26,7 +26,7 @@ interface Props {
   numberOfItemsToShow?: number;
 }
 
-/** What comes next, and under it what has been. */
+/** The next contact, and under it the past results. */
 export function TimelineHistory({ data, toAddResult, numberOfItemsToShow = 3, ...next }: Props) {
   // The length of the list when all of it was asked for: what is added later folds it again.
   const [opened, setOpened] = useState(0);

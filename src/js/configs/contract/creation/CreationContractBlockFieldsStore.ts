@@ -17,7 +17,7 @@ type DocumentName = FieldOption & { type_alias?: string | null };
 
 const QUANTITY = 'Количество документов';
 
-/** No field of a document: the request reads it. */
+/** Not a field of the document: only the request reads it. */
 const makeQuantityField = () =>
   new AbstractFieldNumberFormController({
     ...AbstractFilterFormController.getRandomConstructorProps({

@@ -39,7 +39,7 @@ export class AbstractFieldCustomAddressFormController extends SelectionFormContr
     this.showFound([]);
   }
 
-  /** The choice among the former ones goes with them. */
+  /** Replaces the results and clears the selection. */
   showFound(found: readonly FoundAddress[]) {
     this.store.clear();
     this.store.setSections(found.map((one) => ({ key: '0', title: one.address, data: [one] })));

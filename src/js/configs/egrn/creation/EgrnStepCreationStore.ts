@@ -100,7 +100,7 @@ export class EgrnStepCreationStore extends BlocksOfFieldsStore {
     });
   }
 
-  /** Hands on the answer, or nothing after a failure, unless the question has been asked anew or forgotten meanwhile. */
+  /** Passes on the reply, or nothing after a failure, unless the request was superseded or cancelled meanwhile. */
   private async ask<T>(question: Question, request: Promise<T>, take: (answer: T | undefined) => void) {
     const isAwaited = () => this.awaited.get(question) === request;
     this.awaited.set(question, request);

@@ -194,7 +194,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     const getTemplateKey = () => this.currentTemplateId;
     const rule = new ViewRule(view, getTemplateKey);
     rule.apply();
-    // Nobody has chosen this: it must not be saved along with another field.
+    // Not the user's change: it must not be saved along with another field.
     view.applyChangesToInit();
     reaction(getTemplateKey, rule.apply);
   }
@@ -229,7 +229,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     if (isSpecial || !alias || id === undefined) return;
     this.askedBuilding = building;
     const targets = FROM_NEW_BUILDING.flatMap((external_id) => this.relation(external_id) ?? []);
-    // Those of the building before must not go out with this one, should its record never come.
+    // Clears the previous building's values, so they are not sent if this request fails.
     for (const target of targets) target.clear();
     try {
       const { data } = await this.eavCardDataNetworkLayer.fetchModel({ alias, id });

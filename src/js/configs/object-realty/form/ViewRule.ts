@@ -24,7 +24,7 @@ export class ViewRule {
   /** To be called whenever the template key has changed. */
   readonly apply = () => {
     const key = this.getTemplateKey();
-    // The rule's own write comes round as a change of the key.
+    // The rule's own write triggers it again as a change of the key.
     if (key === this.savedCurrentTemplateId) return;
     const { store } = this.view;
     if (hasView(key)) this.lastView = store.selectedItems[0];

@@ -27,7 +27,7 @@ const TOO_LARGE = 1e21;
 
 const read = (text = '') => convertStringToFloat(text);
 
-/** Never into a field that is being typed in, and nothing that came of an empty operand or a division by zero. */
+/** Skips a focused field, and results of an empty operand or a division by zero. */
 function write(target: PriceField | undefined, result: number, digits?: number) {
   if (!target || target.isFocused) return;
   if (Math.abs(result) < TOO_LARGE) target.setValue(convertFloatToString(result, digits));

@@ -40,7 +40,7 @@ export const TaskCompleteCustomForm = observer(function TaskCompleteCustomForm()
 });
 
 const styles = StyleSheet.create({
-  // The box stands before its words.
+  // The box is before its words.
   row: {
     flexDirection: 'row-reverse',
     justifyContent: 'flex-end',

@@ -22,5 +22,3 @@ export class AbstractCustomFormInfoBanner extends AbstractFilterFormController<u
     this.rootData = targetRootData;
   }
 }
-
-/** The settings of what is no field, but stands among them. */

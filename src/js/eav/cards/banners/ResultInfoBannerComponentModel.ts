@@ -11,7 +11,7 @@ export interface StatusBanner {
   component?: FieldViewName;
 }
 
-/** Tells among a card's fields what has come of the record, and leads to the section that says more. */
+/** A banner among a card's fields that shows the record's outcome and links to the section with the details. */
 export class ResultInfoBannerComponentModel extends AbstractFilterFormController<undefined> {
   readonly abstractInfoModel: AbstractInfoModel;
   readonly eavPageModelDetailWrapperTab: StatusBanner['eavPageModelDetailWrapperTab'];
@@ -45,7 +45,7 @@ export const resultBanners =
     });
   };
 
-/** The banner stands after the first field of the card. */
+/** The banner is after the first field of the card. */
 export function insertStatusBanner(
   { blocks: [first] }: BlocksOfFieldsStore,
   banner: ResultInfoBannerComponentModel | undefined,

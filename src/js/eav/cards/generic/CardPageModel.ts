@@ -111,7 +111,7 @@ export class CardPageModel implements CardPage {
     };
   }
 
-  /** Asks for what is missing and builds the fields. What fails has been told, and can be asked for again. */
+  /** Asks for what is missing and builds the fields. A failure is reported, and can be retried. */
   readonly init = async (componentId?: string): Promise<void> => {
     this.componentId = componentId;
     this.setFailureText(undefined);

@@ -6,7 +6,7 @@ import { takeTurns } from '@/utils/takeTurns';
 
 type Followers = NonNullable<CardReply['subscribers']>;
 
-/** Who follows a record. A press shows at once; the platform hears of the presses one after the other. */
+/** A record's subscribers. A press is shown optimistically; the requests are sent one after the other. */
 export class Subscription {
   /** Absent until the record is loaded. */
   followers: Followers | undefined = undefined;
@@ -18,7 +18,7 @@ export class Subscription {
     makeObservable(this, { followers: observable.ref, set: action, show: action });
   }
 
-  /** What the platform says. */
+  /** Sets the state confirmed by the platform. */
   set(followers: Followers) {
     this.confirmed = followers;
     this.followers = followers;

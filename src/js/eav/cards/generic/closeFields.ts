@@ -1,7 +1,7 @@
 import type { CardDetailStore } from '@/eav/cards/source';
 import { AbstractFieldRelationFormController } from '@/eav/forms';
 
-/** For a card that saves nothing: its fields open for no change. Calling a person and opening a record stay. */
+/** Makes the fields of a card read-only. Calling a person and opening a record still work. */
 export function closeFields({ mapFields }: Pick<CardDetailStore, 'mapFields'>) {
   for (const field of mapFields.values()) {
     field.setEditable(false);

@@ -9,7 +9,7 @@ export interface CardParts {
   initData: EAVInitApplicationData;
 }
 
-/** What stands between a card's top bar and its fields. */
+/** What is between a card's top bar and its fields. */
 export class AbstractEavModelHeader {
   readonly status: Status;
   readonly id: number;
@@ -26,5 +26,5 @@ export class AbstractEavModelHeader {
   }
 }
 
-/** What stands after a card's fields. Applications add what their view needs. */
+/** What is after a card's fields. Applications add what their view needs. */
 export class AbstractEavModelFooter {}

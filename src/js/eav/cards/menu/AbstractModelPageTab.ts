@@ -14,7 +14,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   readonly Component: ScreenName;
   loading = false;
   didLooked = false;
-  /** The last answer to the question for what the section lists, once there is one. */
+  /** How the section's last request ended. */
   answer: 'came' | 'failed' | undefined = undefined;
 
   constructor({ Component, ...item }: ModelPageTab) {
@@ -38,13 +38,13 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   setIsMainPage(_isMainPage: boolean): void {}
 
-  /** Asks for what the section lists. Never rejects: the user is told, unless the network layer has done so. */
+  /** Loads the section's list. Never rejects: the user is notified, unless the network layer has done so. */
   protected async ask(load: () => Promise<unknown>, failureText?: string): Promise<void> {
     try {
       await load();
       this.setAnswer('came');
     } catch (failure) {
-      // A newer question has taken its place, and will be answered.
+      // Superseded by a newer request.
       if (asFetchError(failure).aborted) return;
       this.setAnswer('failed');
       if (failureText) void localNotifyService.showError(failureText);

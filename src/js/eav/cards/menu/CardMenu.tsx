@@ -10,7 +10,7 @@ import { Counter, counterText } from './Counter';
 
 interface ItemProps {
   model: CardMenuItemModel;
-  /** Told of the key before the section opens. */
+  /** Called with the key before the section opens. */
   onNewTab?: (key: string) => void;
 }
 

@@ -9,7 +9,7 @@ export class CardMenuModel {
     this.init();
   }
 
-  /** Counts anew. */
+  /** Counts again. */
   init() {
     for (const item of this.items) item.init();
   }

@@ -89,7 +89,7 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
 /** A list can be pulled beyond its ends. */
 const place = (index: number, count: number) => Math.min(Math.max(Math.round(index), 0), count - 1);
 
-// A browser snaps by its own rules, which the kit does not pass on.
+// A browser snaps by its own rules, which React Native does not pass on.
 const snapping = (
   Platform.OS === 'web'
     ? { list: { scrollSnapType: 'x mandatory' }, item: { scrollSnapAlign: 'center' } }

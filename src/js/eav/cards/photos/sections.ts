@@ -9,11 +9,11 @@ export interface CardPhoto {
 export interface PhotoSection {
   title: string;
   data: CardPhoto[];
-  /** How many pictures stand before it. */
+  /** How many pictures are before it. */
   startedIndex: number;
 }
 
-/** What the platform holds in a field is no promise: an address may stand alone or in a record, or be missing. */
+/** The field's shape is not guaranteed: the URL may be a string, be inside an object, or be missing. */
 function readPhoto(type: string, item: unknown): CardPhoto[] {
   const { value, link, mime } = (item ?? {}) as { value?: unknown; link?: unknown; mime?: unknown };
   if (type === 'string') {

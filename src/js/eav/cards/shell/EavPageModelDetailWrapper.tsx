@@ -26,7 +26,7 @@ import { useEavPageModelDetailWrapperAppearance } from './useEavPageModelDetailW
 
 const page: EavPage = { page: 'view' };
 
-/** By application: the top bars of most of its cards are equally high, so that fields need not wait for each measure. */
+/** Cached top bar heights by application, so that the fields need not wait for each measurement. */
 const usualHeights = new Map<string | undefined, number>();
 
 function useBarHeight({ barHeight, cardModel }: AbstractEavCardDetailTopBarModel) {
@@ -118,7 +118,7 @@ const CardFields = observer(function CardFields(props: EavPageModelDetailWrapper
 
 const alwaysReady = { selected: true };
 
-/** Stands over the card while something in it is changed. */
+/** Shown over the card while something in it is changed. */
 const ChangeBar = ({ toInitData, applyChanges, updatingCard }: EavPageModelDetailWrapperProps) => (
   <ModalizeFooter
     containerStyle={styles.BottomTabContainer}

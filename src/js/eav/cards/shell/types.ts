@@ -14,7 +14,7 @@ import type { ScrollOffset } from '@/platform/motion/scrolling';
 /** Some pages have only the blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;
 
-/** A header or footer; its model is made anew with each record. */
+/** A header or footer; its model is recreated with each record. */
 type PartView = ComponentType<CardPartProps<never>>;
 type ParsePart = (parts: CardParts) => unknown;
 
@@ -24,7 +24,7 @@ export interface EavPageModelDetailWrapperProps {
   cardDetailStore?: ShownCardStore;
   model_rights?: EavModel['model_rights'];
   loading?: boolean;
-  /** Why there is no card; it stands in place of the outlines. */
+  /** Why the card failed to load; shown in place of the skeleton. */
   failureText?: string;
   retry?: () => void;
   updatingCard?: boolean;
@@ -44,7 +44,7 @@ export interface EavPageModelDetailWrapperProps {
   notificationType?: string;
   listRef?: { current: FormListRef['current'] };
 
-  /** Takes the place of the list of fields. */
+  /** Replaces the list of fields. */
   Content?: ReactNode;
   /** Shown in place of the store's blocks. */
   forcedBlocks?: readonly FormSection[];
@@ -62,7 +62,7 @@ export interface EavPageModelDetailWrapperProps {
   hideFooter?: boolean;
   ListFooterAdditionalComponent?: PartView;
   parseFooterModel?: ParsePart;
-  /** Takes the place of the button to the service information. */
+  /** Replaces the button to the service information. */
   ListFooterComponent?: ReactNode;
   withFooterSeparator?: boolean;
 

@@ -15,7 +15,7 @@ const notifiedTabs: Readonly<Partial<Record<string, Tabs>>> = {
   down_like_message: Tabs.COMMENTS,
 };
 
-/** The card's sections live as long as it shows the same record, and count anew whenever the record changes. */
+/** The card's sections live as long as it shows the same record, and count again whenever the record changes. */
 export function useCardSections(
   { cardInitData, model_rights, notificationType }: EavPageModelDetailWrapperProps,
   hasAccess: boolean,

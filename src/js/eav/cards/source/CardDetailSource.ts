@@ -66,10 +66,10 @@ export class CardDetailSource {
   private record: EavRecord | undefined = undefined;
   /** The record has changed while its fields were edited. */
   private hasOlderFields = false;
-  /** A save was answered without the record: the fields know more than it does. */
+  /** A save was answered without the record, so the fields are newer than it. */
   private hasOlderRecord = false;
   private readonly saver = new FormSave(userId);
-  /** A newer update must not take the place of one that is on its way. */
+  /** Updates are queued: a newer one must not abort a pending one. */
   private inTurn = takeTurns();
   private readonly network = new NetworkService();
 
@@ -129,7 +129,7 @@ export class CardDetailSource {
     });
   };
 
-  /** Builds the fields anew when what they are made by is another. */
+  /** Rebuilds the fields when their configuration has changed. */
   configure(config: CardStoreConfig) {
     if (isSameForm(config, this.config)) return;
     this.config = { ...this.config, ...config };
@@ -165,7 +165,7 @@ export class CardDetailSource {
     return this.inTurn(() => this.save()).finally(() => this.setUpdating(false));
   };
 
-  /** Tells whether the platform has taken the value. */
+  /** Returns whether the platform has taken the value. */
   readonly onSpecificEntityUpdate = async (
     entity?: FieldEntity,
     specificField?: string,
@@ -230,7 +230,7 @@ export class CardDetailSource {
     this.renewUnlessEdited();
   }
 
-  /** What the user is writing outlives a change of the record: the fields are built anew once it is saved or discarded. */
+  /** What the user is writing outlives a change of the record: the fields are rebuilt once it is saved or discarded. */
   private renewUnlessEdited() {
     const store = this.fields?.store;
     this.hasOlderFields = !!store && (this.didChangeValues || isTyping() || !store.checkCouldUpdate());

@@ -38,7 +38,7 @@ export interface CardFields {
   service_controllers: AbstractCompositionCustomForm[];
 }
 
-/** Lists count by their members: a screen may write them in place. */
+/** Arrays are compared by their members: a screen may pass them as inline literals. */
 export const isSameForm = (a: CardStoreConfig, b: CardStoreConfig) =>
   a.mainFormGeneratorConfig === b.mainFormGeneratorConfig &&
   a.customParseStore === b.customParseStore &&

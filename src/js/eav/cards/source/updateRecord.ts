@@ -32,10 +32,10 @@ export async function updateRecord(update: Update): Promise<EavRecord | undefine
   return data ?? undefined;
 }
 
-/** Tells of a failed update, refused values included. */
+/** Reports a failed update, refused values included. */
 export const tellUpdateFailure = (failure: unknown) => tellFailure(failure, REFUSED);
 
-/** Tells of a card that did not come, and gives the words that stand in its place. */
+/** Reports a card that failed to load, and returns the text to show in its place. */
 export function tellLoadFailure(failure: unknown): string {
   tellUpdateFailure(failure);
   return failureText(asFetchError(failure), 'Не удалось получить данные');

@@ -33,8 +33,8 @@ function open(config: CardSourceConfig) {
 }
 
 /**
- * The logic behind an application's card screen, for as long as it is open. The result is what the card's shell takes.
- * A card shows one record; its fields are built anew when what they are made by changes.
+ * The logic behind an application's card screen. The result is the props of the card's shell. A card shows one record;
+ * its fields are rebuilt when their configuration changes.
  */
 export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailInputs) {
   const [{ source, getShown }] = useState(() => open(config));

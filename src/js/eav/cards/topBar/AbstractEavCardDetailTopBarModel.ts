@@ -70,7 +70,7 @@ export class AbstractEavCardDetailTopBarModel {
     if (!record || !status?.color) {
       topBarModel.setColors(Status.getDefaultGradientColor());
     } else {
-      // Before the colours: the view is drawn anew for these.
+      // Before the colours: the view is re-rendered for these.
       topBarModel.setColorTextBadge(status.getBadgeTextColor());
       topBarModel.setColors(status.getGradientColor());
     }

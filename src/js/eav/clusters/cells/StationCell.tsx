@@ -22,7 +22,7 @@ export const StationCell = ({ station: { station, min_to, is_foot }, style }: Pr
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { ...FontStylesInter.Medium, ...FontSizeStyles['13_20'] },
-  // A browser drops the blank that ends a text of one line.
+  // A browser drops the space that ends a text of one line.
   title: { flexShrink: 1, marginRight: 2, color: ColorTheme.BLACK },
   minutes: { flexShrink: 0, color: Color.text.secondary },
 });

@@ -21,7 +21,7 @@ interface PriceRowProps {
   item: EavModel;
   price: string | undefined;
   priceStyle?: StyleProp<TextStyle>;
-  /** Stands right after the price. */
+  /** Shown right after the price. */
   children?: ReactNode;
 }
 

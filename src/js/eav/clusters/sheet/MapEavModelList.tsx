@@ -68,7 +68,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           data={refreshing ? SKELETON_ROWS : data}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          // Outlines and a list that has failed to come end within reach, and that is no end of the records.
+          // Skeleton rows and a failed list are short, so their end is in reach; that must not load a page.
           onEndReached={refreshing || data.length === 0 ? undefined : onEndReached}
           initialNumToRender={2}
           maxToRenderPerBatch={6}
@@ -91,7 +91,7 @@ const Root = ({ children }: { children: ReactElement }) => (
   </View>
 );
 
-// The library's own ground and handle introduce themselves in English.
+// The library's own background and handle have English accessibility labels.
 const Ground = () => <View style={styles.ground} />;
 const Handle = () => <View style={styles.handle} />;
 const Gap = () => <View style={styles.gap} />;

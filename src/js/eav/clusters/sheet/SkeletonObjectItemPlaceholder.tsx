@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Skeleton } from '@/components/skeleton';
 import { DEFAULT_SPACING } from '@/theme';
 
-/** The outline of an object's card: photo, price and status, address. */
+/** The skeleton of an object's card: photo, price and status, address. */
 export function SkeletonObjectItemPlaceholder() {
   const width = useWindowDimensions().width - DEFAULT_SPACING * 8;
   return (

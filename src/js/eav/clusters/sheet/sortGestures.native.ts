@@ -1,4 +1,4 @@
 import type { sortGestures as Declared } from './sortGestures';
 
-/** The sheet's own offsets see to it. */
+/** The sheet's own gesture offsets handle this. */
 export const sortGestures: typeof Declared = null;

@@ -1,6 +1,6 @@
 import type { sortGestures as Declared } from './sortGestures';
 
-/** A hand that presses moves less than this. */
+/** A pointer that moves less than this is a press. */
 const TREMOR = 10;
 const first = { capture: true, passive: true };
 
@@ -23,11 +23,12 @@ export const sortGestures: typeof Declared = (view) => {
     isSideways ??= across > along;
     if (isSideways) event.stopPropagation();
   };
-  // The sheet follows a mouse, which is so released over the card that it has taken hold of. A key's click has no place.
+  // The sheet follows a mouse drag, so the release lands on the dragged card as a click. A keyboard click has no
+  // coordinates.
   const click = (event: MouseEvent) => {
     if (event.detail > 0 && Math.hypot(...wayTo(event)) > TREMOR) event.stopPropagation();
   };
-  // To show what has the focus, a browser scrolls even the frame that cuts the sheet off, and no finger can undo that.
+  // To reveal the focused element a browser scrolls even the clipping frame, and the user could not scroll it back.
   const holdFrame = (event: Event) => {
     const scrolled = event.target as Element;
     if (getComputedStyle(scrolled).overflowY === 'hidden') scrolled.scrollTop = 0;

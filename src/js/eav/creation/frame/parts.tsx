@@ -19,7 +19,7 @@ export interface WrapperProps {
 export const showsSteps = ({ initDataLoading, hasErrorInitData, store }: AbstractFullScreenModel) =>
   !initDataLoading && !hasErrorInitData && store !== undefined;
 
-/** The children once there are steps to show; until then the skeleton, or the news that none will come. */
+/** The children once the steps are loaded; until then the skeleton, or the failure message. */
 export const WhenReady = observer(function WhenReady(props: WrapperProps & { children: ReactNode }) {
   if (showsSteps(props.model)) return <FadeIn style={styles.fill}>{props.children}</FadeIn>;
   return props.model.initDataLoading ? (

@@ -13,7 +13,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   const latest = new Latest();
   const act = async (action: () => void) => {
     const isCurrent = latest.begin();
-    // A step that goes while its input has the focus would lose the last words.
+    // Leaving a step while its input has the focus would lose the last typed text.
     await finishTyping();
     if (isCurrent()) action();
   };

@@ -18,7 +18,7 @@ interface Props extends EavCreation {
   title: string;
   /** Over the settings of the form's list. */
   viewProps?: Partial<BlockFlatFieldViewerProps>;
-  /** What stands before the fields, or after them in the button's place. */
+  /** What is before the fields, or after them in the button's place. */
   around?: FieldListAppearance['additionalBlockFlatlistProps'];
 }
 

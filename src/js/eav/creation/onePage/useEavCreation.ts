@@ -12,13 +12,13 @@ import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 
 export interface EavCreationOptions<Store extends BlocksOfFieldsStore> extends OnePageConfig<Store> {
   pageProps: PageCreationInputs;
-  /** Takes the place of opening the new record's card. */
+  /** Replaces opening the new record's card. */
   onSuccess?: (record: EavRecord) => void;
 }
 
 /**
- * The logic behind a screen that creates a record on one page. Its form is made anew, and loses what was typed, when the
- * configuration, the store's factory or the parser is another: keep them outside the component.
+ * The logic behind a screen that creates a record on one page. Its form is recreated, and loses what was typed, when
+ * the configuration, the store's factory or the parser changes: keep them outside the component.
  */
 export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCreationOptions<Store>) {
   const {
@@ -52,7 +52,7 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
     if (!creation || !initData || !mainUserInfoStore.user)
       return localNotifyService.showError(INTERNAL_ERROR);
     const reply = await creation.send(additionalEntity);
-    // Whoever has left the screen meanwhile is busy with another.
+    // If the user has left the screen meanwhile, nothing is opened.
     if (!reply || !isShown.current) return;
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };

@@ -76,7 +76,7 @@ export class CreationPageModel extends AbstractFullScreenModel {
     return this.route.config.title ?? this.initData?.application.title ?? 'Загрузка';
   }
 
-  /** Without a store at its end the screen says that it has no data. */
+  /** If no store results, the screen says that it has no data. */
   async init() {
     this.initData ??= await this.eavInitService.fetchEavInit().catch(() => undefined);
     const { initData } = this;

@@ -122,7 +122,7 @@ interface MinutesProps extends Pick<Props, 'metro' | 'editable'> {
   onLeave: () => void;
 }
 
-/** By itself, so that a key redraws the minutes alone. */
+/** A separate observer, so that a key redraws the minutes alone. */
 const Minutes = observer(function Minutes({ metro, editable, onLeave }: MinutesProps) {
   const input = useRef<TextInput>(null);
   return (

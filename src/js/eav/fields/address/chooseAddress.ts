@@ -15,7 +15,7 @@ import type { AddressSuggestion } from '@/platform/suggestions';
 
 interface Props {
   controller: AbstractFieldAddressFormController;
-  /** Told of an address from the map only. */
+  /** Called with an address from the map only. */
   onMapApply: (address: IResultLocationByGeocode) => void;
 }
 

@@ -23,7 +23,7 @@ const asOneList = (forms: readonly AbstractFilterFormController[]) =>
     component: 'StepListCompositionCustomFormComopnent',
   });
 
-/** The first fields of a group, and the way to all of them. */
+/** The first fields of a group, and a link to all of them. */
 export const CollapsedCompositionComponent = observer(function CollapsedCompositionComponent({
   controller,
   onEntityUpdate,

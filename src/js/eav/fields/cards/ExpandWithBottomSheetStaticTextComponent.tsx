@@ -13,7 +13,7 @@ interface Props extends FieldViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The beginning of a long text, and the way to the rest of it. */
+/** The beginning of a long text, and a link to the rest of it. */
 export const ExpandWithBottomSheetStaticTextComponent = observer(
   function ExpandWithBottomSheetStaticTextComponent({ controller, style }: Props) {
     const { title, selected, text = '', appearance } = controller;

@@ -9,7 +9,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The white ground on which a card shows a field or a group of them. */
+/** The white background on which a card shows a field or a group of them. */
 export const FieldCard = ({ title, titleStyle, style, children }: Props) => (
   <View style={[styles.card, style]}>
     {title ? <Text style={[styles.title, titleStyle]}>{title}</Text> : null}

@@ -14,7 +14,7 @@ interface Props extends FieldViewProps<AbstractCompositionCustomForm> {
 
 const users = { page: 'users' } as const;
 
-/** How many people take part, and the way to them. */
+/** How many people take part, and a link to them. */
 export const UsersCompositionCustomFormComponent = observer(function UsersCompositionCustomFormComponent({
   controller,
   onEntityUpdate,

@@ -95,7 +95,7 @@ function footer({ controller, page, selectNewItems }: Inputs): ReactNode {
   );
 }
 
-/** What stands around the records of a field, by the kind of page that shows it. */
+/** What is around the records of a field, by the kind of page that shows it. */
 export const useRelationFieldAppearance = (inputs: Inputs) => ({
   Header: header(inputs),
   Footer: footer(inputs),

@@ -7,7 +7,7 @@ const sign = (name: 'ChevroneDown' | 'Calendar', size = 20): AppearancePressable
   pressable: false,
 });
 
-/** What stands at the right end of a field's cell and says what a press on the cell opens. */
+/** The icon at a field cell's right end that hints at what a press opens. */
 export const chevronSign = sign('ChevroneDown');
 export const largeChevronSign = sign('ChevroneDown', 24);
 export const calendarSign = sign('Calendar');

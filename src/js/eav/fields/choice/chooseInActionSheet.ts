@@ -39,7 +39,7 @@ export const plainOptionRow = <T extends object>(store: Store<T>) => {
 interface Choice<T> {
   store: Store<T>;
   sections: readonly ActionSheetSection[];
-  /** Told after the field has changed. */
+  /** Called after the field has changed. */
   onChosen: (key: string) => void;
 }
 

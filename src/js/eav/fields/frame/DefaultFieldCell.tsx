@@ -25,7 +25,7 @@ interface Props {
   animatedPressing?: boolean;
   LeftButtons?: readonly ReactNode[];
   RightComponent?: ReactNode;
-  /** Takes the place of the field's error, also when it is empty. */
+  /** Replaces the field's error, also when it is empty. */
   customErrorMessage?: string;
   isIgnoreError?: boolean;
   alignCenter?: boolean;
@@ -42,7 +42,7 @@ export const RowOfField = createContext(false);
 const restingOnly = { default: Appearances.DefaultFieldCell.default };
 const typedInto: AppearancePressableProps['additionalPressableProps'] = { role: undefined, tabIndex: -1 };
 
-/** What every field with a floating label stands in. */
+/** The frame of every field with a floating label. */
 export const DefaultFieldCell = observer(function DefaultFieldCell(props: Props) {
   const { model, animatedPressing = false, LeftButtons = [], alignCenter = true } = props;
   const isRow = use(RowOfField);

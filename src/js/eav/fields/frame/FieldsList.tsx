@@ -11,9 +11,9 @@ import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 
 interface Props extends Pick<FieldViewProps, 'onUpdate' | 'onEntityUpdate'> {
   fields: readonly AbstractFilterFormController[];
-  /** What a form scrolls by to its first field in error. */
+  /** The list ref with which a form scrolls to its first invalid field. */
   list?: FormListRef;
-  /** Chooses other views than the fields name. */
+  /** Overrides the views that the fields name. */
   viewOf?: (controller: AbstractFilterFormController) => FieldViewName | undefined;
   /** Under the last field; by default enough to bring that above the keyboard. */
   roomBelow?: number;

@@ -11,7 +11,7 @@ interface Props extends Omit<FilterFieldCellProps, 'header' | 'required' | 'edit
   localError?: string;
 }
 
-/** What every field of the family with a title above the value stands in. The content is up to the field. */
+/** The frame of every field whose title is above its value. The content is up to the field. */
 export const StandardField = observer(function StandardField({
   controller,
   localError,

@@ -11,10 +11,7 @@ interface Props {
   report: (text: string) => void;
 }
 
-/**
- * For fields whose value follows every key: tells of the value when the field is shown, when its input is left, and when
- * something else changes it.
- */
+/** For fields whose value follows every key: reports the value on mount, on blur, and when something else changes it. */
 export function useIdleReport({ controller, state, getText, report }: Props) {
   const isFocused = state === 'focused';
   useEffect(() => {

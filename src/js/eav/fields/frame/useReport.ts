@@ -2,10 +2,7 @@ import { useMemo } from 'react';
 import type { FieldViewProps } from '@/eav/forms';
 import { DebounceConstants, debounce } from '@/utils/debounce';
 
-/**
- * Tells the page of a change: once for a burst of them, with the last values. A report that waits when its view goes is
- * still made.
- */
+/** Reports a change to the page, debounced, with the last values. A pending report is flushed on unmount. */
 export function useReport(
   { controller, onUpdate }: FieldViewProps,
   delay: keyof typeof DebounceConstants,

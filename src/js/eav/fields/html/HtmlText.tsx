@@ -26,7 +26,7 @@ const styles = `
 .html-text.centred :is(p, span, div) { margin: 0; padding: 0 }
 `;
 
-/** HTML to read. Whoever wrote it, it runs nothing and leads nowhere by itself. */
+/** Shows sanitised HTML: it runs no script and navigates nowhere by itself. */
 export default function HtmlText({ html, onLink, centred }: Props) {
   return (
     <>

@@ -22,7 +22,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
   const { appearance, editable, required, title } = controller;
   const row = controller.store.selectedItems[0] as TextValue;
   const { localError } = useLocalFieldError(controller);
-  // On a phone the text is a page of its own, which would disturb the screen that slides in.
+  // On a phone the text is a web view, which would make the screen's slide-in stutter.
   const [isStill, setStill] = useState(false);
   useEffect(() => afterInteractions(() => setStill(true)), []);
 

@@ -56,7 +56,7 @@ export const StandardImageFieldComponent = observer(function StandardImageFieldC
 });
 
 const styles = StyleSheet.create({
-  // The field's border takes its points from the room for two tiles.
+  // The field's border reduces the width that two tiles need.
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -1 },
   add: { marginTop: 6 },
 });

@@ -8,7 +8,7 @@ const REPORT_DELAY = 100;
 
 const marks = [['field_external_id', 'images']] as const;
 
-/** Sends a picked photo as soon as it is shown; the result tries once more. */
+/** Uploads a picked photo as soon as it is shown; the returned function retries. */
 export function usePhotoUpload(
   item: ObservableImage,
   alias: string,

@@ -10,7 +10,7 @@ interface Props {
   max: number;
 }
 
-/** By itself, so that a key redraws it and not the field. */
+/** A separate observer, so that a key redraws it and not the field. */
 export const RangeSlider = observer(function RangeSlider({ controller, min, max }: Props) {
   return (
     <View>

@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The service that remembers a user's habits knows people by another name. */
+/** The service of popular relations uses another alias for people. */
 const isPerson = ({ appAlias = '' }: RelationItemModel) =>
   appAlias === 'user' || TUsersAliasesMap.has(appAlias);
 

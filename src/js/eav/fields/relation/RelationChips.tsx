@@ -10,7 +10,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A chosen item, as it stands before the caret of a picker. */
+/** A chosen item, as it is before the caret of a picker. */
 export const RelationChips = ({ title, url, style, textStyle }: Props) => (
   <View style={[styles.chip, style]}>
     <Avatar size={24} url={url} />

@@ -16,7 +16,7 @@ import { StandardField, useErrorAnimation, useLocalFieldError } from '../frame';
 import { relationPicker } from './relationPicker';
 import { convertRelationSectionToFormSectionProps } from './sections';
 
-/** From so many choices on, one would have to search an action sheet. */
+/** From this many choices on, an action sheet is too long: a picker with a search opens. */
 const MANY = 12;
 
 type Props = FieldViewProps<AbstractFieldRelationFormController | AbstractFieldCategoryFormController>;

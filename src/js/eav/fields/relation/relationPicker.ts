@@ -46,7 +46,7 @@ export const relationPicker =
     });
   };
 
-/** A popular record is a mere summary; what was fetched when it was picked has its picture and what to do with it. */
+/** A popular record is only a summary; the value fetched when it was picked has its picture and its actions. */
 export const wholeItem = (controller: AbstractFieldRelationFormController) => (item: RelationItemModel) =>
   item instanceof PopularRelationItemModel && item.realData
     ? controller.formatInitialItemToModel(item.realData)

@@ -57,7 +57,7 @@ export const FormTextItem = observer(function FormTextItem({
           selectionColor={ColorTheme.BLACK_0_32}
           editable={editable}
           style={[styles.input, !editable && styles.readOnly, offsetStyle]}
-          // A browser measures the page anew for each listener, and needs none.
+          // A browser forces a layout for each listener, and does not need this one.
           onContentSizeChange={Platform.OS === 'android' ? getBottomOffsetByNativeEventHeight : undefined}
           {...(editable && textInputProps)}
           {...appearance.textInputProps}

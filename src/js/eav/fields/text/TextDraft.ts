@@ -1,14 +1,14 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import type { TextValue } from '@/eav/forms';
 
-/** The text of one row while it is typed: it belongs to the input, and reaches the row when that is left. */
+/** The draft text of one row: kept by the input while it is typed, and written to the row on blur. */
 export class TextDraft {
   private typed: string | undefined = undefined;
 
   constructor(
     readonly row: TextValue,
     private readonly isRequired: () => boolean = () => false,
-    /** Hands the row every key, for a page whose button must wake with the first. */
+    /** Writes to the row on every key, for a page whose button must be enabled by the first. */
     private readonly isLive = false,
   ) {
     makeObservable<this, 'typed'>(this, {
@@ -28,7 +28,7 @@ export class TextDraft {
     return this.text === '';
   }
 
-  /** From here on, what others write into the row is not seen, and gives way in the end. */
+  /** Starts a draft: outside writes to the row are hidden, and overwritten when it ends. */
   begin() {
     this.typed = this.row.value;
   }

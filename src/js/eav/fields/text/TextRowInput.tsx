@@ -9,7 +9,7 @@ type Props = Omit<ComponentProps<typeof GrowingTextInput>, 'value' | 'onChangeTe
   mask?: string;
 };
 
-/** By itself, so that a key redraws the text alone. */
+/** A separate observer, so that a key redraws the text alone. */
 export const TextRowInput = observer(function TextRowInput({
   draft,
   mask,

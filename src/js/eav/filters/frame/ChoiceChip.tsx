@@ -7,7 +7,7 @@ import { chooseItems } from './chooseItems';
 import { useFieldUpdate } from './useFieldUpdate';
 
 interface Props<T> extends FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<T>>> {
-  /** Takes the place of the plain sheet where there is too much to choose from. */
+  /** Replaces the plain sheet where there is too much to choose from. */
   openPicker?: (onNewSelectedItems: (items: T[]) => void) => void;
 }
 

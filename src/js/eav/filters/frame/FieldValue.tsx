@@ -22,7 +22,7 @@ type FilterField = Pick<
 >;
 
 /**
- * The cell of a field that is pressed to choose a value. Its title stands above the value alone, with the link that takes
+ * The cell of a field that is pressed to choose a value. Its title is above the value alone, with the link that takes
  * the value back where `clear` is given.
  */
 export function choiceCell(field: FilterField, clear?: () => void) {

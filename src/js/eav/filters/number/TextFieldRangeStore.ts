@@ -4,7 +4,7 @@ import { AbstractTextInputWithModelModel, TextFieldWithModelStore } from '@/eav/
 interface Options {
   from?: AbstractTextInputWithModelModel;
   to?: AbstractTextInputWithModelModel;
-  /** False for one value alone, which stands in `from`. */
+  /** False for one value alone, which is in `from`. */
   multiple?: boolean;
   /** How an end is written in the range's text. */
   parser?: (text: string) => string;

@@ -132,7 +132,7 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     return this.selectedIds.length > 0 ? [...entries, idsEntry(this.selectedIds)] : entries;
   }
 
-  /** What the list's settings keep. Records picked on a map are a matter of the moment. */
+  /** What the list's settings save. Records picked on a map are transient. */
   getFilterValuesToSave(): FilterEntry[] {
     return super.getFilterValues();
   }

@@ -18,7 +18,7 @@ import { type SavedFilter, savedField } from './savedFilter';
 interface Props {
   initApplicationData: Pick<EAVInitApplicationData, 'application' | 'template' | 'templates' | 'settings'>;
   config: FormGeneratorConfig;
-  /** Takes the place of the saved settings, also for fields that it does not mention. */
+  /** Replaces the saved settings, also for fields that it does not mention. */
   currentFilter?: SavedFilter | null;
 }
 

@@ -16,6 +16,6 @@ export function savedField(filter: SavedFilter | null | undefined, external_id: 
   return { values: Array.isArray(values) ? values : [], viewState: filter?.view_state?.[external_id] };
 }
 
-/** The members of a record whose shape nobody vouches for. */
+/** Reads the properties of an untrusted value. */
 export const membersOf = (value: unknown): Record<string, unknown> =>
   typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};

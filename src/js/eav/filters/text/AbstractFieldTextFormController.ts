@@ -13,7 +13,7 @@ interface Props {
   Component?: FieldViewName;
 }
 
-/** Finds records by one text. The form's field of this name is another: it has rows. */
+/** Finds records by one text. The form's field of this name is a different class: it has rows. */
 export class AbstractFieldTextFormController extends AbstractFilterFormController<TextFieldStore> {
   readonly initData: Props['storeProps'];
 

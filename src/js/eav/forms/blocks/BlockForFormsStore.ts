@@ -7,7 +7,7 @@ import { type FieldErrors, readFieldError } from './errors';
 
 type BodyPart = FieldEntity | FieldEntity[];
 
-/** The fields of one block of a form, in display order. Every question about the block is put to them. */
+/** The fields of one block of a form, in display order. The block's methods delegate to them. */
 export class BlockForFormsStore {
   forms: AbstractFilterFormController[];
 

@@ -26,7 +26,7 @@ export const foldEntities = (parts: (FieldEntity | FieldEntity[])[]): Record<str
 /** A page's whole form: its blocks in order, and every field by external id. */
 export class DefaultBlocksOfFieldsStore {
   blocks: BlockRecord[];
-  /** Groups stand under their own keys, their members under theirs. Later changes of `blocks` do not reach it. */
+  /** Groups are under their own keys, their members under theirs. Later changes of `blocks` do not reach it. */
   readonly mapFields: ObservableMap<string, AbstractFilterFormController>;
 
   constructor(blocks: readonly BlockRecord[]) {

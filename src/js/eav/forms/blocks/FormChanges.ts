@@ -10,7 +10,7 @@ interface EditedForm {
 
 /** The unsaved changes of a page that edits a record. Its fields report here. */
 export class FormChanges {
-  /** Wakes the button that saves. */
+  /** Enables the save button. */
   didChange = false;
   /** What the fields have reported since the last save, by external id. */
   changesBody: Record<string, unknown> = {};

@@ -29,16 +29,16 @@ interface Update<Reply> extends Sending<Reply> {
 
 export type SaveResult<Reply> =
   | { outcome: 'saved'; reply: Reply }
-  /** Nothing was sent: a save runs already, or the user has been told what is missing. */
+  /** Nothing was sent: a save is running already, or the user has been told what is missing. */
   | { outcome: 'unsent' }
   /** The fields are marked, and the user has been told. */
   | { outcome: 'refused'; errors: FieldErrors }
-  /** For the caller to tell. */
+  /** The caller reports it. */
   | { outcome: 'failed'; failure: unknown };
 
 const unsent = { outcome: 'unsent' } as const;
 
-/** The one way from a form to the platform, for new records and changed ones. */
+/** Validates and sends a form, for both new records and changed ones. */
 export class FormSave {
   saving = false;
 
@@ -109,7 +109,7 @@ async function deliver<Reply>(
   for (const field of store.mapFields.values()) field.clearError();
   try {
     const reply = await sending.send(body);
-    // After the sender's own word of success, whose place it takes.
+    // After the sender's own success toast, which it replaces.
     if (leftOut) void localNotifyService.showError(leftOut);
     return { outcome: 'saved', reply };
   } catch (failure) {

@@ -7,8 +7,8 @@ import { entityList } from '../entity';
 const BLUR_TIME = 50;
 
 /**
- * Takes the focus from the input: texts reach their fields when it is left. Wait for it before the required check and
- * the body of a save, or the last words stay behind.
+ * Blurs the input, since texts reach their fields on blur. Await it before validating or building a body, or the last
+ * typed text is lost.
  */
 export async function finishTyping(): Promise<void> {
   Keyboard.dismiss();

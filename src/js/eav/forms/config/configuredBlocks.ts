@@ -41,7 +41,7 @@ interface NewRecordProps {
   initDAta: Application;
   config: BlocksConfig;
   dontNeedToCheckDisabled?: boolean;
-  /** By external id; a list, even an empty one, takes the place of the defaults. */
+  /** By external id; a list, even an empty one, replaces the defaults. */
   preFilledValues?: ReadonlyMap<string, unknown[]>;
 }
 

@@ -10,7 +10,7 @@ export interface ConverterProps {
   template?: FormProps['template'];
 }
 
-/** What a field's controller is built from: the template, over it the page, over it the page's entry for the field. */
+/** A controller's props: the template's, overridden by the page's defaults, then by the page's entry for the field. */
 export function getDefaultPropsForConverter(props: ConverterProps): FormProps {
   const { alias, field, config, fieldConfigOptions: item, template } = props;
   const { external_id, label, type } = field;
@@ -40,7 +40,7 @@ export function getDefaultPropsForConverter(props: ConverterProps): FormProps {
       multiple: !config || config.multipleOptions.check ? multiple : Boolean(config.multipleOptions.multiple),
       required: !config || config.requiredOptions.check ? required : Boolean(config.requiredOptions.required),
       requiredFromTemplate: required,
-      // Without a page's word a field is read-only until its owner opens it.
+      // Unless the page says otherwise, a field is read-only until its owner makes it editable.
       editable: Boolean(config?.editableOptions.check || config?.editableOptions.editable),
       needToCheckBeforeEditRequiredBeforeUpdate: Boolean(config?.needToCheckBeforeEditRequiredBeforeUpdate),
       ...item?.formOptions,

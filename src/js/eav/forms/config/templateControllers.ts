@@ -27,7 +27,7 @@ export function recordValues({ fields }: Pick<EavRecord, 'fields'>) {
   };
 }
 
-/** A field that cannot be built must not take the page with it. */
+/** A field that cannot be built must not break the page. */
 function handleConvertController({ field, error }: { field: FieldRecord; error: unknown }) {
   reportFault(`${field.type} "${field.label}" is left off the form`, error);
 }

@@ -24,7 +24,7 @@ interface CompositionProps {
   initMapFields?: boolean;
 }
 
-/** Several controllers under one title, groups among them; every question goes on to them. */
+/** Several controllers under one title, nested groups included; its methods delegate to them. */
 export class AbstractCompositionCustomForm extends AbstractFilterFormController<undefined> {
   readonly appearanceType: `${EAbstractCompositionCustomFormAppearanceType}`;
   forms: AbstractFilterFormController[];

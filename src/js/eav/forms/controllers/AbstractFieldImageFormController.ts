@@ -40,7 +40,7 @@ export class AbstractFieldImageFormController extends SelectionFormController<
     return hasFailed ? 'Не удалось загрузить фотографию' : undefined;
   }
 
-  // Handed on as a free-standing function.
+  // Handed on as an unbound function.
   override readonly checkCouldUpdate = (): boolean =>
     !this.store.selectedItems.some(({ uploading }) => uploading);
 

@@ -28,7 +28,7 @@ interface MoneyFormProps {
 /** One amount with its currency. */
 export class AbstractFieldMoneyFormController extends SelectionFormController<IMoneyValue, MoneyValue> {
   readonly range: NumberRange | undefined;
-  /** Until a save, a field that was given no value at all changes only by an amount, not by a currency. */
+  /** Until a save, a field that had no value counts as changed only by an amount, not by a currency. */
   private isWithoutValues: boolean;
 
   constructor({ formProps, storeProps: { values }, Component, range }: MoneyFormProps) {

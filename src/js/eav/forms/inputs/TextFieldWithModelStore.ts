@@ -8,7 +8,7 @@ export class TextFieldWithModelStore {
 
   constructor({ model }: { model: AbstractTextInputWithModelModel }) {
     this.model = model;
-    // Who asks only whether there is a number is not redrawn with every key.
+    // Computed, so that a view that only asks whether there is a number does not re-render on every key.
     makeObservable(this, { selected: computed });
   }
 

@@ -11,7 +11,7 @@ export interface IMoneyValue {
   placeholder?: string;
 }
 
-// Adding 0 turns a minus zero into the zero that it is.
+// Adding 0 turns -0 into 0.
 const numberOf = (text: string | undefined) => Number(MoneyValue.formatString(text)) + 0;
 
 /** An amount while it is edited, with its currency. */

@@ -115,7 +115,7 @@ export class ObservableImage {
     return this.doNotUploaded || (this.value?.data?.tags?.includes(NOT_ADVERTISE) ?? false);
   }
 
-  /** A stored picture lies turned at the platform already: it starts at 0. */
+  /** A stored picture is rotated on the platform already, so it starts at 0. */
   get rotateAngle(): number {
     return this.rotate ?? this.value?.data?.rotate ?? 0;
   }
@@ -165,7 +165,7 @@ export class ObservableImage {
     this.doNotUploaded = !this.doNotUploaded;
   }
 
-  /** The platform has turned its file by now: that one is shown, and what is sent next does not turn it again. */
+  /** The platform has rotated its file by now: that file is shown, and the next save does not rotate it again. */
   becomeStored() {
     const id = this.getEntityToCreate()?.upload_id;
     if (id === undefined || !this.rotate) return;

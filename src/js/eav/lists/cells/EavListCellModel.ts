@@ -49,7 +49,7 @@ export class EavListCellModel extends EavModel {
     makeObservable(this, { statusTag: observable.ref });
   }
 
-  /** The record's status, which leads to the way that records of the application go. */
+  /** The record's status tag; a press shows the application's status timeline. */
   protected showStatusOf(initData: EAVInitApplicationData | null | undefined) {
     this.showStatus = true;
     this.statusTag = tagOf(this.status, initData);

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A record that can be pressed without showing it. */
+/** A pressable record without visual feedback. */
 export const RecordTouchable: ComponentType<{
   /** Inside lists and sheets that follow the finger by gestures of their own. */
   isGestureWrapper: boolean;

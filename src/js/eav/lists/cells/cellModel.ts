@@ -2,8 +2,8 @@ import { createContext, type RefObject, useContext } from 'react';
 import type { EavListCellModel } from './EavListCellModel';
 
 /**
- * The record that a cell shows. A list that scrolls hands its cells one record after the other: only the parts that
- * read it here are drawn again, the pressable frame and the buttons are not.
+ * The record that a cell shows. Cells are recycled while scrolling: only the parts that read this context re-render,
+ * not the pressable frame or the buttons.
  */
 export const CellModelContext = createContext<EavListCellModel | undefined>(undefined);
 

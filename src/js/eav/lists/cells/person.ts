@@ -2,7 +2,7 @@ import type { RelationValue } from '@/eav/model';
 import { getAvatarForRelationItem, getPositionFromRelationItem } from '@/eav/relations';
 import { initializeDataStore } from '@/stores/initializeData';
 
-/** A person of whom a field may say anything at all, or nothing. */
+/** Reads a person from a field value of any shape. */
 export function readPerson(person: RelationValue | undefined) {
   try {
     return {

@@ -13,7 +13,7 @@ interface Props<M> extends Omit<EmptyListProps, 'hint'> {
   data: readonly M[];
   /** Draws one record; the same function as long as it draws the same. */
   renderItem: ListRenderItem<M>;
-  /** Tells records apart whose cells differ in what they hold: a cell passes only to one of its own kind. */
+  /** The recycling type of a record's cell: a cell is reused only for the same type. */
   getItemType?: (model: M) => string;
   nextPage: () => void;
   onEndReachedThreshold?: number;
@@ -29,7 +29,7 @@ const keyOf = ({ id }: { id: number }) => String(id);
 /** Cells that wait outside the screen for the next record of their kind. */
 const SPARE_CELLS = 12;
 
-// Kept in place, a record that another sort puts further down would take the list with it.
+// Off: after a re-sort the list would scroll along with the record that was on top.
 const fromTheTop = { disabled: true };
 
 /** Records one under the other, with more of them at the end and new ones after a pull. */

@@ -9,8 +9,8 @@ interface Pages {
 }
 
 /**
- * A list's `onEndReached`. A page of low rows ends within reach as soon as it is drawn, while it still counts as loading,
- * and the list says so only once: that call is repeated when the loading is over.
+ * A list's `onEndReached`. With short rows the end is reached while the page still counts as loading, and the list
+ * fires only once: that call is repeated when the loading is over.
  */
 export function useEndReached({ data, nextPage, refreshing, nextPageLoading, failureText }: Pages) {
   const isLoading = refreshing || nextPageLoading;

@@ -28,7 +28,7 @@ export interface EavListOptions<M> {
   haveMeta?: boolean;
   /** The noun on the filter screen's button. */
   applyTitlePluralForms: PluralForms;
-  /** Told of every filter that the filter screen applies. */
+  /** Called with every filter that the filter screen applies. */
   onNewFilterStore?: (store: FilterBlocksOfFilterFieldsStore) => void;
   /** For lists that are part of another page. */
   ignoreLogEvent?: boolean;

@@ -23,7 +23,7 @@ export function useEavListCardService<M extends EavModel = EavModel>(options: Li
   const listRef = useRef<ScrollableList>(null);
   const [search] = useState(() => {
     const { application, needToSaveFilter, parsedModel } = options;
-    // A list that cannot scroll, or is not drawn now, keeps nothing from being saved.
+    // A list that cannot scroll, or is not mounted, must not prevent the save.
     const scrollToTop = () => {
       try {
         listRef.current?.scrollToOffset({ offset: 0, animated: true });

@@ -5,7 +5,7 @@ import { KeyboardToolBar, useReport } from '@/eav/fields/frame';
 import type { AbstractFieldTextFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
-/** A text that fills its step. The field follows every key, so that the main button wakes with the first. */
+/** A text that fills its step. The field follows every key, so that the first one enables the main button. */
 export const StepTextComponent = observer(function StepTextComponent(
   props: FieldViewProps<AbstractFieldTextFormController>,
 ) {

@@ -5,7 +5,7 @@ import { ActionSheetCell, type ActionSheetCellProps } from './ActionSheetCell';
 
 interface Props extends Omit<ActionSheetCellProps, 'onPress' | 'selected'> {
   store: StackItemStore<ActionSheetItem>;
-  /** Told whether the row is to be chosen now. */
+  /** Called with the row's new selection state. */
   onPress: (item: ActionSheetItem, store: StackItemStore<ActionSheetItem>, selected: boolean) => void;
 }
 

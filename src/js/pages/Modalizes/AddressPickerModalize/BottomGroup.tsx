@@ -29,7 +29,7 @@ interface Props {
   inset: number;
 }
 
-/** The footer and, riding on it, the button that looks for the user. */
+/** The footer and, above it, the "my location" button. */
 export const BottomGroup = observer(function BottomGroup({ picker, inset }: Props) {
   const { isChanged, isPointChosen } = picker;
   const isShown = isChanged || isPointChosen;

@@ -69,7 +69,7 @@ interface RowProps<T> {
   apply: () => void;
 }
 
-/** By itself, so that a choice redraws the rows that it concerns. */
+/** A separate observer, so that a choice redraws the rows that it concerns. */
 const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>) {
   return model.renderItem({
     item,

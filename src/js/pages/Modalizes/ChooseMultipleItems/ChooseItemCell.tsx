@@ -11,7 +11,7 @@ interface Props<T> {
   item: T;
   store: SectionsStore<T>;
   getTitle: (item: T) => string;
-  /** Told whether the item is to be chosen now. */
+  /** Called with the item's new selection state. */
   onPressExpanded: (item: T, selected: boolean) => void;
   /** In place of the title. */
   children?: ReactNode;

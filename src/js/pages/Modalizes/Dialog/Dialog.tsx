@@ -11,7 +11,7 @@ interface Props {
   testID: string;
 }
 
-/** A question with a quiet answer at the left and the emphasised one at the right. */
+/** A question with a secondary button at the left and the primary one at the right. */
 export function Dialog({ model, onAccept, onDiscard, style, testID }: Props) {
   return (
     <View role="alertdialog" aria-label={model.DisplayedLabel} style={[styles.card, style]}>
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 24, padding: 20, borderRadius: 16, backgroundColor: ColorTheme.WHITE },
   label: { ...Typography.title.l, color: ColorTheme.BLACK },
   description: { ...Typography.paragraph.s, color: Color.text.secondary, marginTop: 8 },
-  // The quiet button's text, not its edge, lines up with the title.
+  // The secondary button's text, not its edge, lines up with the title.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 20, marginLeft: -12 },
   // Two long answers do not fit one row of a narrow phone.
   emphasised: { marginLeft: 'auto' },

@@ -17,7 +17,7 @@ export default function DialogModalize({ componentId, ...props }: DialogInputs &
     [label, description, isDestructive, discardText, actionText],
   );
 
-  /** Closes first, so that what the answer opens stands above no dialog. */
+  /** Closes first, so that what the answer opens is above no dialog. */
   const answer = (give?: () => void) => () => {
     if (answered) return;
     setAnswered(true);

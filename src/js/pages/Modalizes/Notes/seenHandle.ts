@@ -1,4 +1,4 @@
 import { ColorTheme } from '@/theme';
 
-/** Sheets without any button show that they can be dragged away. */
+/** A visible handle, for sheets without any button. */
 export const seenHandle = { backgroundColor: ColorTheme.LIGHT_GREY };

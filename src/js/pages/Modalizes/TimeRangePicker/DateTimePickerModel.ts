@@ -5,7 +5,7 @@ import type { TimeStore } from '@/utils/time';
 
 interface Options {
   timeStore: TimeStore;
-  /** Stands before the row. */
+  /** Shown before the row. */
   Left?: { text: string; style?: StyleProp<TextStyle> };
   placeholder: string;
 }

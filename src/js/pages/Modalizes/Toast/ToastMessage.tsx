@@ -9,7 +9,7 @@ export const options: ScreenOptions = {
   backgroundColor: 'transparent',
   interceptTouchOutside: false,
   besideScreen: true,
-  // It may be what explains why the app stands at its start again.
+  // It may explain why the app is back at its start screen.
   outlivesRoot: true,
 };
 /** A toast that fails to draw must not show an error screen over the app. */

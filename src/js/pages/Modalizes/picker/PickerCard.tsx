@@ -83,7 +83,7 @@ interface RowProps<T> {
   render: Props<T>['renderRow'];
 }
 
-/** By itself, so that a choice redraws the rows that it concerns. */
+/** A separate observer, so that a choice redraws the rows that it concerns. */
 const Row = observer(function Row<T>({ isSelected, render, ...row }: RowProps<T>) {
   return render({ ...row, selected: isSelected(row.item) });
 });

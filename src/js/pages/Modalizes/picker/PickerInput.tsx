@@ -19,7 +19,7 @@ export const PickerInput = observer(function PickerInput<T>({ picker, renderChip
   const chips = useRef<ScrollView>(null);
   const { selectedSize } = itemsStore;
   useEffect(() => reaction(() => itemsStore.selectedSize, LayoutAnimationNext), [itemsStore]);
-  // A new choice stands at the end.
+  // A new choice is at the end.
   useEffect(() => chips.current?.scrollToEnd(), [selectedSize]);
   return (
     <TextInputWithItems

@@ -7,7 +7,7 @@ import { BorderRadius, ColorTheme } from '@/theme';
 
 const SIDE = 40;
 
-/** The box before a file's name: how it looks, or how it stands. */
+/** The box before a file's name: a preview, or the state of its transfer. */
 export const EavDocsPreviewFile = observer(function EavDocsPreviewFile({ file }: { file: ObservableFile }) {
   return (
     <View style={styles.box}>

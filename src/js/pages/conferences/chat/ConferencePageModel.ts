@@ -19,7 +19,7 @@ const UNSEEN_DELAY = 200;
 
 /** One screen of a conference: what it loads, marks as read, sends and edits. */
 export class ConferencePageModel {
-  /** A found person gives way to their dialog with the first message. */
+  /** A person found by search is replaced by their dialog with the first message. */
   conference: MyConference;
   pages: MessagePages;
   /** The one that is being edited. */
@@ -56,7 +56,7 @@ export class ConferencePageModel {
     this.conference.endConference();
   }
 
-  /** Resolves as soon as the message is in the list; rejects, having said so, when there is no dialog to put it in. */
+  /** Resolves as soon as the message is in the list; rejects, after a toast, when there is no dialog to put it in. */
   async send(written: WrittenMessage) {
     const conference = this.conference.isCreated ? this.conference : await this.createDialog();
     const message = new ObservableMessage({ localMessage: written });
@@ -68,7 +68,7 @@ export class ConferencePageModel {
     this.focusedMessage = message;
   }
 
-  /** Rejects, having said so, when the text was not taken. */
+  /** Rejects, after a toast, when the text was not taken. */
   readonly edit = async ({ text }: WrittenMessage) => {
     const message = this.focusedMessage;
     if (!message?.serverMessage) {

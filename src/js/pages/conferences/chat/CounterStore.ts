@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { type Debounced, debounce } from '@/utils/debounce';
 
-/** A count that is shown only once it has rested for a moment. */
+/** A count with a debounced value for display. */
 export class CounterStore {
   count: number;
   debounceCount: number;

@@ -17,7 +17,7 @@ export interface MessageListProps<T> extends Pick<FlatListProps<T>, 'onScroll' |
   onRefresh(): void;
   /** Called whenever the oldest end is near. Keeps its identity. */
   onEndReached(): void;
-  /** Stands in the middle while there are no messages. */
+  /** Shown in the middle while there are no messages. */
   empty?: ReactNode;
   newestEnd?: ReactNode;
   oldestEnd?: ReactNode;

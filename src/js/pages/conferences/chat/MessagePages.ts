@@ -35,7 +35,7 @@ export class MessagePages {
 
   readonly refresh = () => this.run('refresh');
 
-  /** For the list, which asks whenever its end is near. After a failure it is for the user to ask. */
+  /** Called by the list whenever its end is near. After a failure only the user retries. */
   readonly nextPage = async () => {
     if (this.hasLoaded && !this.conference.isAllLoaded && this.failed !== 'nextPage')
       await this.run('nextPage');
@@ -45,7 +45,7 @@ export class MessagePages {
 
   /** Loads what has come without a push reaching it. The older messages stay, and with them the reader's place. */
   readonly catchUp = async () => {
-    // What is on its way may have been answered before those messages came.
+    // What is pending may have been answered before those messages came.
     if (this.running) await when(() => !this.running);
     await this.run('catchUp');
   };

@@ -3,7 +3,7 @@ import { tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { type MyConference, type ObservableMessage, sendMessage } from '../stores';
 
-/** Sends a written message once its files have gone up: once, and whether or not its chat stays open. */
+/** Sends a message once its files are uploaded: one attempt, even if its chat has been closed. */
 export async function deliver(message: ObservableMessage, conference: MyConference) {
   const { text, attachments } = message;
   try {

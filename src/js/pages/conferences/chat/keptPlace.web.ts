@@ -36,7 +36,7 @@ class RowLayouts<T> {
   }
 }
 
-/** Browsers differ in whether they keep the place themselves, so none is left to. */
+/** Browsers differ in scroll anchoring, so it is switched off and done here. */
 function keepPlace<T>(list: HTMLElement, layouts: RowLayouts<T>) {
   const content = list.firstElementChild as HTMLElement;
   let anchor: { cell: HTMLElement; top: number } | undefined;

@@ -87,7 +87,7 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
   );
 });
 
-/** Another answer is another list. */
+/** Off: new results start from the top. */
 const fromTheTop = { disabled: true };
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ export const participantsText = (count: number) => `${count} ${pluralForm(count,
 
 const idsOf = (people: People) => [...new Set(people.flatMap(({ id }) => id || []))];
 
-/** Nothing when it failed; the user knows by then. */
+/** Nothing when it failed; the user has been notified. */
 export async function createGroup(title: string, people: People, myId: number | undefined) {
   try {
     return await createConference({ user: idsOf(people).filter((id) => id !== myId), title, type: 'group' });

@@ -6,7 +6,7 @@ export interface DiffRun {
   status: 'added' | 'removed' | 'default';
 }
 
-/** The work grows with the square of the changes: beyond this many, a text counts as written anew. */
+/** The work grows with the square of the changes: beyond this many, a text counts as rewritten. */
 const MOST_CHANGES = 1000;
 
 const run = (value: string, status: DiffRun['status']): DiffRun => ({

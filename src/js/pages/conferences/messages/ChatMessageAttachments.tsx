@@ -9,7 +9,7 @@ import { getGridForItemsCount, isPicture } from './pictures';
 
 interface Props {
   message: ObservableMessage;
-  /** The text, which stands between the pictures and the files. */
+  /** The text, which is between the pictures and the files. */
   children: ReactNode;
 }
 

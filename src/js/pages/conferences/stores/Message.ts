@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-// Past the door, whose views would delay every list: the stores come with the configurations.
+// Imported directly: the folder's index brings views, which would delay every list, since these stores load with the
+// configurations.
 import { ObservableAttach } from '@/components/attachments/ObservableAttach';
 import { User } from '@/stores/user';
 import { LaravelDate } from '@/utils/dates';

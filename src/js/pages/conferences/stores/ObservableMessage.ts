@@ -68,7 +68,7 @@ export class ObservableMessage {
     this.serverMessage = new Message(record);
   }
 
-  /** Takes what the platform says of it now. A read mark may still be on its way there. */
+  /** Takes what the platform says of it now. A read mark may still be pending. */
   renew({ serverMessage }: ObservableMessage) {
     if (this.isRead()) serverMessage?.readMessage();
     this.serverMessage = serverMessage;

@@ -7,7 +7,7 @@ const COLORS = [
   ['stuvwxyфхцчшщъыьэю', ColorTheme.PURPLE_300],
 ] as const;
 
-/** The ground of a conference's initials, by the first letter of its title. */
+/** The background of a conference's initials, by the first letter of its title. */
 export function avatarColorOf(title: string) {
   const letter = title.charAt(0).toLowerCase() || 'а';
   return COLORS.find(([letters]) => letters.includes(letter))?.[1] ?? ColorTheme.TURQUOISE_300;

@@ -6,7 +6,7 @@ export const conferencesUrl = `${api_endpoint}/conference`;
 const conferenceUrl = (id: number) => `${conferencesUrl}/${encodeURIComponent(id)}`;
 export const messageUrl = (id: number) => `${api_endpoint}/message/${encodeURIComponent(id)}`;
 
-/** Each of these requests has a network object of its own: none may take the place of another. */
+/** Each of these requests has a network object of its own: none may replace another. */
 async function ask<Data>(request: RequestRecord): Promise<Data> {
   const reply = await new NetworkService().fetch<{ data: Data } | null>(request);
   return reply?.data as Data;

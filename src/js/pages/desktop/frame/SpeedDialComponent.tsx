@@ -78,7 +78,7 @@ function SpeedDialButton<Item extends SpeedDialItem>(props: ButtonProps<Item>) {
 }
 
 interface Props<Item> {
-  /** The first takes the place of the "+". */
+  /** The first replaces the "+". */
   buttons: readonly Item[];
   onButtonPressed: (item: Item) => void;
   insets?: Insets;
@@ -133,7 +133,7 @@ export function SpeedDialComponent<Item extends SpeedDialItem>(props: Props<Item
   );
 }
 
-/** While it is drawn, the system's back ends here. */
+/** Handles the system's back while it is mounted. */
 function OnBack({ run }: { run: () => void }) {
   useHardwareBack(run);
   return null;

@@ -26,9 +26,9 @@ export abstract class AbstractPieChartController {
   abstract readonly networkListService: EavSearchListNetworkLayer;
   abstract readonly networkInitService: EavInitService;
   eavModels: AggregateRow[] = [];
-  /** Whoever has it is loaded. */
+  /** Present once the chart is loaded. */
   initData: InitData | undefined = undefined;
-  /** Stands after values and totals. */
+  /** Shown after values and totals. */
   readonly postfixSymbol: string = '';
   private readonly load = new LatestLoad();
 

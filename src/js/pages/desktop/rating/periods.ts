@@ -12,7 +12,7 @@ export interface Period {
   date_end: string;
 }
 
-/** Spelled as the key is known. */
+/** The spelling is that of the key. */
 export type PeriodType = 'current' | 'previos';
 
 export const periodTypes = [
@@ -20,7 +20,7 @@ export const periodTypes = [
   { key: 'previos', title: 'Предыдущий' },
 ] as const;
 
-/** One kind of period: the year cut into parts of so many months. */
+/** One kind of period: the year cut into parts of this many months. */
 export class RatingPeriodValue {
   /** The one that holds today, then the two before it. */
   readonly momentPeriods: Period[];

@@ -13,7 +13,7 @@ export interface CreatorFormPanelModel {
   subtitle: string;
 }
 
-/** Stands in the place of a widget that has nothing to show, and invites to create its first record. */
+/** Shown in the place of a widget that has nothing to show, and invites to create its first record. */
 export function CreatorFormPanel({ model }: { model: CreatorFormPanelModel }) {
   const create = useCreationThenCard();
   return (

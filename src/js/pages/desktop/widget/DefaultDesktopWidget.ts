@@ -14,7 +14,7 @@ interface Options {
   filterKey?: string;
 }
 
-/** The base of the widgets' models: title and filter follow the user's place in the company, as of now and for good. */
+/** The base of the widgets' models: title and filter follow the user's role, fixed at construction. */
 export class DefaultDesktopWidget {
   readonly title: string;
   /** Added to the widget's requests. */

@@ -6,7 +6,7 @@ import type { IconName } from '@/base/icons';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { isNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 
-/** Stands where records could not be loaded. */
+/** Shown where records could not be loaded. */
 export const NO_DATA = 'Нет данных';
 
 const preset = (title?: string, icon?: IconName, color: string = ColorTheme.BLUE_600P) =>
@@ -73,7 +73,7 @@ export function DesktopWidgetWrapper({ title, rightComponents = [], supported = 
   );
 }
 
-/** The frame of a widget that lists records, with the way to all of them. */
+/** The frame of a widget that lists records, with a link to all of them. */
 export function ListWidgetWrapper({ onShowAll, ...props }: Props & { onShowAll?: () => void }) {
   return (
     <DesktopWidgetWrapper

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { snapping as Declared } from './snapping';
 
-// A browser rests at elements, not at distances. A step that is only the gap is none that a finger would notice.
+// A browser snaps to elements, not to intervals. A step as small as the gap needs no snapping.
 export const snapping: typeof Declared = ({ step, gap, inset }) =>
   step !== 'full' && step <= gap
     ? { list: {} }

@@ -8,7 +8,7 @@ import {
 /** Each with its label, on one dotted line. */
 export const labelled = (...ids: string[]): VisibleField[] => ids.map((external_id) => ({ external_id }));
 
-/** The value alone, on at most so many lines; 0 is no limit. */
+/** The value alone, on at most this many lines; 0 is no limit. */
 export const text = (external_id: string, numberOfLines: number): VisibleField => ({
   external_id,
   component: TextEavModelFieldComponent,

@@ -53,7 +53,7 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     super(inputs.componentId);
   }
 
-  // A lead that is on its way would be made all the same, so nobody leaves meanwhile.
+  // A lead that is pending would be made all the same, so nobody leaves meanwhile.
 
   override closeWithAlert() {
     if (!this.creating) super.closeWithAlert();

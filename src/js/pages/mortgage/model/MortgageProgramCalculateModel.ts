@@ -7,7 +7,7 @@ import { MortgageProgramDiscountModel } from './MortgageProgramDiscountModel';
 import { annuity, findPvDiscount, initByFields, minPvPercent, type Programme } from './programme';
 import type { CalculateItem, PreCalculatePayload, TypeMaps } from './types';
 
-/** The platform's answer and the question that it answers. It never changes, and copies share it. */
+/** The platform's reply and its request. It never changes, and copies share it. */
 export interface OfferSource extends TypeMaps {
   calculateItem: CalculateItem;
   precalculatePayload: PreCalculatePayload;
@@ -274,7 +274,7 @@ export class MortgageProgramCalculateModel {
   }
 }
 
-/** Also against the field's view, which takes a message away when the user types. */
+/** Restores the error after the field's view has cleared it on typing. */
 const keepMarked = (field: AbstractFieldNumberFormController, message: () => string | undefined) =>
   autorun(() => {
     if (field.error.value !== message()) field.setError(message());

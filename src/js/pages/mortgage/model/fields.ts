@@ -8,7 +8,7 @@ import {
 import { convertStringToFloat } from '@/utils/amount';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 
-/** A switch with the two sums that stand under it while it is on. */
+/** A switch with the two sums that are under it while it is on. */
 export const capitalGroup = (key: string, forms: AbstractFilterFormController[]) =>
   new AbstractCompositionCustomForm({
     key,

@@ -49,7 +49,7 @@ export function initByFields({ data: { fields } }: CalculateItem['mortgage_progr
     max_loan_term_years: byId.has(Field.age_credit)
       ? (number(Field.age_credit) ?? EXTREME_VALUES.loan_term_years_max)
       : undefined,
-    /** The programme's largest credit; it is the down payment that is held against it. */
+    /** The programme's largest credit, though it is compared with the down payment. */
     max_initial_payment: number(Field.sum_credit),
     maternal_capital_available: Boolean(first(Field.maternal_capital_available)?.value),
     /** The least share of own funds in a down payment with maternal capital, in percent. */

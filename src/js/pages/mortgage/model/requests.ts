@@ -38,7 +38,7 @@ interface OffersReply {
   values?: CalculateItem[] | null;
 }
 
-/** Asks for the banks' offers, and remembers the question, which a list asks again in another order. */
+/** Requests the banks' offers, and keeps the payload so that a list can repeat it with another sort order. */
 export class MortgageProgramPreCalculate extends NetworkService {
   readonly url: string;
   sortType: ESortType;

@@ -33,7 +33,7 @@ export interface ProgrammeField {
   values?: { value?: unknown; text?: string }[] | null;
 }
 
-/** One offer as the platform has reckoned it. */
+/** One offer as the platform has computed it. */
 export interface CalculateItem {
   mortgage_program: { data: { fields: ProgrammeField[] } };
   credit_sum: number;

@@ -52,6 +52,6 @@ export const MortgageProgramBankOfferCell = observer(function MortgageProgramBan
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', columnGap: 8, marginTop: 4 },
-  // The icon, which follows the text in a pressable, stands before it.
+  // The icon, which follows the text in a pressable, is before it.
   button: { flexDirection: 'row-reverse', minHeight: 36, justifyContent: 'center' },
 });

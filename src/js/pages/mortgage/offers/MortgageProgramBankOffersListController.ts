@@ -30,7 +30,7 @@ export class MortgageProgramBankOffersListController {
     this.bankOffers = bankOffers;
   }
 
-  /** New offers take the place of all, with what was chosen and adjusted in them. */
+  /** New offers replace the old ones; selections and adjustments are lost. */
   readonly refresh = async () => {
     const { preCalculateNL, employmentTypeMap, proof_of_income_Map } = this.inputs;
     const { sortType, savedLastEntity: precalculatePayload = {} } = preCalculateNL.nl;

@@ -88,7 +88,7 @@ function showPvDiscounts(data: readonly PvDiscount[]) {
   });
 }
 
-/** Stands beside the down payment: which sums lower the rate. */
+/** Shown beside the down payment: which sums lower the rate. */
 export const InformerPVDiscountsModal = ({ data }: { data: readonly PvDiscount[] }) => (
   <AppearancePressable
     stateAppearancesType="icon_blue"

@@ -30,7 +30,7 @@ export const NotificationItem = observer(function NotificationItem({
   );
 });
 
-/** So many notifications a row stands for with its own author and the small ones. */
+/** How many notifications a row represents by its main avatar and the small ones. */
 const WITH_AVATARS = 3;
 
 /** All the unread notifications of a record, behind the first of them. */

@@ -26,7 +26,7 @@ export const AuthorAvatar = ({ item, size }: { item: UserNotification; size: num
     <Avatar size={size} url={authorOf(item)?.image?.link} />
   );
 
-/** A notification that is opened by a press and marked by a swipe. `children` stand under its text. */
+/** A notification that is opened by a press and marked by a swipe. `children` are under its text. */
 export function NotificationRow({ children, ...inputs }: NotificationRowInputs & { children?: ReactNode }) {
   const { item, isRead } = inputs;
   const row = useNotificationItem(inputs);

@@ -10,7 +10,7 @@ export interface NotificationRowInputs {
   toggle(): Promise<unknown>;
 }
 
-/** So long after the finger has left does a row still look pressed. */
+/** How long a row still looks pressed after the release. */
 const AFTER_PRESS = 100;
 
 /** What a press and a swipe do to a row. */

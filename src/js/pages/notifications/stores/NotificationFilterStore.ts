@@ -42,7 +42,7 @@ export class NotificationFilterStore {
     this.currentSortOrder = order;
   }
 
-  /** Turned like a ring until the group of all comes first. */
+  /** Rotates the groups until "all" comes first. */
   setNotificationGroupsInfo(groups: readonly NotificationGroupInfo[]) {
     const start = Math.max(
       0,

@@ -37,7 +37,7 @@ export function AddCardView({ add: { channel, status, info, stat, url } }: { add
             stateAppearancesType="icon"
             pressableContainerStyle={styles.share}
             Icon={{ name: 'Export', props: { Stroke: ColorTheme.DARK_GREY } }}
-            // Closing the system's sheet counts as a failure there.
+            // The system reports a dismissed share sheet as a failure.
             onPress={() => ShareService.shareLink({ url }).catch(() => {})}
           />
         ) : null}

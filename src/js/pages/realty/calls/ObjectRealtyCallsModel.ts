@@ -38,7 +38,7 @@ export class ObjectRealtyCallsModel {
   readonly network = new EavSearchListNetworkLayer(objectRealtyCallsNetworkConfig);
   separatedBidData: CallsSection[] = [];
   newBidData: EavModel[] = [];
-  /** Of both searches together; the network rests between them. */
+  /** Covers both searches: the network's own flag drops between them. */
   state: 'loading' | 'ready' | 'failed' = 'loading';
 
   constructor() {

@@ -68,7 +68,7 @@ export function AddressValueCell({ value, style, HeaderComponent }: Props) {
   };
   const share = () => {
     const url = YandexLinkingService.makeYandexUrl({ marker_coordinate: coordinates });
-    // Closing the system's sheet counts as a failure there.
+    // The system reports a dismissed share sheet as a failure.
     ShareService.shareLink({ url }).catch(() => {});
   };
   return (

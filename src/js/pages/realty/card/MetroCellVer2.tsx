@@ -27,7 +27,7 @@ export function MetroCellVer2({ underground: { name, line, isFoot, metroMinute }
 }
 
 const styles = StyleSheet.create({
-  // The room of three blanks, which a browser would drop from the ends of a text of one line.
+  // The room of three spaces, which a browser would drop from the ends of a text of one line.
   name: { ...Typography.paragraph.s, flexShrink: 1, marginHorizontal: 12, color: ColorTheme.BLACK },
   minutes: { ...Typography.paragraph.s, flexShrink: 0, color: Color.text.secondary },
 });

@@ -65,7 +65,7 @@ function Header({ cardInitData: model, cardDetailStore: store }: Card) {
   );
 }
 
-/** What stands above the groups of an object's fields. */
+/** What is above the groups of an object's fields. */
 export function useObjectRealtyCardDetail({ cardInitData, cardDetailStore }: Partial<Card>) {
   const header = useMemo(
     () => cardInitData && cardDetailStore && <Header {...{ cardInitData, cardDetailStore }} />,

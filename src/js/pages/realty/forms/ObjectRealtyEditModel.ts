@@ -110,7 +110,7 @@ export class ObjectRealtyEditModel {
     this.props.close();
   };
 
-  /** Tells whether the platform has taken it. The page closes, unless edits would be lost with it. */
+  /** Returns whether the platform has taken it. The page closes, unless edits would be lost with it. */
   readonly saveMarker = ({ type, value }: FieldEntity, specificField?: string): Promise<boolean> =>
     this.inTurn(async () => {
       try {

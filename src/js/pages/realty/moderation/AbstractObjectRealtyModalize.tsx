@@ -22,7 +22,7 @@ export default observer(function AbstractObjectRealtyModalize({
   const send = () =>
     request.send({
       sent: () => NavigationService.dismissModal(componentId),
-      // Who has left meanwhile must not take the object for sent.
+      // A user who has left meanwhile must learn that the object was not sent.
       refused: (error) =>
         isShown.current
           ? toFailedModerationModalize(componentId, { ...inputs, error })

@@ -44,7 +44,7 @@ export class FixFieldsModel {
     this.showRefusal(inputs.error.attribute_json?.errors ?? {});
   }
 
-  /** Tells whether the platform has taken the object. */
+  /** Returns whether the platform has taken the object. */
   async send(): Promise<boolean> {
     const result = await this.save.create(this.form, {
       allMarked: NOT_SENT,

@@ -9,7 +9,7 @@ export const NOT_SENT = 'Не удалось отправить';
 
 /** Sends an object to moderation: an update that activates it. Of failures other than a refusal the user is told. */
 export class ModerationRequest {
-  /** From the press on: the network's own flag comes too late for a second one. */
+  /** Set on the press: the network's own flag comes too late to block a second press. */
   sending = false;
   private readonly network: EavModelEditNetworkLayer;
 

@@ -11,7 +11,7 @@ import { ColorTheme, GlobalStyles } from '@/theme';
 
 const keyOf = ({ id }: EavTask) => String(id);
 
-/** The tasks of a card's record, and the way to a new one. */
+/** The tasks of a card's record, and a link to a new one. */
 export default observer(function EavModelTaskList({ model }: { model: EavModelTaskListModel }) {
   const { toTaskCreate } = useEavNavigation();
   const refreshing = model.networkService.loading;

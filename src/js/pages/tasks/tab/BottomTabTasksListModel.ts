@@ -69,7 +69,7 @@ export class BottomTabTasksListModel {
     }
   }
 
-  /** Makes up for tabs that did not come. */
+  /** Retries loading the tabs after a failure. */
   async initIfMissing() {
     if (!this.currentTab && !this.initialLoading) await this.init();
   }
@@ -104,7 +104,7 @@ export class BottomTabTasksListModel {
   }
 
   onChangeTaskState({ task, state }: { task: EavTask; state: TaskAction }) {
-    // The list was read anew meanwhile, maybe for another tab, and has its own count.
+    // The list was reloaded meanwhile, maybe for another tab, and has its own count.
     if (!this.listNL.data.includes(task)) return;
     if (state === 'complete') {
       this.tickedOff.add(task);

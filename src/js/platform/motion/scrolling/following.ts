@@ -1,4 +1,4 @@
-/** While the offset goes `from` one number to the other, the value goes `to` its two; beyond them it rests. */
+/** Maps the offset range `from` to the value range `to`, clamped at both ends. */
 export interface Span {
   readonly from: readonly [number, number];
   readonly to: readonly [number, number];

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import type { FlatList, FlatListProps, ViewProps } from 'react-native';
 import type { Following } from './following';
 
-/** How far a list is scrolled. A change of it draws nothing anew. */
+/** How far a list is scrolled. A change of it re-renders nothing. */
 export interface ScrollOffset {
   value: number;
 }

@@ -44,7 +44,7 @@ export class AudioModel {
       onFailed?.();
     };
     try {
-      // The player knows nothing of tokens that run out.
+      // The player cannot refresh an expired token.
       await getTokens();
       if (!isCurrent()) return;
       const track = { url, headers: platformHeaders(url) };
@@ -67,7 +67,7 @@ export class AudioModel {
     this.sound?.setRate(this.playBackRate);
   }
 
-  /** Stops, and forgets the record; one that is still on its way does not start. */
+  /** Stops, and forgets the record; one that is still pending does not start. */
   destroy() {
     this.latest.cancel();
     this.sound?.release();

@@ -13,7 +13,7 @@ interface Props {
   model: ListItemAudioModel;
 }
 
-/** The waveform is full after so many seconds, however long the call. */
+/** The waveform is full after this many seconds, however long the call. */
 const FULL_TRACK = 60;
 const TRACK_HEIGHT = 24;
 const DARK_BLUE = AppearanceColorPalette['blue-800'];

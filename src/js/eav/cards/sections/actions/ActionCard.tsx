@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** One digit has room. */
+/** Only one digit fits. */
 const MOST = 9;
 
 /** A dark tile on a card's band, with the number of records behind it. */

@@ -17,7 +17,7 @@ const countRelated = ({ actionCards }: EavModelForCardDetail, related: RelatedRe
   for (const card of actionCards) card.setCount(related.filter(({ alias }) => alias === card.alias).length);
 };
 
-/** Ways from a record to those that belong to it in other applications, or to the first one of them. */
+/** Tiles that open a record's related records in other applications, or create the first one. */
 export const ActionCardsStrip = observer(function ActionCardsStrip({ cardInitData, relationModel }: Props) {
   const { toEavList } = useEavNavigation();
   const createRelated = useRelatedCreation();

@@ -17,12 +17,12 @@ export class ActivityFeed {
     handlerNewItems: (page) => this.download(page),
   });
   private loader = new PageLoader(this.pagination);
-  /** What was sent while the first page was on its way: the platform may have answered before it came. */
+  /** What was sent while the first page was pending: the platform may have answered before it came. */
   private sentMeanwhile: GroupRecord[] = [];
 
   constructor(
     readonly network: EavCommentsNetworkLayer,
-    /** Of its own, so that a comment never cuts a page short. */
+    /** A separate network object, so that sending a comment never aborts a page request. */
     private sending = new EavCommentsNetworkLayer(network.alias, network.modelId),
   ) {
     makeObservable(this, { groups: observable.ref, take: action, add: action });
@@ -49,7 +49,7 @@ export class ActivityFeed {
     return { newItemCount: (reply.data ?? []).flatMap((group) => group?.activities ?? []).length, data };
   }
 
-  /** Rejects when the comment was not taken; the user knows by then. */
+  /** Rejects when the comment was not taken; the user has been notified. */
   async send({ text, attachments }: WrittenMessage): Promise<void> {
     try {
       const fileIds = attachments ? await idsOfUploaded(attachments) : null;

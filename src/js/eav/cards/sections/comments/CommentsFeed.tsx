@@ -71,7 +71,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
   );
 });
 
-/** Only an answer can say that there is nothing. */
+/** The empty text is shown only after a successful reply. */
 const Empty = observer(function Empty({ feed }: { feed: ActivityFeed }) {
   if (feed.pagination.loading || feed.hasFailed) return null;
   return <Text style={[GlobalStyles.EmptyText, styles.empty, styles.turned]}>Нет комментариев</Text>;

@@ -7,7 +7,7 @@ export class EavModelCommentsModel extends AbstractModelPageTab {
   readonly alias: string;
   readonly modelId: number;
   readonly networkService: EavCommentsNetworkLayer;
-  /** For pages that show the feed among other things; the section's own screen begins anew each time. */
+  /** For pages that show the feed among other things; the section's own screen begins again each time. */
   readonly feed: ActivityFeed;
 
   constructor(alias: string, modelId: number) {

@@ -5,7 +5,7 @@ import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/the
 import { ActivityItem } from './ActivityItem';
 import type { GroupActivity } from './GroupActivity';
 
-/** What one person did at about the same time. Turned back, since it stands in a list that is turned over. */
+/** What one person did at about the same time. Flipped back, since its list is inverted. */
 export const EavModelGroupActivityCommentComponent = observer(function EavModelGroupActivityCommentComponent({
   item,
 }: {

@@ -57,7 +57,7 @@ const rules: Readonly<Record<string, Rule>> = {
   address: changed,
 };
 
-/** Where whole versions of a record are compared, long texts are read and not only told of. */
+/** In comparisons of whole revisions, long texts are shown in full instead of only being mentioned. */
 const revisionRules: Readonly<Record<string, Rule>> = {
   ...rules,
   text: plain,

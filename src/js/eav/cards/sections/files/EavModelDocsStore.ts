@@ -77,7 +77,7 @@ export class EavModelDocsStore {
     if (file) this.upload(file, alias, modelId);
   }
 
-  /** Takes a file off the list, and ends its way to the platform. */
+  /** Removes a file from the list and cancels its upload. */
   deleteNotUploadFile(id: number) {
     const file = this.getFileById(id);
     if (!file) return;
@@ -125,7 +125,7 @@ export class EavModelDocsStore {
   }
 
   private upload(file: ObservableFile, alias: string, modelId: number) {
-    // What the platform has already can only come back from there.
+    // The file is on the platform already, so repeating means downloading it.
     if (file.uploaded) {
       file.forceSuccess();
       void file.downloadFile();
@@ -143,7 +143,7 @@ export class EavModelDocsStore {
     });
   }
 
-  /** A list that has overtaken the upload's reply has brought the same file under its real id. */
+  /** A list that arrived before the upload's reply holds the same file under its real id. */
   private dropListedTwin(file: ObservableFile) {
     const isTwin = (other: ObservableFile) => other !== file && other.id === file.id;
     if (this.files.includes(file) && this.files.some(isTwin))

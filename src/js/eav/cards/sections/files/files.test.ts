@@ -15,7 +15,7 @@ const file = (id: number, author?: number): EavFile => ({
 });
 const local = (name: string) => ({ path: name, type: 'text/plain', originalName: name });
 
-/** Stands for the way to the platform: the uploads that run, to be ended by the test. */
+/** Fakes the upload: exposes the running uploads for the test to finish. */
 function watchUploads() {
   const running: { name: string; end: (id?: number) => void }[] = [];
   jest.spyOn(ObservableFile.prototype, 'uploadFile').mockImplementation(function (this: ObservableFile) {

@@ -26,7 +26,7 @@ const STEP = 8;
 
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** Lets a finger that has rested on an item carry it along the strip, and the strip with it at its edges. */
+/** Long-press drag to reorder the strip's items, with auto-scroll at its edges. */
 export function useReorder(strip: Strip) {
   const latest = useRef(strip);
   latest.current = strip;

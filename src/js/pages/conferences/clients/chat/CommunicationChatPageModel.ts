@@ -46,7 +46,7 @@ export class CommunicationChatPageModel {
     this.list.openedChats.delete(String(this.communicationsChatModel.id));
   }
 
-  /** Rejects, having said so, when the text was not taken. */
+  /** Rejects, after a toast, when the text was not taken. */
   async sendMessage(text: string) {
     AnalyticsService.logCommunicationActionEvent({
       action: E_COMMUNICATIONS_ACTION.send_message,

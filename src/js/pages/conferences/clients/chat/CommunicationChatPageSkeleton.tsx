@@ -10,7 +10,7 @@ const Lines = ({ widths, style }: { widths: readonly number[]; style?: StyleProp
   </View>
 );
 
-/** The shapes of a chat, until its first page has come. */
+/** The skeleton of a chat, until its first page has come. */
 export const CommunicationChatPageSkeleton = () => (
   <View role="progressbar" aria-label="Загружается" style={styles.page}>
     <View style={styles.header}>

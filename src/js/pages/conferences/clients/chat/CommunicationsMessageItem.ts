@@ -45,7 +45,7 @@ export class CommunicationsMessageItem {
     return new CommunicationsMessageItem({ author: user?.title || 'Я', date, text }, MessageItemRole.SELF);
   }
 
-  /** All that tells a message without an id from the platform's own copy of it. */
+  /** Without an id, role and text are all that can match a message with the platform's copy. */
   saysTheSame({ role, text }: CommunicationsMessageItem) {
     return role === this.role && text === this.text;
   }

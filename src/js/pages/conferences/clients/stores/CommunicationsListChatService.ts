@@ -54,7 +54,7 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     return row;
   }
 
-  /** Tells whether an open screen has taken the message. Rejects when the chat's record cannot be read. */
+  /** Returns whether an open screen has taken the message. Rejects when the chat's record cannot be read. */
   async onClientMessage(id: ChatId, message: DialogMessageRecord) {
     const isTaken = () => {
       const screen = this.openedChats.get(String(id));

@@ -92,13 +92,13 @@ export class ShaftWidgetService extends DefaultDesktopWidget {
     return this.load.loading;
   }
 
-  /** The chart is empty for want of an answer, not of turnover. */
+  /** The chart is empty because the request failed, not because there is no turnover. */
   get hasFailed() {
     return this.load.hasError && !this.isFetching && this.chartData.length === 0;
   }
 
   onSelectTab(option: Option) {
-    // The sums of days must never stand under the names of weeks.
+    // The sums of days must never be shown under the labels of weeks.
     if (option !== this.currentOption) this.chartData = [];
     this.currentOption = option;
     return this.loadData();
