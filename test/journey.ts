@@ -9,8 +9,8 @@ interface Fixtures {
   /** The development record brings the catalogue of components. */
   environment: 'production' | 'development';
   /**
-   * Every journey begins on the desktop, whose searches would use up forced answers and stand in the log, and whose
-   * texts would be found beside those of other screens. So it stays at its outlines unless a journey asks for more.
+   * Every journey begins on the desktop, whose searches would use up forced answers and fill the log, and whose texts
+   * would match those of other screens. So it stays a skeleton unless a journey asks for its widgets.
    */
   desktop: 'outlines' | 'whole';
   /** How far the journey's clocks are from the machine's. */
@@ -124,7 +124,7 @@ function hearFaults() {
   });
 }
 
-/** Runs in the page before the app: the script of the desktop's widgets stays on its way for ever. */
+/** Runs in the page before the app: the script of the desktop's widgets never loads. */
 function holdBackWidgets() {
   const { append } = Element.prototype;
   const isHeld = (node: unknown) =>

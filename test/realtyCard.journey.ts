@@ -54,7 +54,7 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await page.reload();
   await press(page, /^Реклама остановлена/);
   await expect(seen(page, 'Добавьте фотографии кухни и санузла')).toBeVisible();
-  // Not the advert that has run out.
+  // Not the advert that has expired.
   await expect(button(page, 'Поделиться')).toHaveCount(3);
 
   await page.goto('/object-realty/7');

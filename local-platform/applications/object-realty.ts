@@ -53,7 +53,7 @@ const onlyFor = (field: Field): Field => {
 /** What an object must have, beside the required fields, before it is shown to clients. */
 const NEEDED_BY_ACTIVE = new Set(['description', 'images', 'cad_number', 'commission', 'rooms', 'floor']);
 
-/** The papers are looked at only when the object itself is described. */
+/** Documents are checked only once the object's own fields are filled. */
 const NEEDED_LAST = new Set(['foundation_ownership']);
 
 const TOTAL_AREA: Record<string, string> = {
@@ -136,7 +136,7 @@ const kind = (text: (external_id: string) => string) => {
 };
 const decimal = (value: string) => value.replace('.', ',');
 
-/** How many photos one object after the other has. */
+/** The photo counts of successive sample objects. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
 
 const asksModeration = (row: Row, changed: ReadonlySet<string>) =>

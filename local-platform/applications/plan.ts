@@ -25,8 +25,8 @@ const COUNTERS = [
 ];
 
 /**
- * Whom the plan of each role covers. The narrowest come first: a search gives the last made first, so a head finds the
- * plan of their own unit before those of its people.
+ * The unit that each role's plan covers. Narrowest first: a search returns the newest first, so a head finds the plan
+ * of their own unit before those of its members.
  */
 const UNITS: Record<string, keyof Employee> = {
   Agent: 'id',
@@ -99,7 +99,7 @@ export default application({
           });
           const plan = months * (900_000 + 100_000 * agents);
           const fact = turnover(world, people, 'date_completed', from, until);
-          // What lies with the accountants is as good as earned.
+          // Deals that are with the accountants count as earned.
           const forecast = Math.max(fact, back ? 0 : turnover(world, people, 'created_at', from, until));
           yield {
             status_id: back ? FINISHED : RUNNING,

@@ -68,7 +68,7 @@ export default application({
       ['category_realty', 'type_deal'].every((name) => first(row, name) === 1),
     );
     for (let index = 0; index < 40; index++) {
-      // A seeker gets a selection, an owner a look at the market: both of flats like theirs in their city.
+      // A buyer gets a selection, an owner a market analysis: both of similar flats in their city.
       const isSelection = index % 3 < 2;
       const one = aCase(
         dice,
@@ -86,7 +86,7 @@ export default application({
       );
       const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(alike)))];
       const { address, area, price } = one.object ?? chosen[0]!.object;
-      // Every other look at the market is at what other sites offer there.
+      // Every other market analysis uses the listings of other sites.
       const isExternal = index % 6 === 2;
       const ids = isExternal
         ? listings

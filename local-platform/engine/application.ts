@@ -33,7 +33,7 @@ export interface ApplicationSpec {
   owners?: readonly string[] | ((row: Row) => Reference[]);
   /** Roles that may change every record, whoever owns it. */
   editors?: readonly string[];
-  /** Members of a body that are no fields, and no mistake either. */
+  /** Body keys that are accepted and ignored, though they are not fields. */
   ignores?: readonly string[];
   /** Fields of which a filter's last entry alone counts; of others all entries must hold. */
   lastEntryDecides?: readonly string[];
@@ -46,7 +46,7 @@ export interface ApplicationSpec {
   namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
-  /** Its own objections to a change whose values are all right; `after` is the record as it would be kept. */
+  /** Extra validation after all values have passed; `after` is the record as it would be stored. */
   objections?(after: Row, changed: ReadonlySet<string>, fields: readonly Field[]): Errors;
   /** What follows from a change; `changed` names the fields that were sent, `before` is absent for a new record. */
   changed?(row: Row, changed: ReadonlySet<string>, asking: Asking, before?: Row): void;
@@ -104,7 +104,7 @@ export class Application {
     return this.kept;
   }
 
-  /** A record that was there from the start: only those have a past. */
+  /** Adds a seeded record: only those have a history. */
   sample(id: number) {
     const row = this.rows.get(id);
     return id <= this.lastSample ? row : undefined;
@@ -138,18 +138,18 @@ export class Application {
     return row;
   }
 
-  /** Only where a date was counted from today: one that was written out stands as it is. */
+  /** Only for dates given as days from today: an explicit date is kept as it is. */
   private setWorkingHours(row: Row, plain: Plain) {
     const { started } = this.world;
     const now = started.getTime();
-    // Whole days are no hour of their own: each record has one.
+    // A whole number of days has no time of day: each record gets its own hour.
     const hour = (row.id * 0.618) % 1;
     for (const [external_id, days] of Object.entries(plain)) {
       const field = this.fields.get(external_id);
       if (field?.type !== 'date' || typeof days !== 'number') continue;
       const isWhole = days !== 0 && Number.isInteger(days);
       const at = isWhole ? atWork(inDay(now + days * DAY, hour), now) : sampleMoment(days, started);
-      // What people plan they plan in quarters of an hour.
+      // Planned times are rounded to quarters of an hour.
       const step = (field.system || (days < 0 && !isWhole) ? 1 : 15) * 60_000;
       row.values[external_id] = [Math.floor(at / step) * step];
     }

@@ -49,7 +49,7 @@ export class ClientChats {
     return message;
   }
 
-  /** Plays the visitor of a site, whom no request of the app stands for. */
+  /** Simulates a site visitor's message; the app has no request for this. */
   clientWrites(id: number, text: string) {
     const { row } = this.chat(id);
     const { author, date } = this.show(row, this.write(row, { by: 'client', text }));

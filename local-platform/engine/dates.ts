@@ -77,7 +77,7 @@ export const startOfDay = (at: number, zone: string) => {
   return midnight - offset(midnight, zone);
 };
 
-/** The first moment of the month so many months from the one that it is in the zone. */
+/** The first moment of the month this many months from the one that it is in the zone. */
 export const startOfMonth = (now: number, by: number, zone: string) => {
   const shown = new Date(now + offset(now, zone));
   const midnight = Date.UTC(shown.getUTCFullYear(), shown.getUTCMonth() + by);

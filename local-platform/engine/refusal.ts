@@ -10,7 +10,7 @@ const MESSAGES: Record<number, string> = {
   500: 'Server Error',
 };
 
-/** Thrown by whatever cannot do what it was asked; it becomes the reply. */
+/** Thrown to reject a request; it becomes the error response. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

@@ -23,7 +23,7 @@ export interface Field {
   multiple?: boolean;
   /** How a filter names its values; false keeps the field out of the list's filter. */
   filter?: FilterStructure | false;
-  /** Kept by the platform itself: who sends it is refused. */
+  /** Set by the platform only: a request that sends it is refused. */
   system?: boolean;
   disabled?: boolean;
   options?: readonly Option[];
@@ -65,7 +65,7 @@ export const image = simple('image', { filter: false, multiple: true });
 export const json = simple('json', { filter: false });
 
 /** Filters and the app's switches know the two answers by true and false. */
-export const YES_NO: readonly Option[] = [
+const YES_NO: readonly Option[] = [
   { id: false, text: 'Нет' },
   { id: true, text: 'Да' },
 ];

@@ -19,7 +19,7 @@ import { Tokens } from './tokens';
 
 let specs: Map<string, ApplicationSpec> | undefined;
 
-/** Everything that one running platform knows. Nothing of it outlives the process. */
+/** The in-memory state of one running platform. */
 export class World {
   readonly tokens = new Tokens(() => new Date());
   readonly control = new Control(this.tokens);

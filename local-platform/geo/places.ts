@@ -48,7 +48,7 @@ const streetOf = (id: number): { city: City; point: Point } | null => {
   return city && point ? { city, point } : null;
 };
 
-export const cityPlace = (city: City): Place => {
+const cityPlace = (city: City): Place => {
   const { id, name, region, lat, lng } = city;
   return { id, type: 'city', title: name, text: region, lat, lng, city };
 };

@@ -18,7 +18,7 @@ export default routes((api, world) => {
     const offset = Number(c.req.query('offset') ?? 0);
     const newestFirst = [...clientChats.messagesOf(row)].reverse();
     const page = newestFirst.slice(offset, offset + Number(c.req.query('limit') ?? 20)).reverse();
-    // Nothing else tells that the chat was read.
+    // There is no separate request that marks a chat as read.
     row.values.unread_message_count = [0];
     return c.json({
       data: page.map((message) => clientChats.show(row, message)),

@@ -5,7 +5,7 @@ import { textOf } from '../engine/show';
 import { findPlaces } from '../geo/places';
 import { cadastralNumber } from '../samples/realty';
 
-/** The register knows so many flats of every house. */
+/** The register knows this many flats of every house. */
 const FLATS = [1, 2, 3];
 
 /** What the state register knows of a place, before an extract is ordered for it. */

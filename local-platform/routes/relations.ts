@@ -5,7 +5,7 @@ import { findRecords, popularRecords } from '../engine/lookup';
 import { invalid, Refusal } from '../engine/refusal';
 import { fieldId } from '../engine/show';
 
-/** How relation fields find what they point to: by text, by id, by habit. */
+/** The searches of relation fields: by text, by id, and by popularity. */
 export default routes((api, world) => {
   api.post('/eav/:alias/relation/search', async (c) => {
     const application = applicationOf(world, c.req.param('alias'));

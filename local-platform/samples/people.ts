@@ -66,7 +66,7 @@ const MEN = {
     'Вячеславович',
   ],
 };
-/** Without the ending that tells a woman. */
+/** Without the feminine ending. */
 const SURNAMES = [
   'Иванов',
   'Смирнов',
@@ -120,8 +120,8 @@ const SURNAMES = [
   'Тарасов',
 ];
 
-/** Names that no screen may break on: each is a real one. */
-export const LONGEST_NAMES = [
+/** The longest real names, to test layouts with. */
+const LONGEST_NAMES = [
   ['Рождественская-Преображенская', 'Александра', 'Константиновна'],
   ['Христорождественский', 'Константин', 'Вячеславович'],
   ['Абдурахмангаджиева', 'Фатимат-Захра', 'Магомедсаидовна'],
@@ -207,7 +207,7 @@ export const cityOf = (id: number) =>
 export const aColleague = (dice: Dice, agent: number, role: string) => {
   const all = EMPLOYEES.filter((one) => one.role === role && one.id !== agent && one.id !== AGENT);
   const near = all.filter(({ id }) => cityOf(id) === cityOf(agent));
-  // Whoever can sign in should find enough to do.
+  // Accounts that can sign in get enough records to work with.
   const known = near.find(({ password }) => password);
   return (known && dice.chance(0.4) ? known : dice.pick(near.length ? near : all)).id;
 };

@@ -22,7 +22,7 @@ export const text: FieldType<Text> = {
     ...(field.possibleType && { type: field.possibleType }),
   }),
   show: ({ value, type }) => (type ? { value, type } : { value }),
-  // A filter of blanks is sent as null; it asks for nothing.
+  // A filter of spaces is sent as null; it asks for nothing.
   meets: ({ value }, wanted) => wanted === null || fold(value).includes(fold(String(wanted))),
   order: ({ value }) => fold(value),
   text: ({ value }) => value,

@@ -1,6 +1,6 @@
 /**
  * HTML from outside, made harmless: only the listed tags, attributes, styles and link schemes pass, and every tag is
- * written anew, so that nothing a browser might read differently gets through. It needs no browser itself.
+ * rewritten, so that nothing a browser might read differently gets through. It needs no browser itself.
  */
 const tags = new Set(
   'a b blockquote br caption code col colgroup dd del div dl dt em figcaption figure h1 h2 h3 h4 h5 h6 hr i img ins li mark ol p pre s small span strike strong sub sup table tbody td tfoot th thead tr u ul'.split(
@@ -80,7 +80,7 @@ function safeStyle(value: string) {
 const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
 
 /** "&lt;" becomes "<". */
-export const decodeHtmlEntities = (text: string) =>
+const decodeHtmlEntities = (text: string) =>
   text.replace(
     /&(?:#(\d{1,7})|#x([\da-f]{1,6})|(amp|lt|gt|quot|apos|nbsp));/gi,
     (written, decimal, hex, name) => {
@@ -125,7 +125,7 @@ function openingTag(name: string, written: string) {
     const value = attributes[attribute]!(decodeHtmlEntities(quoted ?? single ?? bare ?? ''), name);
     if (value !== undefined) tag += ` ${attribute}="${escapeHtml(value)}"`;
   }
-  // A link from a text never takes the place of the app.
+  // A link from a text never replaces the app.
   return name === 'a' ? `${tag} target="_blank" rel="noopener noreferrer">` : `${tag}>`;
 }
 

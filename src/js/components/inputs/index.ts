@@ -4,6 +4,5 @@ export { FormattedNumberInput } from './FormattedNumberInput';
 export { MeasurementTextInput } from './MeasurementTextInput';
 export { PhoneInput } from './PhoneInput';
 export { PhoneTextInput } from './PhoneTextInput';
-export type { PhoneCode } from './phoneTypes';
 export { ShapedTextInput } from './ShapedTextInput';
 export { usePressingTextInputProps } from './usePressingTextInputProps';

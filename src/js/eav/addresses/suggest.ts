@@ -10,10 +10,7 @@ export interface SuggestOptions {
 
 const LIMIT = 5;
 
-/**
- * A text that was asked for before is answered at once with what is remembered, whoever asked; the answer that comes
- * then is kept for the next time.
- */
+/** A text that was searched before is answered at once from the cache; the fresh reply is cached for the next time. */
 async function suggest(source: AddressSuggestions, query: string, limit: number) {
   const remembered = geoCachedServiceStore.getYandexCachedValueForQuery(query);
   const fresh = source.suggest(query).then((found) => {

@@ -17,7 +17,7 @@ interface FieldsSection {
   data: readonly AbstractFilterFormController[];
 }
 
-/** Whoever opens the screen first sees it stand still, then what it holds, then the count. */
+/** Staged for a smooth opening: first the animation, then the fields, then the count. */
 const TAB_DELAY = 200;
 const COUNT_DELAY = 400;
 
@@ -128,7 +128,7 @@ export class EavFilterPageWrapperModel {
   }
 
   clearFilters() {
-    // A tap that is still on its way would come back after the fields were emptied.
+    // A tap that is still pending would come back after the fields were emptied.
     applyWaitingToggles();
     this.selectedForms.clear();
     this.store.clear();
@@ -149,7 +149,7 @@ export class EavFilterPageWrapperModel {
   }
 
   /**
-   * Lets everything that was chosen reach the copy, and says once that it is ready. An address that is not found keeps the
+   * Waits for all pending choices to reach the copy; resolves true only once. An address that is not found keeps the
    * user here.
    */
   async finish(): Promise<boolean> {

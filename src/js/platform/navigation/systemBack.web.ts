@@ -5,7 +5,7 @@ function cancelAlert(): boolean {
   return Boolean(alert);
 }
 
-/** The kit answers Space on buttons alone. */
+/** React Native Web handles Space on buttons only. */
 function tickBySpace(event: KeyboardEvent) {
   const { key, target } = event;
   const tickable = 'div:is([role=checkbox], [role=radio], [role=switch], [role=tab])';
@@ -24,12 +24,12 @@ export function listenToSystemBack(handleBack: () => boolean): () => void {
   const onKey = (event: KeyboardEvent) => {
     tickBySpace(event);
     if (event.key !== 'Escape' || event.isComposing) return;
-    // Whoever takes the key for itself has said so by then.
+    // By then any handler that wants the key has called `preventDefault`.
     setTimeout(() => event.defaultPrevented || handleBack());
   };
   if (!history.state?.held) hold();
   addEventListener('popstate', onBack);
-  // On its way down: a text field lets no key press out.
+  // In the capture phase: a text field stops key events from bubbling.
   addEventListener('keydown', onKey, true);
   return () => {
     removeEventListener('popstate', onBack);

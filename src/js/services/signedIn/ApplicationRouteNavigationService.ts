@@ -36,7 +36,7 @@ interface AliasedRecord {
 const FAILED_CONFERENCE = 'Не удалось открыть конференцию';
 const FAILED_COMMUNICATION = 'Не удалось открыть коммуникацию';
 
-/** A tab that has just gone must not go by without a word; that a screen cannot be loaded is told already. */
+/** Toasts a failure to open, such as a tab that has just gone; a screen that cannot be loaded is toasted already. */
 const orTell = (opening: Promise<unknown>, text: string) =>
   void opening.catch((failure) => {
     if (!(failure instanceof NotLoadedError)) void localNotifyService.showError(text);

@@ -11,7 +11,7 @@ import type { TokenResponse } from './TokenResponse';
 import { getTokenUrl, postGrant } from './tokenEndpoint';
 
 /** The token endpoint has answered, but with no new token. */
-export class RefusedRefreshError extends WordedError {
+class RefusedRefreshError extends WordedError {
   constructor() {
     super('Сессия закончилась. Войдите ещё раз');
   }
@@ -110,7 +110,7 @@ export class MainUserStore {
     const mine = session.current;
     const grant = { client_secret, client_id, grant_type: 'refresh_token', refresh_token };
     const reply = await postGrant(getTokenUrl(this.environment), grant, this.environment);
-    // A server in trouble refuses nothing.
+    // A server error is not a refusal of the token.
     if (reply.status >= 500) throw new ConnectionError();
     const tokens = await readJson<TokenResponse | null>(reply);
     if (reply.status !== 200 || !tokens?.access_token) throw new RefusedRefreshError();

@@ -1,7 +1,7 @@
 export type { AuthUser } from './AuthUser';
-export { LOCAL_STORAGE_KEYS, MainUserStorage } from './MainUserStorage';
-export { MainUserStore, mainUserStore, RefusedRefreshError, useMainUserStore } from './MainUserStore';
+export { MainUserStorage } from './MainUserStorage';
+export { mainUserStore, useMainUserStore } from './MainUserStore';
 export { session } from './session';
 export type { TokenResponse } from './TokenResponse';
-export { restoreToken, store, updateToken } from './tokenCopy';
+export { restoreToken, updateToken } from './tokenCopy';
 export { getTokenUrl, postGrant } from './tokenEndpoint';

@@ -30,7 +30,7 @@ export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
     super.postInit();
   }
 
-  /** Every list is made at once: an answer only chooses among them. */
+  /** All step lists are built up front: a choice only switches between them. */
   private initTemplateMap() {
     const steps = (...ids: string[]) => singleSteps(...ids.map((id) => this.mapFields.get(id)));
     const general = steps('bid', 'type_deal', 'category_realty');
@@ -54,7 +54,7 @@ export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
     this.templateBlocksMap = map;
   }
 
-  /** One step for each titled block. It goes by the title of its first group. */
+  /** One step for each titled block. It takes the title of its first group. */
   private templateSteps({ deal, category, view }: RealtyKind): BlockRecord[] {
     return Object.values(EObjectRealtyBlockName).flatMap((name) => {
       const groups = getBlocks(deal, category, view, name).map((id) => this.mapFields.get(id));

@@ -66,7 +66,7 @@ export class TaskModelStore extends BlocksOfFieldsStore {
       const after = forms.findIndex((form) => form.hasExternalId(ETaskFields.responsible)) + 1;
       const fields = [makeClientField(bid), makeResultsField(bid)];
       runInAction(() => {
-        // A new list: a card that stands is drawn anew for it, not for what is put into the old one.
+        // A new array: a mounted card re-renders for that, but not for a mutation of the old one.
         block.forms = [...forms.slice(0, after), ...fields, ...forms.slice(after)];
       });
     } catch {

@@ -24,7 +24,7 @@ const identityOf = ({ id, application }: Reported) => ({ modelId: id, alias: app
 
 async function sendComplaint(record: Reported, description: string, reportModel: ReportModel) {
   try {
-    // A card that is hidden for it changes with the platform's answer.
+    // The card is hidden once the platform has accepted the complaint.
     await reportModel({ model: identityOf(record), report: { description } });
     void localNotifyService.showSuccess('Жалоба отправлена');
   } catch {

@@ -20,7 +20,7 @@ import { useTabBarAnimation } from './useTabBarAnimation';
 
 const white = { Stroke: ColorTheme.WHITE, width: 24, height: 24 };
 
-/** The coloured band over a card. Scrolling the card moves it without drawing it anew. */
+/** The coloured band over a card. Scrolling the card moves it without drawing it again. */
 export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: CardTopBarProps) {
   const { model, children } = props;
   const { topBarModel, initData } = model;

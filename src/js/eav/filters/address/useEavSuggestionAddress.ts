@@ -30,7 +30,7 @@ export function mergeSuggestions(
   return sortOrder.flatMap((key) => sections[key] ?? []).filter(({ data }) => data.length > 0);
 }
 
-/** A source that fails leaves the other one's answer. When both do, nothing is known, which is not nothing found. */
+/** If one source fails, the other's results are used. If both fail, that is a failure, not an empty result. */
 export async function joinSuggestions(
   fromPlatform: Promise<PlaceSuggestions>,
   fromMap: Promise<readonly AddressSuggestion[]>,

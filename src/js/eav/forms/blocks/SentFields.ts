@@ -8,7 +8,7 @@ interface SentField {
   entity: string;
 }
 
-/** What a save sends, remembered while the user goes on typing. */
+/** A snapshot of what a save sends, kept while the user goes on typing. */
 export class SentFields {
   private readonly fields: SentField[];
 
@@ -22,7 +22,7 @@ export class SentFields {
       .map((field) => ({ field, copy: field.getClone(), entity: this.describe(field) }));
   }
 
-  /** Makes what was sent the value to which the fields go back, and from which they differ. */
+  /** Makes the sent values the baseline for change detection and for discarding. */
   readonly becomeStored = () =>
     runInAction(() => {
       for (const { field, copy, entity } of this.fields) {

@@ -86,7 +86,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     this.newItemsProps = formProps.newItemsProps;
     this.specificOptions = formProps.specificOptions;
     this.store = store as S;
-    // A form has a hundred of these: plain getters are observed as well, and only what views hand on is bound.
+    // A form has a hundred of these, so getters stay plain, and only the actions that views pass on are bound.
     makeObservable(this, {
       appearance: observable.ref,
       fieldOptions: observable.ref,

@@ -18,7 +18,7 @@ import type { EavListSortModel } from '../sort/EavListSortModel';
 /** Where a search takes its conditions from; every list of an application has a filter store. */
 export interface FilterSource {
   getFilterValues(): FilterEntry[];
-  /** The same without what is a matter of the moment. */
+  /** The same without transient values. */
   getFilterValuesToSave?(): FilterEntry[];
   getFilterViewState(): Record<string, unknown>;
   readonly additionalParams?: Record<string, unknown>;
@@ -46,7 +46,7 @@ export interface ListSearchOptions<M> {
 
 export type ListMeta = SearchReply['meta'];
 
-// What went wrong stands in `failure`.
+// What went wrong is in `failure`.
 const ignored = () => undefined;
 
 /** All pages of one list are asked with the same conditions, whatever the user chooses meanwhile. */
@@ -103,13 +103,13 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     };
   }
 
-  /** Searches whenever the filter or the sort is another. The result ends it. */
+  /** Searches whenever the filter or the sort changes. Returns a disposer. */
   follow(inputs: SearchInputs): () => void {
     const { readyToSearchItems, listSortModel } = inputs;
     this.inputs = inputs;
     if (!readyToSearchItems) return ignored;
     if (this.isStarted) this.restart();
-    // The first search leaves the opening screen its smooth movement.
+    // The first search waits for the screen's opening animation.
     const stopWaiting = this.isStarted ? ignored : afterInteractions(() => this.start());
     const stopFollowing = reaction(
       () => listSortModel?.currentSortField,
@@ -151,7 +151,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
         method: 'POST',
         body: { filter_values, limit, offset, ...rest },
       });
-      // Not every reply counts.
+      // Some replies carry no counts.
       if (isCurrent()) this.settle(undefined, reply.meta ?? this.meta);
       return reply;
     } catch (error) {
@@ -166,7 +166,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
       this.isAnswered ||= !failure;
       this.meta = meta;
     });
-    // An empty list has the room to say it itself.
+    // An empty list shows the failure itself.
     if (failure && this.data.length > 0 && !isToldByNetwork(failure))
       void localNotifyService.showError(failureText(failure)).catch(ignored);
   }

@@ -125,7 +125,7 @@ export class SearchablePicker<T> {
     } catch (failure) {
       if (text !== this.inputModel.debouncedValue) return;
       this.setFailedText(text);
-      // What was found before goes on serving. An error of the program is no news for the user.
+      // The previous results stay. A programming error is not shown to the user.
       const isNews = !(failure instanceof Error) || failure instanceof ConnectionError;
       if (isNews) tellFailure(failure);
     }

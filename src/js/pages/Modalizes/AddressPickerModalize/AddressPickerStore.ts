@@ -24,8 +24,8 @@ interface Services {
 const ZOOM = { place: 17, suggestion: 15 };
 
 /**
- * An address is chosen by its text or as the point under the pin. What is found last wins: each step of the user makes
- * the answers to earlier ones worthless.
+ * An address is chosen by its text or as the point under the pin. The latest request wins: each action of the user
+ * cancels the earlier ones.
  */
 export class AddressPickerStore {
   selected: IResultLocationByGeocode | undefined;
@@ -193,7 +193,7 @@ export class AddressPickerStore {
           this.suggestions = found;
         });
     } catch (failure) {
-      // What was found before goes on serving.
+      // The previous results stay.
       tellFailure(failure);
     }
   }

@@ -171,7 +171,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     });
   }
 
-  /** Requests that a sign-out has cut short never end. */
+  /** For sign-out, after which pending requests never settle. */
   clear() {
     this.conferences = [];
     this.known.clear();
@@ -191,7 +191,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     });
   }
 
-  /** A first page takes the place of `replaced`; what was put first while it was on its way stays. */
+  /** A first page replaces `replaced`; what was put first while it was pending stays. */
   private takePage(records: ConferenceRecord[] | null, replaced?: ReadonlySet<MyConference>) {
     const page = readEach('A conference', records, (record) => this.take(record));
     if (!replaced) return this.addConferencesToBot(page);

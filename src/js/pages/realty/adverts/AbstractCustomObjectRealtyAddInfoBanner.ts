@@ -25,7 +25,7 @@ interface Props {
 export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormController<undefined> {
   readonly networkManager = new BidAdLinksPluginModel();
   adds: AdLinkRecord[] = [];
-  /** No adverts means that the object waits for them only once the platform has said so. */
+  /** An empty list means "waiting for placement" only in the state "ready". */
   state: 'loading' | 'ready' | 'failed' = 'ready';
 
   constructor({ key, field, component = 'ObjectRealtyAddBannerComponent' }: Props) {

@@ -61,7 +61,7 @@ export class EavDocsNetworkLayer extends NetworkService {
 
   async deleteFile(id: number): Promise<void> {
     try {
-      // An object of its own: neither another deletion nor a new list may abort it.
+      // A separate network object: neither another deletion nor a reload may abort it.
       await new NetworkService().fetch({ url: `${API_URLS.UPLOAD}/${id}`, method: 'DELETE' });
     } catch (failure) {
       void localNotifyService.showError('Не удалось удалить файлы');
@@ -69,7 +69,7 @@ export class EavDocsNetworkLayer extends NetworkService {
     }
   }
 
-  /** Deletes a listed file with its copy on the device. Tells whether it is gone; it stays listed. */
+  /** Deletes a listed file with its copy on the device. Returns whether it is gone; it stays listed. */
   async handleDeleteFile(id: number, store: EavModelDocsStore): Promise<boolean> {
     const file = store.getFileById(id);
     if (!file) return false;
