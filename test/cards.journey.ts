@@ -125,7 +125,14 @@ test.describe(() => {
     await more();
     await press(page, 'Снять жалобу');
     await expect(page.getByText('Тип сделки')).toBeVisible();
+    platform.control.answer('/content-complaint', 500);
     await complain();
+    await expect(page.getByText('Не удалось отправить жалобу')).toBeVisible();
+    // The second try needs no typing.
+    await more();
+    await press(page, 'Пожаловаться на нежелательный контент');
+    await expect(page.getByPlaceholder('Описание')).toHaveValue('Чужие фотографии');
+    await press(page, 'Готово');
     await expect(page.getByText('Есть нежелательный контент')).toBeVisible();
   });
 });

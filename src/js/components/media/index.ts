@@ -18,7 +18,7 @@ export {
 export { nameOfFile, type TFile } from './TFile';
 export { convertLocalFileToEavFile, type EavFile } from './upload/EavFile';
 export { FileStatus, ObservableFile } from './upload/ObservableFile';
-export type { UploadReply } from './upload/sendFile';
+export { sendFile } from './upload/sendFile';
 export { useFilesUpload } from './upload/useFilesUpload';
 export { humanFileSize } from './views/humanFileSize';
 export { SupportedDiffTypesFile } from './views/SupportedDiffTypesFile';

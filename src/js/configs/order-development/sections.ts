@@ -5,7 +5,7 @@ import {
   AbstractEavRelationBlockModel,
   type RelationSection,
 } from '@/eav/cards/sections/relations';
-import type { EavRecord } from '@/eav/model';
+import { type EavRecord, readEach } from '@/eav/model';
 import { api_endpoint } from '@/services/network';
 
 const ORDER_DEVELOPMENT_ALIAS = 'order-development';
@@ -23,7 +23,9 @@ export class EavRelationOrderDeveloperBlock extends AbstractEavRelationBlockMode
   }
 
   setOrderRelations(orders: readonly EavRecord[]) {
-    this.relations = orders.map(
+    this.relations = readEach(
+      'A dependent order',
+      orders,
       (order) => new AbstractEavRelationBlockItemModel({ ...order, alias: ORDER_DEVELOPMENT_ALIAS }),
     );
   }

@@ -5,6 +5,7 @@ import type { AbstractFilterFieldAddressFormController } from '@/eav/filters/add
 import type { FilterPageInputs } from '@/eav/filters/screen';
 import type { GeocodedAddress } from '@/eav/filters/store';
 import type { AbstractFilterFormController } from '@/eav/forms';
+import { localNotifyService } from '@/services/toasts';
 import { PLURAL_FORMS } from '@/utils/plural';
 import type { Platform } from '../../../../local-platform/createPlatform';
 import { openFilter } from '../../../../test/unit/openFilter';
@@ -98,6 +99,15 @@ test('a late count of an older filter is dropped, a failed one leaves the last',
   choose('status_id');
   await pass(1000);
   expect([counts().length, model.footerModel.rightText]).toEqual([5, newer]);
+});
+
+test('a count that is lost with the connection says so', async () => {
+  const showError = jest.spyOn(localNotifyService, 'showError').mockResolvedValue();
+  await openPage('bid');
+  platform.control.answer('/search', 'offline');
+  await pass(1000);
+  expect(showError.mock.calls).toEqual([[expect.stringContaining('Нет соединения')]]);
+  showError.mockRestore();
 });
 
 test('a list that has no count never asks for one', async () => {

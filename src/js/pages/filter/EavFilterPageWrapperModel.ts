@@ -6,6 +6,7 @@ import { EavListNetworkLayer, type FilterPageInputs } from '@/eav/filters/screen
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { afterInteractions } from '@/platform/interactions';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { tellFailure } from '@/services/network';
 import { debounceHof } from '@/utils/debounce';
 import { Latest } from '@/utils/Latest';
 import { pluralForm } from '@/utils/plural';
@@ -143,8 +144,9 @@ export class EavFilterPageWrapperModel {
       if (!isCurrent()) return;
       const noun = pluralForm(meta.filtered, this.applyTitlePluralForms);
       this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
-    } catch {
-      // The last count stands until the next change, and the user has been told of the failure.
+    } catch (failure) {
+      // The last count stands until the next change.
+      if (mine === this.newestCount && !this.isOver) tellFailure(failure);
     }
   }
 

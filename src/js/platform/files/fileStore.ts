@@ -9,9 +9,10 @@ const settled = <T>(request: IDBRequest<T>) =>
 let opened: Promise<IDBDatabase> | undefined;
 
 function open() {
+  if (opened) return opened;
   const request = indexedDB.open('files', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-  opened ??= settled(request);
+  opened = settled(request);
   // A browser that refuses once (it may ask the person) is asked again.
   opened.catch(() => {
     opened = undefined;

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import type { AbstractFilterFormController } from '@/eav/forms';
+import { AbstractFieldPhoneFormController, type AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {
@@ -10,13 +10,15 @@ interface Props {
 
 /** A field that is only read: its title at the left, its value at the right. */
 export const InformationString = observer(function InformationString({ controller, style }: Props) {
+  const text = controller.selected ? controller.text?.trim() : '—';
+  const isPhone = controller instanceof AbstractFieldPhoneFormController;
   return (
     <View style={[styles.row, style]}>
       <Text numberOfLines={1} style={[styles.half, styles.title]}>
         {controller.title}
       </Text>
-      <Text numberOfLines={3} style={[styles.half, styles.value]}>
-        {controller.selected ? controller.text?.trim() : '—'}
+      <Text numberOfLines={3} style={[styles.half, styles.value, isPhone && styles.phones]}>
+        {isPhone ? text?.replaceAll(', ', ',\n') : text}
       </Text>
     </View>
   );
@@ -25,6 +27,8 @@ export const InformationString = observer(function InformationString({ controlle
 const styles = StyleSheet.create({
   row: { paddingVertical: 4, flexDirection: 'row', alignItems: 'center' },
   half: { width: '50%', ...FontStylesInter.Regular, ...FontSizeStyles['14_20'] },
-  title: { color: ColorTheme.DARK_GREY },
+  title: { flexShrink: 1, color: ColorTheme.DARK_GREY },
   value: { color: ColorTheme.BLACK, textAlign: 'right' },
+  // Half of a narrow screen is too little for a number: each gets a line, and takes its room from the title.
+  phones: { width: 'auto', minWidth: '50%', flexShrink: 0 },
 });

@@ -9,6 +9,14 @@ import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 type ReportModel = ReturnType<typeof useModelContentComplaint>['reportModel'];
 type Reported = Pick<EavModel, 'id' | 'application'>;
 
+interface Menu {
+  record: Reported | undefined;
+  actions: Partial<CardActions> | undefined;
+  reportModel: ReportModel;
+  /** The description of a complaint that failed: the next try begins with it. */
+  unsent: { current: string | undefined };
+}
+
 const row = (key: string, title: string, color: string): ActionSheetItem => ({
   key,
   title,
@@ -22,34 +30,32 @@ const unComplain = row('unComplain', 'Снять жалобу', ColorTheme.Green
 
 const identityOf = ({ id, application }: Reported) => ({ modelId: id, alias: application.alias });
 
-async function sendComplaint(record: Reported, description: string, reportModel: ReportModel) {
+async function sendComplaint({ reportModel, unsent }: Menu, record: Reported, description: string) {
+  unsent.current = undefined;
   try {
     // The card is hidden once the platform has accepted the complaint.
     await reportModel({ model: identityOf(record), report: { description } });
     void localNotifyService.showSuccess('Жалоба отправлена');
   } catch {
+    unsent.current = description;
     void localNotifyService.showError('Не удалось отправить жалобу');
   }
 }
 
-interface Menu {
-  record: Reported | undefined;
-  actions: Partial<CardActions> | undefined;
-  reportModel: ReportModel;
-}
-
 /** What can be done with a card: its own actions, and a complaint. */
-export function openCardMenu({ record, actions, reportModel }: Menu) {
+export function openCardMenu(menu: Menu) {
+  const { record, actions, unsent } = menu;
   const askForDescription = () =>
     toTextInputValuesModalize({
       title: { text: 'Жалоба' },
       placeholder: 'Описание',
+      initValues: [unsent.current],
       multiple: false,
       required: true,
       onApplyText: ([description]) => {
         if (!record || !description) return;
         VerticalLayoutAnimationNext();
-        void sendComplaint(record, description, reportModel);
+        void sendComplaint(menu, record, description);
       },
     });
   void toActionSheetModalize({

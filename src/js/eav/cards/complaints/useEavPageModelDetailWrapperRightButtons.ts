@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import type { AppearancePressableProps } from '@/base/appearance';
 import type { IconName } from '@/base/icons';
 import type { EavModel } from '@/eav/model';
@@ -23,13 +23,14 @@ const button = (name: IconName, onPress: () => void): AppearancePressableProps =
 export function useEavPageModelDetailWrapperRightButtons(inputs: Inputs, hasAccess: boolean) {
   const { cardInitData: record, rightButtons, actionProps: actions } = inputs;
   const { reportModel } = useModelContentComplaint();
+  const unsent = useRef<string>(undefined);
   const expandedRightButtons = useMemo(
     () =>
       hasAccess
         ? [
             ...(rightButtons ?? []),
             button('Export', () => void record?.onExport()),
-            button('MoreVertical', () => openCardMenu({ record, actions, reportModel })),
+            button('MoreVertical', () => openCardMenu({ record, actions, reportModel, unsent })),
           ]
         : [button('MoreVertical', () => openHiddenCardMenu(record))],
     [hasAccess, rightButtons, record, actions, reportModel],

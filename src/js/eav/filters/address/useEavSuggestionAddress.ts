@@ -23,7 +23,7 @@ export function mergeSuggestions(
 ): ItemsSection<PlaceItem>[] {
   const { sortOrder, suggestions } = places?.data ?? { sortOrder: [ADDRESS_TEXT], suggestions: {} };
   const sections: Record<string, ItemsSection<PlaceItem>> = {
-    addresses: { title: 'Адрес', key: ADDRESS_TEXT, data: addresses.map(toItem) },
+    addresses: { title: 'Адрес', key: 'address', data: addresses.map(toItem) },
     undergrounds: { title: 'Метро', key: 'undergrounds', data: suggestions.undergrounds?.items ?? [] },
     cities: { title: 'Город', key: 'cities', data: suggestions.cities?.items ?? [] },
   };

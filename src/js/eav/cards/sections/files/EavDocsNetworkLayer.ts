@@ -1,4 +1,4 @@
-import type { EavFile, UploadReply } from '@/components/media';
+import { type EavFile, sendFile } from '@/components/media';
 import { readEach } from '@/eav/model';
 import { files } from '@/platform/files';
 import { API_URLS, NetworkService } from '@/services/network';
@@ -37,25 +37,11 @@ export class EavDocsNetworkLayer extends NetworkService {
   }
 
   /** Adds one file. */
-  async uploadDocs({
-    uri,
-    originalName,
-    mime,
-  }: {
-    uri: string;
-    originalName: string;
-    mime: string;
-  }): Promise<UploadReply> {
-    const body = new FormData();
-    if (this.modelId !== undefined) body.append('model_id', String(this.modelId));
-    body.append('alias', this.alias);
-    body.append('files[]', await files.toFormPart({ path: uri, name: originalName, type: mime }));
-    return this.fetch<UploadReply>({
-      url: API_URLS.UPLOAD,
-      method: 'POST',
-      headers: { 'Content-Type': 'multipart/form-data' },
-      body,
-      dontStringBody: true,
+  uploadDocs({ uri, originalName, mime }: { uri: string; originalName: string; mime: string }) {
+    const { alias, modelId } = this;
+    return sendFile((request) => this.fetch(request), {
+      file: { path: uri, name: originalName, type: mime },
+      fields: [...(modelId === undefined ? [] : [['model_id', String(modelId)] as const]), ['alias', alias]],
     });
   }
 
