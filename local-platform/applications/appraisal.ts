@@ -3,7 +3,7 @@ import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
-import { aColleague } from '../samples/people';
+import { aColleague, cityOf } from '../samples/people';
 import { CATEGORIES } from '../samples/realty';
 
 const PAYMENT = ['Не оплачено', 'Оплачено'];
@@ -47,9 +47,13 @@ export default application({
   owners: ['customer', 'valuation_broker'],
   title: (_, row) => `Оценка № ${row.id}`,
   *samples(dice) {
-    for (let index = 0; index < 25; index++) {
+    for (let index = 0; index < 29; index++) {
       const step = index % 4;
-      const one = anObjectCase(dice, ({ need }) => need === NEED.sell);
+      // The last four are of the second city, whose company sees only its own.
+      const one = anObjectCase(
+        dice,
+        ({ need, agent }) => need === NEED.sell && (index < 25 || cityOf(agent) === 1),
+      );
       const life = lifeIn(dice, one, step ? 60 : 5);
       const created_at = life.next();
       yield {

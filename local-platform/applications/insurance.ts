@@ -3,7 +3,7 @@ import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { aCase, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
-import { aColleague } from '../samples/people';
+import { aColleague, cityOf } from '../samples/people';
 
 export default application({
   statuses: [
@@ -43,9 +43,14 @@ export default application({
   owners: ['agent', 'broker'],
   title: (text, row) => text('number_contract') || `Страховка № ${row.id}`,
   *samples(dice) {
-    for (let index = 0; index < 25; index++) {
+    for (let index = 0; index < 29; index++) {
       const step = index % 4;
-      const one = aCase(dice, ({ need, deal }) => need === NEED.buy && deal !== undefined);
+      // The last four are of the second city, whose company sees only its own.
+      const one = aCase(
+        dice,
+        ({ need, deal, agent }) =>
+          need === NEED.buy && deal !== undefined && (index < 25 || cityOf(agent) === 1),
+      );
       const life = lifeIn(dice, one, step ? 40 : 5);
       const created_at = life.next();
       const sum = dice.number(30, 120) * 100_000;

@@ -32,11 +32,12 @@ export default application({
   editors: ['Marketing', 'Head_company'],
   title: (text) => text('name'),
   *samples(dice) {
-    for (let index = 0; index < 32; index++) {
+    for (let index = 0; index < 36; index++) {
       const [name, content] = NEWS[index % NEWS.length]!;
       yield {
         created_at: -index * 3 - 1,
-        author_id: index % 2 ? 4 : 3,
+        // The last four are by the marketer, whose company sees only its own.
+        author_id: index < 32 ? 3 + (index % 2) : 6,
         name,
         content,
         image: index % 5 ? pictureOf(SCENES[index % SCENES.length]!, index) : undefined,

@@ -4,7 +4,7 @@ import * as f from '../engine/template';
 import { aCase, DEALS, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
 import { Life } from '../samples/life';
-import { AGENT, aColleague } from '../samples/people';
+import { AGENT, aColleague, cityOf } from '../samples/people';
 
 const SERVICES = [
   'Проверка документов',
@@ -36,7 +36,7 @@ export default application({
   editors: ['Lawyer'],
   title: (text, row) => text('serviceType') || `Заказ юристам № ${row.id}`,
   *samples(dice) {
-    for (let index = 0; index < 50; index++) {
+    for (let index = 0; index < 54; index++) {
       const step = index % 4;
       const service = dice.pick(SERVICES);
       // Only a sale that is agreed on needs its contract and a lawyer at the signing.
@@ -44,7 +44,11 @@ export default application({
       const one = aCase(
         dice,
         ({ need, deal, agent }) =>
-          need === NEED.sell && (deal !== undefined) === isOfDeal && (index >= 8 || agent === AGENT),
+          need === NEED.sell &&
+          (deal !== undefined) === isOfDeal &&
+          (index >= 8 || agent === AGENT) &&
+          // The last four are of the second city, whose company sees only its own.
+          (index < 50 || cityOf(agent) === 1),
       );
       const life = one.agreed ? new Life(dice, one.agreed) : lifeIn(dice, one, step < 2 ? 6 : 60);
       const created_at = life.next();

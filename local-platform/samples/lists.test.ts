@@ -1,0 +1,19 @@
+/** @jest-environment node */
+import { aPlatform } from '../testing';
+
+// The marketer alone works for the second company; all other accounts see the records of the first.
+test('both companies have records in the lists of orders, services and news', async () => {
+  const aliases = ['order-lawyer', 'order-marketing', 'egrn', 'insurance', 'appraisal', 'expertise', 'news'];
+  const empty: string[] = [];
+  for (const email of ['agent@example.ru', 'marketer@example.ru']) {
+    const { ask } = aPlatform(email);
+    for (const alias of aliases) {
+      const { body } = await ask('POST', `/eav/${alias}/search`, {
+        type_search: 'meta',
+        filter_values: { filters: [] },
+      });
+      if (body.meta.filtered === 0) empty.push(`${email}: ${alias}`);
+    }
+  }
+  expect(empty).toEqual([]);
+});
