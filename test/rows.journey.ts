@@ -51,3 +51,15 @@ test('a card scrolls wherever the finger lands', async ({ page }) => {
     await scrollsFrom(start);
   }
 });
+
+test('a wheel turns the pages of the pictures, which a mouse cannot drag', async ({ page }) => {
+  await page.goto('/external-object/3');
+  await signIn(page, agent);
+  await button(page, 'Изображение 1').tap();
+  await expect(page.getByText(/^1 из \d+$/)).toBeVisible();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 120);
+    await expect(page.getByText(/^[23] из \d+$/)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

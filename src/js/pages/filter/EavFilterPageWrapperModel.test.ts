@@ -102,12 +102,11 @@ test('a late count of an older filter is dropped, a failed one leaves the last',
 });
 
 test('a count that is lost with the connection says so', async () => {
-  const showError = jest.spyOn(localNotifyService, 'showError').mockResolvedValue();
+  const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
   await openPage('bid');
   platform.control.answer('/search', 'offline');
   await pass(1000);
-  expect(showError.mock.calls).toEqual([[expect.stringContaining('Нет соединения')]]);
-  showError.mockRestore();
+  expect(JSON.stringify(toast.mock.calls)).toContain('Нет соединения');
 });
 
 test('a list that has no count never asks for one', async () => {

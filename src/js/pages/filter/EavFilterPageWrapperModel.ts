@@ -146,7 +146,7 @@ export class EavFilterPageWrapperModel {
       this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
     } catch (failure) {
       // The last count stands until the next change.
-      if (mine === this.newestCount && !this.isOver) tellFailure(failure);
+      if (isCurrent() && !this.isOver) tellFailure(failure);
     }
   }
 

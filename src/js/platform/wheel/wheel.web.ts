@@ -2,16 +2,26 @@ import type { letWheelMoveStrips as Declared } from './wheel';
 
 const scrolls = (overflow: string) => overflow === 'auto' || overflow === 'scroll';
 
-/** The nearest thing that scrolls, if it does so sideways. Pages that snap into place are no strip. */
+export const pagedByWheel = { dataSet: { pagedByWheel: '' } };
+
+/** The nearest thing that scrolls, if it does so sideways. */
 function stripAround(target: Element | null): Element | undefined {
   for (let element = target; element; element = element.parentElement) {
-    const { overflowX, overflowY, scrollSnapType } = getComputedStyle(element);
+    const { overflowX, overflowY } = getComputedStyle(element);
     if (scrolls(overflowY) && element.scrollHeight > element.clientHeight) return undefined;
-    if (scrolls(overflowX) && element.scrollWidth > element.clientWidth) {
-      return scrollSnapType === 'none' ? element : undefined;
-    }
+    if (scrolls(overflowX) && element.scrollWidth > element.clientWidth) return element;
   }
   return undefined;
+}
+
+/** One turn of a wheel is a burst of events, and should turn one page. */
+const PAGE_PAUSE = 400;
+let turnedAt = Number.NEGATIVE_INFINITY;
+
+function turnPage(pager: Element, { deltaY, timeStamp }: WheelEvent) {
+  if (!pager.closest('[data-paged-by-wheel]') || timeStamp - turnedAt < PAGE_PAUSE) return;
+  turnedAt = timeStamp;
+  pager.scrollLeft += Math.sign(deltaY) * pager.clientWidth;
 }
 
 function moveStrip(event: WheelEvent) {
@@ -19,6 +29,7 @@ function moveStrip(event: WheelEvent) {
   if (!event.cancelable || event.ctrlKey || Math.abs(event.deltaX) >= Math.abs(event.deltaY)) return;
   const strip = stripAround(event.target as Element);
   if (!strip) return;
+  if (getComputedStyle(strip).scrollSnapType !== 'none') return turnPage(strip, event);
   const before = strip.scrollLeft;
   strip.scrollLeft += event.deltaY;
   // At the strip's end the wheel is the page's again.

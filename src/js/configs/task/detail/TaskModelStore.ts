@@ -7,6 +7,7 @@ import {
 } from '@/eav/forms';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
 import { CurrentEnvironment } from '@/services/environment';
+import { tellFailure } from '@/services/network';
 import { dayjs } from '@/utils/dates';
 import { BidModel } from '../../bid/BidModel';
 import { BID_ALIAS, EBidFields } from '../../bid/constants';
@@ -69,8 +70,9 @@ export class TaskModelStore extends BlocksOfFieldsStore {
         // A new array: a mounted card re-renders for that, but not for a mutation of the old one.
         block.forms = [...forms.slice(0, after), ...fields, ...forms.slice(after)];
       });
-    } catch {
+    } catch (failure) {
       // The task is read without its bid.
+      tellFailure(failure);
     }
   }
 }

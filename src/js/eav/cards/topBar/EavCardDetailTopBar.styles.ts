@@ -26,6 +26,7 @@ export const styles = StyleSheet.create({
   },
   // It takes what the buttons leave.
   compact: { flex: 1, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
+  unreadable: { opacity: 0 },
   compactTitle: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.WHITE },
   subtitle: { ...FontStylesInter.Regular, ...FontSizeStyles['11_16'], color: ColorTheme.WHITE },
   rightButtons: { flexDirection: 'row', flexShrink: 1 },

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { Fragment, use, useMemo } from 'react';
+import { Fragment, use, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
@@ -49,12 +49,7 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
       <LinearGradient colors={[first, second]} style={[styles.topRow, { paddingTop: top }]}>
         <BackButton />
         <FollowingView offset={scrollY} {...appearing} style={styles.compact} aria-hidden>
-          <Text numberOfLines={1} style={styles.compactTitle}>
-            {topBarModel.title}
-          </Text>
-          <Text numberOfLines={1} style={styles.subtitle}>
-            {topBarModel.subtitle}
-          </Text>
+          <CompactTitles model={model} />
         </FollowingView>
         <View style={styles.rightButtons}>
           {topBarModel.rightButtons?.map((button, index) => (
@@ -95,6 +90,26 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
 
 /** White text never meets the pale end of a status's colours. */
 const stops = [0, 0.45, 0.82, 1] as const;
+
+/** Less room shows a letter and an ellipsis, as between many buttons on a narrow phone. */
+const READABLE_WIDTH = 40;
+
+const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }: CardTopBarProps) {
+  const [isReadable, setReadable] = useState(true);
+  return (
+    <View
+      style={!isReadable && styles.unreadable}
+      onLayout={({ nativeEvent }) => setReadable(nativeEvent.layout.width >= READABLE_WIDTH)}
+    >
+      <Text numberOfLines={1} style={styles.compactTitle}>
+        {topBarModel.title}
+      </Text>
+      <Text numberOfLines={1} style={styles.subtitle}>
+        {topBarModel.subtitle}
+      </Text>
+    </View>
+  );
+});
 
 function BackButton() {
   const componentId = useComponentId();

@@ -20,11 +20,13 @@ const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
   if (file.isError) return <SvgIcon name="Warning" width={24} height={24} Stroke={ColorTheme.Red_600P} />;
   if (file.isLoading) return <Spinner />;
   if (file.isImage) {
+    // Only the platform knows presets: with one, the address of a picked file would name no file.
+    const source = file.localFile?.path
+      ? { uri: file.localFile.path }
+      : ({ uri: file.link, mime: file.mime, preset: 'upload_preview' } as const);
     return (
       <SupportedDiffTypesFile
-        uri={file.localFile?.path || file.link}
-        mime={file.localFile ? undefined : file.mime}
-        preset="upload_preview"
+        {...source}
         resizeMode="cover"
         ContainerStyle={styles.picture}
       />
