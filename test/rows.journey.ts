@@ -55,7 +55,7 @@ test('a card scrolls wherever the finger lands', async ({ page }) => {
 test('a wheel turns the pages of the pictures, which a mouse cannot drag', async ({ page }) => {
   await page.goto('/external-object/3');
   await signIn(page, agent);
-  await button(page, 'Изображение 1').tap();
+  await press(page, 'Изображение 1');
   await expect(page.getByText(/^1 из \d+$/)).toBeVisible();
   await page.mouse.move(200, 400);
   await expect(async () => {

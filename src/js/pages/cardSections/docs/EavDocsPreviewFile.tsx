@@ -24,13 +24,7 @@ const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
     const source = file.localFile?.path
       ? { uri: file.localFile.path }
       : ({ uri: file.link, mime: file.mime, preset: 'upload_preview' } as const);
-    return (
-      <SupportedDiffTypesFile
-        {...source}
-        resizeMode="cover"
-        ContainerStyle={styles.picture}
-      />
-    );
+    return <SupportedDiffTypesFile {...source} resizeMode="cover" ContainerStyle={styles.picture} />;
   }
   return (
     <SvgIcon
