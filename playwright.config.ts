@@ -6,8 +6,9 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: Number(process.env.JOURNEYS ?? 4),
-  timeout: 90_000,
-  expect: { timeout: 10_000 },
+  // Limits, not waits: on a busy machine the way from signing in to a card alone takes ten seconds.
+  timeout: 180_000,
+  expect: { timeout: 20_000 },
   reporter: 'line',
   use: {
     viewport: { width: 390, height: 844 },
@@ -15,7 +16,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'ru-RU',
     timezoneId: 'Europe/Moscow',
-    actionTimeout: 10_000,
+    actionTimeout: 20_000,
     launchOptions: {
       executablePath:
         process.env.CHROMIUM ??

@@ -74,7 +74,7 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   await expect(async () => {
     if (await unfold.isVisible()) await unfold.tap();
     expect(await calls.count()).toBe(3);
-  }).toPass({ timeout: 20_000 });
+  }).toPass();
   // Of four seconds, and of more than a minute.
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();

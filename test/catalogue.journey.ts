@@ -41,7 +41,6 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
 });
 
 test('every listed story is drawn, and redrawn by its knobs', async ({ signedPage: page }) => {
-  test.slow();
   await press(page, 'Библиотека компонентов');
   const rows = button(page, /^• /);
   await expect(rows).toHaveCount(28);

@@ -24,9 +24,9 @@ test('related records are found, offered from habit and taken away; a field is l
   await field(page, 'Клиент').getByRole('button', { name: 'Еще', exact: true }).tap();
   await button(page, 'Изменить').tap();
   await search(page).pressSequentially('анна');
-  const found = picker(page).getByRole('button', { name: /Анна/ }).first();
-  const client = await nameIn(found);
-  await found.tap();
+  // Pressed by its whole name: the answer to a later key may put another one first.
+  const client = await nameIn(row(page, 'Анна').first());
+  await row(page, client).first().tap();
   await expect(picker(page)).toHaveCount(0);
   await expect(field(page, 'Клиент')).toContainText(client);
 
@@ -153,9 +153,8 @@ test('the pickers in the middle of the screen answer once, or not at all', async
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill('RelationField');
   await pickStory(page, 'RelationFieldPickerModalize');
   await pick('анна');
-  const found = picker(page).getByRole('button', { name: /Анна/ }).first();
-  const name = await found.innerText();
-  await found.tap();
+  const name = await row(page, 'Анна').first().innerText();
+  await row(page, name).first().tap();
   await button(page, 'Применить').tap();
   await expect(answer).toHaveText(JSON.stringify([name]));
 });

@@ -83,6 +83,6 @@ test('a notification about a call opens its card in the place of a chat', async 
   const payload = JSON.stringify({ context: { id: CALL, facade_alias: 'communications' } });
   await pressShown(page, { id: '1', data: { payload } });
   await expect(page.getByTestId('card_detail_communications')).toContainText(`№ ${CALL}`);
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByRole('tablist')).toBeVisible();
 });

@@ -14,6 +14,8 @@ export function shiftClock(by: number) {
   };
 }
 
-/** As the sample agent would write it. */
-export const tomorrow = () =>
-  new Date(Date.now() + 86_400_000).toLocaleDateString('ru-RU', { timeZone: 'Europe/Moscow' });
+/** As the sample agent would write it, whatever the machine's zone. */
+const dayOf = (time: number) => new Date(time).toLocaleDateString('ru-RU', { timeZone: 'Europe/Moscow' });
+
+export const tomorrow = () => dayOf(Date.now() + 86_400_000);
+export const thisYear = () => Number(dayOf(Date.now()).slice(-4));

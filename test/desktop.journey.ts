@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { thisYear } from './clock';
 import { desktopStands, foundBehind, OF_HIDDEN_TABS, widget } from './desktop';
 import { atRest, button, drag, expect, press, signIn, test } from './journey';
 
@@ -11,7 +12,6 @@ test.describe('the desktop', () => {
   test.use({ desktop: 'whole' });
 
   test('every number of an agent opens exactly the records that it counted', async ({ signedPage: page }) => {
-    test.slow();
     await desktopStands(page);
     const bids = widget(page, 'Мои заявки').getByRole('button', { name: /: \d+$/ });
     const numbers = [
@@ -137,7 +137,7 @@ test.describe('the rating', () => {
     await press(page, 'Период');
     await page.getByText('Год', { exact: true }).tap();
     await press(page, 'Применить');
-    const year = new Date().getFullYear();
+    const year = thisYear();
     await expect
       .poll(() => asked('/rating/search').at(-1))
       .toMatchObject({

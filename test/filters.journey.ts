@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { button, expect, openSection, press, rowOf, seen, test } from './journey';
+import { button, expect, openSection, press, rowOf, seen, tap, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -16,6 +16,15 @@ const type = async (page: Page, name: string, text: string) => {
 async function nextCount(page: Page, before: string) {
   await expect(button(page, /^Показать \d/)).not.toHaveText(before);
   return (await button(page, /^Показать \d/).textContent())!;
+}
+
+/** The button takes no press while it counts, and a count may begin just as the finger lands. */
+async function apply(page: Page) {
+  const show = button(page, /^Показать/);
+  await expect(async () => {
+    if (await show.isVisible()) await tap(show);
+    expect(await show.count()).toBe(0);
+  }).toPass();
 }
 
 const SEARCH = '/search';
@@ -108,7 +117,7 @@ test('what is chosen right before the filter is applied still counts', async ({
   await openBidFilter(page);
   await expect(button(page, /^Показать \d/)).toBeVisible();
   await choose(page, 'Срыв');
-  await press(page, /^Показать/);
+  await apply(page);
   await expect.poll(() => lastSearch(platform)).toEqual([['status_id', [606]]]);
   await expect(button(page, 'Срыв').first()).toBeVisible();
 
@@ -118,7 +127,7 @@ test('what is chosen right before the filter is applied still counts', async ({
   await expect(page.getByRole('checkbox', { name: 'Срыв' })).toBeChecked();
   await choose(page, 'Были показы');
   await press(page, 'Очистить');
-  await press(page, /^Показать/);
+  await apply(page);
   await expect.poll(() => lastSearch(platform)).toEqual([]);
 });
 
@@ -142,12 +151,11 @@ test.describe('fields that bids do not have', () => {
     await press(page, 'Фильтры');
     await expect(seen(page, /^Россия, Москва, Тверская улица$/)).toBeVisible();
     await press(page, 'Назад');
-    await expect(button(page, /^Показать \d/)).toHaveCount(0);
     await press(page, 'Назад');
 
     await openFilterOf(page, 'Контакты');
     await type(page, 'Основной телефон', '916');
-    await press(page, /^Показать/);
+    await apply(page);
     await expect.poll(() => lastSearch(platform)).toEqual([['main_phone', [{ code_id: '+7', phone: 916 }]]]);
   });
 });

@@ -14,7 +14,7 @@ test('the first tab stands without the configurations, and the session comes to 
   expect(platform.control.requests('/api/notify')).toHaveLength(0);
 
   await page.unroute(script);
-  await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible();
   expect(platform.control.requests('/api/notify')).not.toHaveLength(0);
   await page.getByRole('button', { name: 'Назад' }).tap();
   await page.getByRole('tab', { name: 'Меню' }).tap();

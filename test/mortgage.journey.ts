@@ -12,7 +12,6 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   page,
   platform: { control },
 }) => {
-  test.slow();
   await page.goto(`/bid/${buyer.bid}`);
   await signIn(page, agent);
   await fillCalculator(page, { downPayment: '11000000', age: '70' });

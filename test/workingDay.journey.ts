@@ -35,7 +35,7 @@ test("an agent's working day, from the desktop back to it", async ({
   platform,
   pageOf,
 }) => {
-  test.setTimeout(240_000);
+  test.slow();
   const newClients = await countOn(page, /^Новые клиенты/);
   const leads = await countOn(page, /^Ипотека: [1-9]/);
 
