@@ -152,7 +152,7 @@ test('a task of a bid is done once the platform says so, and leads to the next c
   await section(page, 'Задачи');
   const task = page.getByRole('checkbox', { name: `Выполнена: ${title}` }).first();
   await expect(task).not.toBeChecked();
-  platform.control.answer('POST /api/eav/task', 500);
+  platform.control.answer(/\/eav\/task\/\d+$/, 500);
   await task.tap();
   await expect(page.getByText('Проблемы на сервере')).toBeVisible();
   await expect(task).not.toBeChecked();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { OF_HIDDEN_TABS } from './desktop';
 import { button, expect, openSection, press, rowOf, seen, tap, test } from './journey';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
@@ -36,8 +37,7 @@ interface SearchBody {
 const lastSearch = (platform: RunningPlatform) =>
   platform.control
     .requests(SEARCH)
-    // The tab of tasks searches by itself, out of sight.
-    .filter(({ path }) => !path.includes('/task/'))
+    .filter(({ path }) => !OF_HIDDEN_TABS.test(path))
     .map(({ body }) => body as SearchBody)
     .findLast(({ type_search }) => type_search !== 'meta')
     ?.filter_values.filters.map(({ external_id, values }) => [external_id, values]);
