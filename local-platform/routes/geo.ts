@@ -34,7 +34,7 @@ export default routes((api) => {
       id: station.id,
       name: station.title,
       line: { name: station.line.title, color: station.line.color },
-      attributes: { metroMinute: minutes, metroMinuteOnWhat: isFoot ? 'пешком' : 'транспортом', isFoot },
+      attributes: { metroMinute: minutes, metroMinuteOnWhat: isFoot ? 'Пешком' : 'Транспорт', isFoot },
     }));
     return c.json({
       data: {

@@ -243,8 +243,13 @@ const countries: readonly [iso: string, dial_code: string, en: string][] = [
 ];
 
 // A flag is written with the two letters of its country, each moved to the block of regional indicators.
-const flagOf = (iso: string) =>
-  String.fromCodePoint(...[...iso].map((letter) => letter.charCodeAt(0) - 65 + 0x1f1e6));
+const SHIFT = 0x1f1e6 - 65;
+const shift = (text: string, by: number) =>
+  String.fromCodePoint(...[...text].map((sign) => sign.codePointAt(0)! + by));
+const flagOf = (iso: string) => shift(iso, SHIFT);
+
+/** "RU" for the flag of Russia. */
+export const lettersOfFlag = (flag: string) => shift(flag, -SHIFT);
 
 export interface Country {
   name: { en: string };
@@ -266,3 +271,10 @@ export interface CountryIcon {
 export const COUNTRY_IDS_MAP: ReadonlyMap<string, CountryIcon> = new Map(
   COUNTRY_CODES.map(({ name, dial_code, flag }) => [dial_code, { iconFlag: name.en, icon: flag }]),
 );
+
+/** A dial code that a phone may have. */
+export interface PhoneCode {
+  /** The dial code itself: "+7". */
+  id: string;
+  country?: { title: string };
+}

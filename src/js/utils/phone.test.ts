@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { COUNTRY_IDS_MAP } from './countries';
+import { COUNTRY_IDS_MAP, lettersOfFlag } from './countries';
 import { formatPhoneNumber } from './phone';
 import { formatPhoneNumber as formatInput } from './phoneInput';
 
@@ -35,6 +35,10 @@ test('a number is grouped with each typed digit', () => {
   expect([formatInput('(999)-'), formatInput('(999-1'), formatInput(''), formatInput('79991234567')]).toEqual(
     ['(999', '(999)-1', '', '(799)-912-34-56'],
   );
+});
+
+test('a flag that cannot be drawn is read as its country’s letters', () => {
+  expect(['🇷🇺', '🇦🇿'].map(lettersOfFlag)).toEqual(['RU', 'AZ']);
 });
 
 test('a shared dial code shows its largest country', () => {

@@ -1,2 +1,3 @@
 export { FailureHint } from './FailureHint';
+export { FailureNote } from './FailureNote';
 export { PagesFooter } from './PagesFooter';

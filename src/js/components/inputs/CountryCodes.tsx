@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HitArea } from '@/base/appearance';
+import { drawsFlags } from '@/platform/emoji';
 import { toActionSheetModalize } from '@/services/sheets';
-import { ColorTheme, FontSizeStyles } from '@/theme';
-import { COUNTRY_IDS_MAP } from '@/utils/countries';
-import type { PhoneCode } from './phoneTypes';
+import { Color, ColorTheme, FontSizeStyles, Typography } from '@/theme';
+import { COUNTRY_IDS_MAP, lettersOfFlag, type PhoneCode } from '@/utils/countries';
 
 interface Props {
   countryCode?: PhoneCode;
@@ -27,6 +27,7 @@ interface Props {
 
 /** A country's flag; a press offers the other countries of a phone. */
 export function CountryCodes({ countryCode, separatorVisible = true, editable = true, ...props }: Props) {
+  const flag = countryCode && COUNTRY_IDS_MAP.get(countryCode.id)?.icon;
   const choose = () =>
     toActionSheetModalize({
       sections: [
@@ -50,9 +51,11 @@ export function CountryCodes({ countryCode, separatorVisible = true, editable = 
       onPress={choose}
     >
       {editable && <HitArea />}
-      <Text style={[styles.flag, props.iconStyle]}>
-        {(countryCode && COUNTRY_IDS_MAP.get(countryCode.id)?.icon) ?? '🏁'}
-      </Text>
+      {flag && !drawsFlags() ? (
+        <Text style={[props.iconStyle, styles.letters]}>{lettersOfFlag(flag)}</Text>
+      ) : (
+        <Text style={[styles.flag, props.iconStyle]}>{flag ?? '🏁'}</Text>
+      )}
       {separatorVisible ? <View style={styles.separator} /> : null}
       {props.children}
     </Pressable>
@@ -62,5 +65,6 @@ export function CountryCodes({ countryCode, separatorVisible = true, editable = 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   flag: { ...FontSizeStyles['16_24'], color: ColorTheme.BLACK },
+  letters: { ...Typography.label.xl, color: Color.text.secondary },
   separator: { width: 1, alignSelf: 'stretch', marginHorizontal: 8, backgroundColor: ColorTheme.BLACK_0_8 },
 });

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { GlobalStyles } from '@/theme';
+import type { PhoneCode } from '@/utils/countries';
 import { CountryCodes } from './CountryCodes';
 import { PhoneInput, type PhoneInputProps } from './PhoneInput';
-import type { PhoneCode } from './phoneTypes';
 
 interface Props extends Omit<PhoneInputProps, 'LeftComponent'> {
   countryCode?: PhoneCode;
@@ -22,7 +22,7 @@ export function PhoneTextInput({ countryCode, fromCountryCodes, onChangeCountryC
           onChangeCountryCode={onChangeCountryCode}
           editable={input.editable}
         >
-          <Text style={GlobalStyles.FieldText}>{countryCode?.id} </Text>
+          <Text style={GlobalStyles.FieldText}>{`${countryCode?.id ?? ''}  `}</Text>
         </CountryCodes>
       }
     />

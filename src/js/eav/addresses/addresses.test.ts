@@ -28,6 +28,17 @@ describe('suggestions', () => {
     source.mockRestore();
   });
 
+  test('the search goes on until its newest text is answered', async () => {
+    const source = jest.spyOn(AddressSuggestions.prototype, 'suggest');
+    const layer = new YandexGeoSuggestNetworkLayer();
+    source.mockResolvedValueOnce([]).mockReturnValueOnce(new Promise(() => {}));
+    const older = layer.search('лен');
+    void layer.search('ленина');
+    await older;
+    expect(layer.loading).toBe(true);
+    source.mockRestore();
+  });
+
   test('the platform’s own suggestions can all be found again as addresses', async () => {
     await signedInPlatform();
     const { fetch } = new NetworkService();

@@ -1,6 +1,8 @@
 import { useCallback, useState } from 'react';
 import { type AddressSuggestion, AddressSuggestions } from '@/platform/suggestions';
 import { NetworkService } from '@/services/network';
+import { Latest } from '@/utils/Latest';
+import { useObserved } from '@/utils/useObserved';
 import { geoCachedServiceStore } from './GeoCachedServiceStore';
 
 export interface SuggestOptions {
@@ -27,6 +29,7 @@ async function suggest(source: AddressSuggestions, query: string, limit: number)
 export class YandexGeoSuggestNetworkLayer extends NetworkService {
   readonly limit: number;
   private readonly source = new AddressSuggestions();
+  private readonly searches = new Latest();
 
   constructor({ limit = LIMIT }: SuggestOptions = {}) {
     super();
@@ -34,11 +37,13 @@ export class YandexGeoSuggestNetworkLayer extends NetworkService {
   }
 
   async fetchYandexSuggest(query: string): Promise<AddressSuggestion[]> {
+    const isLatest = this.searches.begin();
     this.setFetching(true);
     try {
       return await suggest(this.source, query, this.limit);
     } finally {
-      this.setFetching(false);
+      // Pickers drop the answer to an older text: without their spinner they would say that nothing was found.
+      if (isLatest()) this.setFetching(false);
     }
   }
 
@@ -48,19 +53,9 @@ export class YandexGeoSuggestNetworkLayer extends NetworkService {
 }
 
 /** The same for a view. */
-export function useYandexGeoSuggest({ limit = LIMIT }: SuggestOptions = {}) {
-  const [source] = useState(() => new AddressSuggestions());
-  const [loading, setLoading] = useState(false);
-  const fetchNewSections = useCallback(
-    async (query: string) => {
-      setLoading(true);
-      try {
-        return await suggest(source, query, limit);
-      } finally {
-        setLoading(false);
-      }
-    },
-    [source, limit],
-  );
+export function useYandexGeoSuggest(options?: SuggestOptions) {
+  const [layer] = useState(() => new YandexGeoSuggestNetworkLayer(options));
+  const loading = useObserved(useCallback(() => layer.loading, [layer]));
+  const fetchNewSections = useCallback((query: string) => layer.search(query), [layer]);
   return { loading, hasError: false, fetchNewSections };
 }

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react';
-import type { KeyboardTypeOptions, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import type { IconName } from '@/base/icons';
 import type { EavFieldType, FieldConfig, FieldExtra, FilterStructure, TemplateRecord } from '@/eav/model';
+import type { NumberTextInputProps } from '@/services/sheets';
 
 export const StructureType = {
   StructureTerm: 'term',
@@ -20,13 +21,6 @@ export interface FieldClear {
 export interface FieldTitle {
   text?: string;
   style?: StyleProp<TextStyle>;
-}
-
-export interface NumberTextInputProps {
-  keyboardType: KeyboardTypeOptions;
-  delimiter: string;
-  precision: number;
-  separator?: string;
 }
 
 /** How views show a field. Controllers only pass most of it on. */

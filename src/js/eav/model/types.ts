@@ -1,4 +1,5 @@
 /** The shapes in which the platform sends templates, fields and records. */
+import type { PhoneCode } from '@/utils/countries';
 import type { LaravelDateRecord } from '@/utils/dates';
 import type { StatusRecord } from './Status';
 
@@ -29,12 +30,6 @@ export interface Currency {
   iso_id: string;
   sign?: string;
   title?: string;
-}
-
-/** `id` is the dial code as text, such as "+7". */
-export interface PhoneCode {
-  id: string;
-  country?: { title: string };
 }
 
 /** Boolean fields have `false` or 0 as the first option's id and `true` or 1 as the second's. */

@@ -57,8 +57,7 @@ test.each([
   expect(removal.mock.calls).toEqual(gone ? [[{ attributeId: 345, modelId: 7, applicationId: 12 }]] : []);
 });
 
-test('a failed request leaves the sections of the last one', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
+test('a lost connection is told, and leaves the sections of the last request', async () => {
   const service = new PopularRelationFieldService({
     attributeId: 345,
     externalId: 'responsible',
@@ -73,8 +72,8 @@ test('a failed request leaves the sections of the last one', async () => {
   };
   const request = jest.spyOn(service, 'fetchPopularRelations').mockResolvedValueOnce({ data: [group] });
   await service.fetchData();
-  request.mockRejectedValueOnce(new Error('offline'));
+  request.mockRejectedValueOnce(new ConnectionError());
   await service.fetchData();
   expect(service.data).toMatchObject([{ key: 'user', title: 'Сотрудники', data: [{ key: '7' }] }]);
-  warn.mockRestore();
+  expect(toast).toHaveBeenCalledTimes(1);
 });

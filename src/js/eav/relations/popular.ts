@@ -1,6 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
 import { type RelationValue, readEach } from '@/eav/model';
-import { reportFault } from '@/services/analytics';
 import { CurrentEnvironment } from '@/services/environment';
 import { asFetchError, NetworkService, tellFailure } from '@/services/network';
 import { asId } from '@/utils/numbers';
@@ -209,7 +208,7 @@ export class PopularRelationFieldService extends PopularRelationNl {
       this.setData(readEach('A group of popular records', reply.data, (group) => this.sectionOf(group)));
     } catch (failure) {
       // A picker without these sections still serves.
-      if (!asFetchError(failure).aborted) reportFault('Popular relations were not loaded', failure);
+      tellFailure(failure);
     }
   }
 

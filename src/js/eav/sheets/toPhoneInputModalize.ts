@@ -1,7 +1,7 @@
 import type { IPhoneValue, PhoneValue } from '@/eav/forms';
-import type { PhoneCode } from '@/eav/model';
 import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
 import type { SheetTitle } from '@/services/sheets';
+import type { PhoneCode } from '@/utils/countries';
 
 export interface PhoneInputs {
   title: SheetTitle;

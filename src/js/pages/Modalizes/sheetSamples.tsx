@@ -173,7 +173,7 @@ export const sheetSamples = {
       params: [
         { title: 'ID', value: '48213' },
         { title: 'Автор', value: 'Константинопольская Александра Владиславовна' },
-        { title: 'Обновлено', value: '26 декабря 2025, 14:30' },
+        { title: 'Обновлено', value: '26.12.2025 14:30' },
       ],
     }),
   FlashList: () =>

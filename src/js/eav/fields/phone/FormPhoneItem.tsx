@@ -54,7 +54,7 @@ export const FormPhoneItem = observer(function FormPhoneItem({
           textInputStyle={styles.text}
           LeftComponent={
             isRaised ? (
-              <Text style={styles.text}>
+              <Text style={[styles.text, styles.code]}>
                 {code?.id}
                 {'  '}
               </Text>
@@ -82,6 +82,7 @@ export const FormPhoneItem = observer(function FormPhoneItem({
 
 const styles = StyleSheet.create({
   flag: { fontSize: 24, color: ColorTheme.BLACK, marginRight: 8 },
+  code: { flexShrink: 0 },
   input: { overflow: 'hidden', height: Platform.select({ android: 20 }) },
   text: { ...FontStylesInter.Regular, ...FontSizeStyles['14_20'], color: ColorTheme.BLACK },
 });

@@ -1,6 +1,7 @@
 import { localNotifyService } from '@/services/toasts';
 import {
   AbstractCompositionCustomForm,
+  AbstractFieldAddressFormController,
   AbstractFieldTextFormController,
   AbstractFilterFormController,
   BlockForFormsStore,
@@ -64,6 +65,36 @@ test('a photo that was left out is told of after the success', async () => {
   Object.defineProperty(note, 'leftOut', { value: 'Не удалось загрузить фотографию' });
   await new FormSave().create(store, { send: () => localNotifyService.showSuccess('Готово') });
   expect(said()).toEqual(['Готово', 'Не удалось загрузить фотографию']);
+});
+
+test('the way to a metro station that is changed during a save is still to be saved', async () => {
+  const address = new AbstractFieldAddressFormController({
+    ...AbstractFilterFormController.getRandomConstructorProps({ key: 'address' }),
+    storeProps: {},
+  });
+  address.setAddress({
+    coordinates: { lat: 55, lng: 37 },
+    geo_id: 1,
+    geo_type: 'house',
+    has_metro: true,
+    text: 'Арбат, 1',
+    underground: [
+      {
+        id: 2,
+        name: 'Арбатская',
+        metroMinute: 5,
+        metroMinuteOnWhat: 'Пешком',
+        isFoot: true,
+        metroMain: true,
+      },
+    ],
+  });
+  const row = () => address.UndergroundsStore.items[0]!;
+  const store = new BlocksOfFieldsStore({ blocks: blocks([address]) });
+  await new FormSave().update(store, { send: async () => row().setMetroMinute('7') });
+  expect([row().metroMinute, address.checkDidChange()]).toEqual(['7', true]);
+  address.toInitData();
+  expect([row().metroMinute, address.checkDidChange()]).toEqual(['5', false]);
 });
 
 test('a change stays one until the platform has taken it', async () => {

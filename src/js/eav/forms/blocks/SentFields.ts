@@ -31,10 +31,7 @@ export class SentFields {
           // A result that goes with a date is sent once, and is no part of what is stored.
           if (field.checkDidChange()) field.toInitData();
         } else {
-          const typed = field.store;
-          field.store = copy.store;
-          field.applyChangesToInit();
-          field.store = typed;
+          field.takeSnapshotOf(copy);
         }
       }
     });

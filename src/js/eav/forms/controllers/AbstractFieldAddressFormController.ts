@@ -121,6 +121,13 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
     this.initialEntity = this.describe();
   }
 
+  /** The stations lie outside the store. */
+  override takeSnapshotOf(clone: this) {
+    this.initData = clone.initData;
+    this.initRows = clone.initRows;
+    this.initialEntity = clone.initialEntity;
+  }
+
   /** Nothing without an address: a stored one is never emptied from here. */
   override getEntityForCreate(): FieldEntity | undefined {
     const [address] = this.store.selectedItems;

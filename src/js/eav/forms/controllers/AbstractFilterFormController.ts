@@ -205,6 +205,14 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     );
   }
 
+  /** Makes the value of an earlier clone the snapshot. The field's own value stays. */
+  takeSnapshotOf(clone: this) {
+    const own = this.store;
+    this.store = clone.store;
+    this.applyChangesToInit();
+    this.store = own;
+  }
+
   /**
    * What the field adds to a body. `mainUserId` is the signed-in user's, for values that stand for them; an update also
    * names a field that was filled at its snapshot and is empty now.

@@ -1,6 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import type { PhoneCode } from '@/eav/model';
-import { COUNTRY_IDS_MAP, type CountryIcon } from '@/utils/countries';
+import { COUNTRY_IDS_MAP, type CountryIcon, type PhoneCode } from '@/utils/countries';
 import { replaceAllNonNumericChars } from '@/utils/phone';
 import { formatPhoneNumber, PHONE_INPUT_LENGTH } from '@/utils/phoneInput';
 import { PhoneInputModel } from '../inputs/PhoneInputModel';

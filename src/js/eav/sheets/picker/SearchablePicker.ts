@@ -1,9 +1,8 @@
 import { action, computed, makeObservable, observable, reaction } from 'mobx';
 import { DebouncedInputModel } from '@/components/debouncedInput';
 import type { ItemsSection, StackSectionsItemsStore } from '@/components/selection';
-import { ConnectionError } from '@/platform/http';
 import { afterInteractions } from '@/platform/interactions';
-import { tellFailure } from '@/services/network';
+import { isOwnFault, tellFailure } from '@/services/network';
 import { DebounceConstants } from '@/utils/debounce';
 import { filterItemsWithTitleFunction } from '@/utils/searchText';
 import { isClearingItem } from './clearingItem';
@@ -126,8 +125,7 @@ export class SearchablePicker<T> {
       if (text !== this.inputModel.debouncedValue) return;
       this.setFailedText(text);
       // The previous results stay. A programming error is not shown to the user.
-      const isNews = !(failure instanceof Error) || failure instanceof ConnectionError;
-      if (isNews) tellFailure(failure);
+      if (!isOwnFault(failure)) tellFailure(failure);
     }
   };
 

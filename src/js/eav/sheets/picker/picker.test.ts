@@ -6,6 +6,7 @@ import { SpecialItems } from '@/eav/relations';
 import { ConnectionError } from '@/platform/http';
 import { CrashAnalyticsService } from '@/services/analytics';
 import { localNotifyService } from '@/services/toasts';
+import { WordedError } from '@/utils/WordedError';
 import {
   AbstractItemsPickerModalizeModel,
   type ItemsPickerOptions,
@@ -99,6 +100,11 @@ test.each([
     case: 'a lost connection',
     search: () => Promise.reject({ message: offline }),
     toasts: [[offline]],
+  },
+  {
+    case: 'a service that is down',
+    search: () => Promise.reject(new WordedError('Подсказки недоступны')),
+    toasts: [['Подсказки недоступны']],
   },
   {
     case: 'a reply that nobody can read',

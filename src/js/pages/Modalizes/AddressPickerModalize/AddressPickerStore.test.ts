@@ -155,3 +155,13 @@ test('suggestions belong to the text that is asked for now', async () => {
   picker.back();
   expect(picker.isListShown).toBe(false);
 });
+
+test('a failed search is no empty one, and can be repeated', async () => {
+  const { picker, suggest } = open(address(1, 'Арбат'));
+  suggest.mockRejectedValueOnce(new Error('offline'));
+  picker.setTyping(true);
+  await settle();
+  expect([picker.hasFailed, picker.suggestions]).toEqual([true, []]);
+  await picker.suggest();
+  expect([picker.hasFailed, picker.suggestions]).toEqual([false, [{ displayText: 'Арбат 1' }]]);
+});

@@ -38,6 +38,7 @@ export class AddressPickerStore {
   isLocating = false;
   suggestions: AddressSuggestion[] = [];
   readonly input: DebouncedInputModel;
+  private failedText: string | undefined = undefined;
   private question = 0;
   private isApplied = false;
   private readonly findUnderPin = debounce(
@@ -57,7 +58,9 @@ export class AddressPickerStore {
       placeholder: 'Адрес',
       delay: DebounceConstants.textInputWithFetch,
     });
-    makeObservable(this, {
+    makeObservable<this, 'failedText' | 'setFailedText'>(this, {
+      failedText: observable,
+      setFailedText: action,
       selected: observable.ref,
       mapPoint: observable.ref,
       isPointChosen: observable,
@@ -75,7 +78,7 @@ export class AddressPickerStore {
     });
     reaction(
       () => (this.isTyping ? this.input.debouncedValue : ''),
-      (text) => text && this.suggest(text),
+      (text) => text && this.suggest(),
     );
   }
 
@@ -83,6 +86,11 @@ export class AddressPickerStore {
   get isChanged(): boolean {
     const { address } = this.inputs;
     return this.selected !== undefined && String(this.selected.geo_id) !== String(address?.geo_id);
+  }
+
+  /** The search for the typed text got no answer, which is not the same as finding nothing. */
+  get hasFailed(): boolean {
+    return this.failedText === this.input.debouncedValue;
   }
 
   /** Looks at the field's address, else at the user's own place, else at `home`. */
@@ -121,6 +129,24 @@ export class AddressPickerStore {
     this.mapPoint = center;
     this.findUnderPin();
   }
+
+  /** Runs by itself when the typing pauses; called again after a failure. */
+  readonly suggest = async () => {
+    const text = this.input.debouncedValue;
+    this.setFailedText(undefined);
+    try {
+      const found = await this.services.suggest(text);
+      if (text !== this.input.debouncedValue) return;
+      runInAction(() => {
+        this.suggestions = found;
+      });
+    } catch (failure) {
+      if (text !== this.input.debouncedValue) return;
+      // The previous results stay.
+      this.setFailedText(text);
+      tellFailure(failure);
+    }
+  };
 
   readonly pick = async (suggestion: AddressSuggestion) => {
     const address = await this.find(getGeoDetailQueryStringYamapSuggestion(suggestion));
@@ -185,19 +211,6 @@ export class AddressPickerStore {
     if (address) runInAction(() => this.select(address));
   }
 
-  private async suggest(text: string) {
-    try {
-      const found = await this.services.suggest(text);
-      if (text === this.input.debouncedValue)
-        runInAction(() => {
-          this.suggestions = found;
-        });
-    } catch (failure) {
-      // The previous results stay.
-      tellFailure(failure);
-    }
-  }
-
   private async locate(): Promise<Point | undefined> {
     const { hasLocationPermission, getLocation } = this.services.location ?? UserLocationService;
     try {
@@ -218,6 +231,10 @@ export class AddressPickerStore {
       this.isPointChosen = true;
       this.mapPoint = point;
     });
+  }
+
+  private setFailedText(text: string | undefined) {
+    this.failedText = text;
   }
 
   private setLocating(isLocating: boolean) {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, Keyboard, Text } from 'react-native';
 import { Spinner } from '@/base/spinner';
+import { FailureNote } from '@/components/failure';
 import styles from './AddressPickerModalize.styles';
 import type { AddressPickerStore } from './AddressPickerStore';
 import { YandexCell } from './YandexCell';
@@ -15,6 +16,11 @@ export const SuggestionList = observer(function SuggestionList({ picker, loading
   const hint = picker.input.debouncedValue
     ? 'По данному запросу ничего не найдено'
     : 'Введите адрес в поле поиска';
+  const nothing = picker.hasFailed ? (
+    <FailureNote text="Не удалось получить данные" onRetry={picker.suggest} style={styles.failure} />
+  ) : (
+    <Text style={styles.hint}>{hint}</Text>
+  );
   return (
     <FlatList
       data={picker.suggestions}
@@ -22,7 +28,7 @@ export const SuggestionList = observer(function SuggestionList({ picker, loading
       contentContainerStyle={styles.rows}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={loading ? <Spinner size="small" style={styles.spinner} /> : null}
-      ListEmptyComponent={loading ? null : <Text style={styles.hint}>{hint}</Text>}
+      ListEmptyComponent={loading ? null : nothing}
       renderItem={({ item, index }) => (
         <YandexCell
           item={item}

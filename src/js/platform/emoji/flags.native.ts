@@ -1,0 +1,3 @@
+import type { drawsFlags as Declared } from './flags';
+
+export const drawsFlags: typeof Declared = () => true;

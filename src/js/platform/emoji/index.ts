@@ -1,0 +1,1 @@
+export { drawsFlags } from './flags';
