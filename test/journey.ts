@@ -72,7 +72,7 @@ export const seen = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first();
 
 /** Presses a step's button once for each of the steps that are to come. */
-export async function turn(page: Page, name: string, ...titles: string[]) {
+export async function turn(page: Page, name: string | RegExp, ...titles: string[]) {
   for (const title of titles) {
     await press(page, name);
     await expect(heading(page, title)).toBeVisible();

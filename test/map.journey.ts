@@ -39,15 +39,9 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     expect(await topOfSheet(page)).toBe(top);
   });
 
-  await test.step('a cluster brings the map closer', async () => {
-    await press(page, /^Группа/);
-    await expect.poll(asked).toHaveLength(4);
-    expect(asked().filter(({ zoom }) => zoom)).toMatchObject([{ zoom: 6 }, { zoom: '8' }]);
-  });
-
   await test.step('a drag asks for both halves of one box', async () => {
     await drag(page, 85, 200, 60, 220);
-    await expect.poll(asked).toHaveLength(6);
+    await expect.poll(asked).toHaveLength(4);
     const [before, one, other] = asked().slice(-3);
     expect([one!.type_search, other!.type_search].sort()).toEqual(['bbox', 'cluster']);
     expect(one!.bbox).toBe(other!.bbox);
@@ -71,7 +65,14 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     await press(page, '2 от 2,29 млн ₽');
     await expect(found(page)).toHaveText(whole);
     // Three of the list's own, and none of the map's.
-    expect(asked().slice(6)).toMatchObject(Array(3).fill({ type_search: 'bbox' }));
+    expect(asked().slice(4)).toMatchObject(Array(3).fill({ type_search: 'bbox' }));
+  });
+
+  await test.step('a cluster brings the map closer', async () => {
+    await page.unroute('**/object-realty/search');
+    await drag(page, 85, 200, 60, 220);
+    await press(page, /^Группа: \d\d/);
+    await expect.poll(() => asked().flatMap(({ zoom }) => zoom ?? [])).toEqual([10, '10', '10', '12']);
   });
 
   await test.step('the sheet goes down with a mouse, which opens nothing', async () => {
@@ -95,7 +96,7 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await expect(found(page)).toHaveCount(0);
   recover();
   await press(page, 'Попробовать снова');
-  await expect(button(page, /^Группа/)).toBeVisible();
+  await expect(button(page, /^Группа/).first()).toBeVisible();
 
   await press(page, 'Фильтры');
   const inRegion = (await button(page, /^Показать [1-9]/).textContent())!;
@@ -112,6 +113,8 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   const reconnect = platform.control.disconnect();
   await drag(page, 60, 220, 85, 200);
   await expect(page.getByText('Не удалось загрузить список')).toBeVisible();
+  // They were found in another box.
+  await expect(page.getByText(/^Санкт-Петербург, /)).toHaveCount(0);
   reconnect();
   await press(page, 'Попробовать снова');
   await expect(found(page)).toHaveText(/ [1-9]/);

@@ -51,7 +51,7 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await expect(seen(page, 'Не удалось загрузить сведения о рекламе')).toBeVisible();
   await expect(page.getByText('Ожидает размещения')).toHaveCount(0);
 
-  await page.reload();
+  await press(page, 'Попробовать снова');
   await press(page, /^Реклама остановлена/);
   await expect(seen(page, 'Добавьте фотографии кухни и санузла')).toBeVisible();
   // Not the advert that has expired.
@@ -95,6 +95,7 @@ test('an edited price stands on the card at once, and in its history', async ({ 
 test('an analysis from its list has its averages, its link, its objects and its views', async ({
   signedPage: page,
   context,
+  platform,
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.getByRole('tab', { name: 'Меню' }).tap();
@@ -103,7 +104,11 @@ test('an analysis from its list has its averages, its link, its objects and its 
   await press(page, /^Цены на похожие квартиры/);
   await expect(seen(page, 'Просмотры')).toBeVisible();
 
+  platform.control.answer('/object-realty/search', 500);
   await page.goto('/sma/2');
+  await expect(seen(page, 'Не удалось загрузить объекты подбора')).toBeVisible();
+  await press(page, 'Попробовать снова');
+  await expect(page.getByText('Не удалось загрузить объекты подбора')).toHaveCount(0);
   await press(page, 'Копировать ссылку на подбор');
   await expect(page.getByText('Текст скопирован!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/selection\/t1007$/);
@@ -111,7 +116,7 @@ test('an analysis from its list has its averages, its link, its objects and its 
     /^Проданные/,
     /в продаже/,
   ]);
-  await expect(seen(page, /^Средняя цена - [\d\s,]+₽ - [\d\s,]+₽\/м² - \.\.\.$/)).toBeVisible();
+  await expect(seen(page, /^Средняя цена - [\d\s,]+₽ - [\d\s,]+₽\/\u2060м² - \.\.\.$/)).toBeVisible();
   await expect(seen(page, 'Гость')).toBeVisible();
   await press(page, /эт\./);
   await expect(button(page, 'Комиссия')).toBeVisible();

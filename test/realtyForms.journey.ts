@@ -1,5 +1,20 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, heading, input, openStory, press, startCreation, test, turn } from './journey';
+import {
+  agent,
+  button,
+  drag,
+  expect,
+  goBack,
+  heading,
+  input,
+  openStory,
+  press,
+  seen,
+  signIn,
+  startCreation,
+  test,
+  turn,
+} from './journey';
 
 test.use({ environment: 'development' });
 
@@ -40,7 +55,10 @@ test('a flat in a new building keeps what was typed through a change of category
   await turn(page, 'Далее', 'Категория', 'Вид объекта');
   await press(page, 'Новостройка');
   await turn(page, 'Далее', 'Новостройка');
+  await expect(page.getByText('Начните вводить название')).toBeVisible();
+  control.answer('/eav/autocomplete', 500);
   await page.getByPlaceholder('Поиск').fill('ЖК');
+  await press(page, 'Попробовать снова');
   await press(page, /^ЖК «/);
   await turn(page, 'Далее', 'Расположение');
   await page.getByTestId('address').tap();
@@ -115,6 +133,44 @@ test.describe('on a narrow phone', () => {
     expect(body).toMatchObject({ template_id: 126, total_area: 120.5, price: rubles('60250.00') });
     expect(body).not.toHaveProperty('view_object');
   });
+});
+
+test('by groups an area is saved with its unit price, after a failure; a price that is left is put back', async ({
+  page,
+  platform: { control },
+}) => {
+  const PATH = '/api/eav/object-realty/4';
+  const openGroup = (title: string) => turn(page, new RegExp(`^${title}.* / \\d+$`), title);
+  await page.goto('/object-realty/4');
+  await signIn(page, agent);
+  await turn(page, 'Изменить', 'Редактировать');
+
+  await openGroup('Цена и вал');
+  const stored = await input(page, 'Цена').inputValue();
+  await type(page, 'Цена', '1');
+  await press(page, 'Отмена');
+  await press(page, 'Выйти');
+
+  await openGroup('Об объекте');
+  await type(page, 'Общая площадь, м²', '50');
+  control.answer(`POST ${PATH}`, 500);
+  await press(page, 'Сохранить');
+  await expect(seen(page, /Проблемы на сервере/)).toBeVisible();
+  await expect(input(page, 'Общая площадь, м²')).toHaveValue('50');
+  await turn(page, 'Сохранить', 'Редактировать');
+
+  const perMetre = (Number(stored.replace(/\s/g, '')) / 50).toFixed(2);
+  expect(control.requests(PATH, 'POST').map(({ body }) => body)).toEqual(
+    Array(2).fill({
+      _return_model: true,
+      template_id: 121,
+      total_area: 50,
+      price_quad_meter: rubles(perMetre),
+    }),
+  );
+  await goBack(page);
+  await expect(seen(page, /, 50 м², /)).toBeVisible();
+  await expect(seen(page, `${Number(perMetre).toLocaleString('ru').replace(/\s/g, ' ')} ₽/м²`)).toBeVisible();
 });
 
 test('on one page an object is created, and another has a field changed beside its marker', async ({

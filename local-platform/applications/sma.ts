@@ -72,8 +72,12 @@ export default application({
       const isSelection = index % 3 < 2;
       const one = aCase(
         dice,
-        ({ need, category, offered }) =>
-          category.code === 'flat' && need === (isSelection ? NEED.buy : NEED.sell) && offered !== undefined,
+        ({ need, category, offered, agent }) =>
+          category.code === 'flat' &&
+          need === (isSelection ? NEED.buy : NEED.sell) &&
+          offered !== undefined &&
+          // The last ones are of the second city, whose company sees only its own.
+          (index < 34 || cityOf(agent) === 1),
       );
       const city = cityOf(one.agent);
       const alike = OBJECT_CASES.filter(
@@ -100,7 +104,7 @@ export default application({
         author_id: one.agent,
         title: isSelection
           ? dice.pick(['Варианты у метро', 'Первая подборка', 'Рядом со школой'])
-          : 'Цены на похожие квартиры',
+          : `Цены на похожие квартиры, ${Math.round(area)} м²`,
         type: isSelection,
         count_elements: ids.length,
         agent: one.agent,

@@ -15,8 +15,20 @@ export interface Account {
   companyId: number;
   phone: string;
   timezone: string | null;
-  locality: string | null;
+  /** The name of a city with its area, or a place of the user's own. */
+  locality: string | ReturnType<typeof place> | null;
 }
+
+const place = (id: number, name: string, [south, west, north, east]: [number, number, number, number]) => ({
+  id,
+  parentId: null,
+  name,
+  boundedBy: { lowerCorner: { lat: south, lng: west }, upperCorner: { lat: north, lng: east } },
+});
+
+// Close around the sample objects: the map of a whole area shows them as one cluster.
+const MOSCOW = place(7, 'Москва', [55.6, 37.4, 55.9, 37.82]);
+const PETERSBURG = place(2, 'Санкт-Петербург', [59.81, 30.12, 60.08, 30.52]);
 
 export const SAMPLE_PASSWORD = 'parol123';
 
@@ -45,7 +57,7 @@ const account = (
     companyId: 31,
     phone: `900000000${id}`,
     timezone: 'Europe/Moscow',
-    locality: 'moscow_mo',
+    locality: MOSCOW,
     ...rest,
   };
 };
@@ -55,6 +67,7 @@ export const ACCOUNTS: readonly Account[] = [
   account(2, 'department', 'Head_department', 'Руководитель отдела', 'Воронцов Михаил Андреевич'),
   account(3, 'office', 'Head_office', 'Руководитель офиса', 'Белова Екатерина Дмитриевна', {
     departmentId: 12,
+    locality: 'moscow_mo',
   }),
   account(4, 'company', 'Head_company', 'Руководитель компании', 'Громов Сергей Викторович', {
     departmentId: 14,
@@ -67,6 +80,6 @@ export const ACCOUNTS: readonly Account[] = [
     departmentId: 15,
     officeId: 23,
     companyId: 32,
-    locality: 'spb_lo',
+    locality: PETERSBURG,
   }),
 ];

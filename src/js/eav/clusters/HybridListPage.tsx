@@ -49,7 +49,8 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
       />
       <MapEavModelList
         ref={listRef}
-        data={list.searchList}
+        // The records of another box or filter would pass for those of this one.
+        data={list.isOutdated ? [] : list.searchList}
         renderItem={renderItem}
         snapPoints={snapPoints}
         metaTitle={metaTitle}

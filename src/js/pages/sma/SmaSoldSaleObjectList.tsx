@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Spinner } from '@/base/spinner';
+import { FailureNote } from '@/components/failure';
 import type { EavModel } from '@/eav/model';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { Color, ColorTheme, Typography } from '@/theme';
@@ -10,8 +11,8 @@ import type { SmaSoldSaleObjectListModel } from './SmaSoldSaleObjectListModel';
 
 const open = (model: EavModel) => ApplicationRouteNavigationService.handleEavModel({ model });
 
-/** A line must not break inside an amount. */
-const withUnbrokenAmounts = (text: string) => text.replace(/(\d) /g, '$1\u00a0');
+/** A line must not break inside an amount, nor after the slash of its unit. */
+const withUnbrokenAmounts = (text: string) => text.replace(/(\d) /g, '$1\u00a0').replaceAll('/', '/\u2060');
 const Gap = () => <View style={styles.gap} />;
 
 export function SmaObjectList({ model }: { model: SmaObjectListModel }) {
@@ -45,6 +46,9 @@ export const SmaSoldSaleObjectList = observer(function SmaSoldSaleObjectList({
   return (
     <>
       {model.fetching && <Spinner size="small" />}
+      {model.hasError && !model.fetching && (
+        <FailureNote text="Не удалось загрузить объекты подбора" onRetry={() => model.init()} />
+      )}
       {[model.forSaleModel, model.soldModel].map(
         (group) => group && !group.isHidden && <SmaObjectList key={group.title} model={group} />,
       )}

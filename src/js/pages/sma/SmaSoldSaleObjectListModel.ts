@@ -59,6 +59,10 @@ export class SmaSoldSaleObjectListModel {
     return this.networkService.fetching;
   }
 
+  get hasError() {
+    return this.networkService.hasError;
+  }
+
   async init(): Promise<void> {
     try {
       this.parseData((await this.networkService.search()).data);

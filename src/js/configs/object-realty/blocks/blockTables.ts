@@ -274,7 +274,7 @@ type KeyPart = number | string | undefined;
 export const realtyTemplateKey = (deal?: KeyPart, category?: KeyPart, view?: KeyPart) =>
   stringConcatenation('&', deal, category, view);
 
-export interface RealtyKind {
+interface RealtyKind {
   deal: EObjectRealtyTypeDealValues;
   category: ECategoryRealtyValues;
   view?: EObjectRealtyViewObjectIds;

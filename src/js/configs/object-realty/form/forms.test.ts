@@ -78,11 +78,9 @@ describe('a new object', () => {
       expect(store.shownFields.filter((field) => !kept.includes(field.key)).map((one) => one.key)).toEqual(
         [],
       );
-      expect(
-        Object.values(blocks)
-          .flat()
-          .filter((id) => !store.mapFields.has(id)),
-      ).toEqual([]);
+      // A kind that was given another's steps would differ here, if not in their titles.
+      const groups = store.currentBlocks.flatMap((step) => step.blocks.forms).map((form) => form.key);
+      expect(groups.slice(groups.indexOf('address') + 1).sort()).toEqual(Object.values(blocks).flat().sort());
       const titles = store.currentBlocks.map((step) => step.blocks.forms[0]!.title);
       steps[key] =
         `${template_id}, ${titles.length}: ${titles.slice(titles.indexOf('Расположение') + 1, -4)}`;

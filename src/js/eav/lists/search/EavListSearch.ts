@@ -67,6 +67,8 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   /** Of the last search, until the next success. */
   failure: FetchErrorRecord | undefined = undefined;
   isAnswered = false;
+  /** The first page has failed: the records are those of an earlier search. */
+  isOutdated = false;
   private inputs?: SearchInputs;
   private conditions?: ReturnType<typeof conditionsOf>;
   private isStarted = false;
@@ -85,6 +87,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
       meta: observable.ref,
       failure: observable.ref,
       isAnswered: observable,
+      isOutdated: observable,
       shown: computed({ keepAlive: true }),
       restart: action,
     });
@@ -100,6 +103,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
       bidSearchItemHasError: this.failure !== undefined,
       failureText: this.failure && failureText(this.failure),
       isAnswered: this.isAnswered,
+      isOutdated: this.isOutdated,
     };
   }
 
@@ -152,18 +156,19 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
         body: { filter_values, limit, offset, ...rest },
       });
       // Some replies carry no counts.
-      if (isCurrent()) this.settle(undefined, reply.meta ?? this.meta);
+      if (isCurrent()) this.settle(offset, undefined, reply.meta ?? this.meta);
       return reply;
     } catch (error) {
-      if (isCurrent()) this.settle(asFetchError(error));
+      if (isCurrent()) this.settle(offset, asFetchError(error));
       throw error;
     }
   }
 
-  private settle(failure: FetchErrorRecord | undefined, meta = this.meta) {
+  private settle(offset: SearchCall['offset'], failure: FetchErrorRecord | undefined, meta = this.meta) {
     runInAction(() => {
       this.failure = failure;
       this.isAnswered ||= !failure;
+      this.isOutdated = failure !== undefined && offset === 0;
       this.meta = meta;
     });
     // An empty list shows the failure itself.

@@ -5,7 +5,7 @@ import { SvgImageHint } from '@/base/illustrations';
 import { BasicTextInput } from '@/base/inputs';
 import { Spinner } from '@/base/spinner';
 import { FadeIn } from '@/components/fadeIn';
-import { FailureHint } from '@/components/failure';
+import { FailureNote } from '@/components/failure';
 import { relationPicker, relationPickerModel, renderRelationModalizeItem } from '@/eav/fields/relation';
 import { AddOption, DefaultOptionRelationCell, type RelationStepProps, SectionTitle, styles } from './parts';
 import { relationChooser } from './relationChooser';
@@ -15,8 +15,11 @@ type Search = ReturnType<typeof relationPickerModel>;
 const Found = observer(function Found({ controller, search }: RelationStepProps & { search: Search }) {
   if (search.loading) return <Spinner />;
   if (search.sections.length === 0) {
-    if (search.hasFailed) return <FailureHint text="Не удалось получить данные" onRetry={search.find} />;
-    return <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />;
+    if (search.hasFailed) return <FailureNote text="Не удалось получить данные" onRetry={search.find} />;
+    const text = search.inputModel.debouncedValue
+      ? 'Ничего не найдено, попробуйте другой поисковой запрос'
+      : 'Начните вводить название';
+    return <SvgImageHint imageName="Search" text={text} />;
   }
   const { add } = relationChooser(controller);
   return (

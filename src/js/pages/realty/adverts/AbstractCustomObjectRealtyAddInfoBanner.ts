@@ -23,6 +23,7 @@ interface Props {
 
 /** The adverts of an object, which are asked for once. */
 export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormController<undefined> {
+  readonly bidId: number | undefined;
   readonly networkManager = new BidAdLinksPluginModel();
   adds: AdLinkRecord[] = [];
   /** An empty list means "waiting for placement" only in the state "ready". */
@@ -32,7 +33,8 @@ export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormC
     super(ownField(key, ''));
     this.Component = component;
     makeObservable<this, 'show'>(this, { adds: observable.ref, state: observable, show: action });
-    void this.fetchAdds(field?.getMainValue<'relation'>()?.value.id);
+    this.bidId = field?.getMainValue<'relation'>()?.value.id;
+    void this.fetchAdds(this.bidId);
   }
 
   async fetchAdds(cardId: number | undefined): Promise<void> {

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FailureNote } from '@/components/failure';
 import { EObjectRealtyStatuses, objectRealtyAlias } from '@/configs/object-realty';
 import { DefaultInfoBanner, type InfoBanner } from '@/eav/cards/banners';
 import { AnalyticsService, E_OBJECT_REALTY_ACTION } from '@/services/analytics';
 import { NavigationService, NAVIGATION_COMPONENTS as SCREENS, useComponentId } from '@/services/navigation';
-import { Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { BannerSkeleton, useModerationRecord, useOwnObjectCard } from '../moderation';
 import type { AbstractCustomObjectRealtyAddInfoBanner } from './AbstractCustomObjectRealtyAddInfoBanner';
 
@@ -50,7 +51,12 @@ export const ObjectRealtyAddBannerComponent = observer(function ObjectRealtyAddB
   const { adds, state } = controller;
   if (card?.model.status.id !== EObjectRealtyStatuses.active) return null;
   if (card.loading || state === 'loading') return <BannerSkeleton />;
-  if (state === 'failed') return <Text style={styles.failed}>Не удалось загрузить сведения о рекламе</Text>;
+  if (state === 'failed') {
+    const retry = () => controller.fetchAdds(controller.bidId);
+    return (
+      <FailureNote text="Не удалось загрузить сведения о рекламе" onRetry={retry} style={styles.failed} />
+    );
+  }
   if (adds.length === 0) return <ObjectRealtyAddBannerWaiting />;
 
   const showLinks = () => {
@@ -69,12 +75,4 @@ export const ObjectRealtyAddBannerComponent = observer(function ObjectRealtyAddB
   );
 });
 
-const styles = StyleSheet.create({
-  failed: {
-    ...Typography.paragraph.s,
-    marginTop: DEFAULT_SPACING * 4,
-    marginBottom: DEFAULT_SPACING * 2,
-    textAlign: 'center',
-    color: Color.text.secondary,
-  },
-});
+const styles = StyleSheet.create({ failed: { marginTop: DEFAULT_SPACING * 4 } });
