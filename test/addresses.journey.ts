@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { agent, atRest, drag, expect, openStory, press, rowOf, test } from './journey';
+import { atRest, drag, expect, openStory, press, rowOf, test } from './journey';
 import { openTestForm, reopenTestForm, save } from './testForm';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
@@ -81,7 +81,7 @@ test('an address is chosen by where one stands, by moving the map and by its tex
 });
 
 test.describe(() => {
-  test.use({ account: agent });
+  test.use({ account: ACCOUNTS.find(({ locality }) => locality === 'moscow_mo')! });
 
   test('whoever does not say where they are begins in their own region', async ({
     signedPage: page,

@@ -56,7 +56,7 @@ test('a flat in a new building keeps what was typed through a change of category
   await press(page, 'Новостройка');
   await turn(page, 'Далее', 'Новостройка');
   await expect(page.getByText('Начните вводить название')).toBeVisible();
-  control.answer('/eav/autocomplete', 500);
+  control.answer('/relation/search', 500);
   await page.getByPlaceholder('Поиск').fill('ЖК');
   await press(page, 'Попробовать снова');
   await press(page, /^ЖК «/);

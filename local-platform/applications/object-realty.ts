@@ -8,6 +8,7 @@ import * as f from '../engine/template';
 import { countCalls } from '../samples/callers';
 import { type CaseWithObject, MODERATED, OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { isSale } from '../samples/contacts';
+import { detailsOf } from '../samples/objectDetails';
 import { cityOf } from '../samples/people';
 import { photosOf, pictureOf } from '../samples/pictures';
 import { lastPriceChange, notePriceChange, priceChanges } from '../samples/priceChanges';
@@ -410,6 +411,7 @@ export default application({
           cont_offer: id % 3,
           in_selection_cnt: id % 11,
         }),
+        ...(!isDraft && detailsOf(id, code, forSale)),
         is_myself_photos: dice.chance(0.5),
         activation: !isDraft,
         is_advertise: status === OBJECT.active,

@@ -104,7 +104,7 @@ export default application({
         author_id: one.agent,
         title: isSelection
           ? dice.pick(['Варианты у метро', 'Первая подборка', 'Рядом со школой'])
-          : `Цены на похожие квартиры, ${Math.round(area)} м²`,
+          : `Цены на похожие квартиры, ${Math.round(area)}\u00a0м²`,
         type: isSelection,
         count_elements: ids.length,
         agent: one.agent,

@@ -97,3 +97,19 @@ test('a long block shows some of its fields, and all of them in a sheet', () => 
     ],
   ]);
 });
+
+test('the sheet of a long block shows the fields that the card has now', () => {
+  const card = (value: string) => ({
+    formControllerSections: [block('0', field('1', value), field('2'))],
+    maximumPerBlockVisibleFields: 1,
+  });
+  const textInSheet = () => {
+    fireEvent.click(screen.getByText('Показать еще'));
+    const { model } = jest.mocked(toBottomSheetFormsModalize).mock.lastCall![0];
+    return model.forms[0]!.getExternalIdAndFieldArray()[0]![1].text;
+  };
+  const { rerender } = show(card('старое'));
+  expect(textInSheet()).toBe('старое');
+  rerender(<BlockFlatFieldViewer {...card('новое')} />);
+  expect(textInSheet()).toBe('новое');
+});
