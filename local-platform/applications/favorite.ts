@@ -1,8 +1,11 @@
-import { application } from '../engine/application';
+import { type Application, application } from '../engine/application';
 import { DAY } from '../engine/dates';
-import { first } from '../engine/row';
+import { rightsOf } from '../engine/rights';
+import { first, type Row } from '../engine/row';
 import * as f from '../engine/template';
+import { ACCOUNTS } from '../samples/accounts';
 import { Life } from '../samples/life';
+import { AGENT } from '../samples/people';
 
 const ANY = [
   'bid',
@@ -17,6 +20,8 @@ const ANY = [
   'new-buildings',
 ];
 
+const STARRED = ['bid', 'object-realty', 'deal', 'contact'];
+
 /** Which records a person has starred: one record for each star, kept when it is taken back. */
 export default application({
   fields: [
@@ -26,20 +31,30 @@ export default application({
   ],
   title: (text) => text('model'),
   *samples(dice, world) {
-    for (let index = 0; index < 40; index++) {
-      const alias = dice.pick(['bid', 'object-realty', 'deal', 'contact']);
-      const application = world.application(alias)!;
-      const created = first<number>(application.rows.get(index + 1)!, 'created_at')!;
-      yield {
-        created_at: new Life(
-          dice,
-          Math.min(Math.ceil((created - world.started.getTime()) / DAY), -0.01),
-        ).next(),
-        author_id: dice.chance(0.4) ? 1 : dice.number(2, 40),
+    const star = (application: Application, row: Row, author: () => number) => {
+      const days = Math.ceil((first<number>(row, 'created_at')! - world.started.getTime()) / DAY);
+      return {
+        created_at: new Life(dice, Math.min(days, -0.01)).next(),
+        author_id: author(),
         active: dice.chance(0.9),
-        model: { alias, id: index + 1 },
+        model: { alias: application.entry.alias, id: row.id },
         model_type: application.entry.type,
       };
+    };
+    for (let index = 0; index < 40; index++) {
+      const application = world.application(dice.pick(STARRED))!;
+      const row = application.rows.get(index + 1)!;
+      yield star(application, row, () => (dice.chance(0.4) ? AGENT : dice.number(ACCOUNTS.length + 1, 40)));
+    }
+    // The other accounts have starred records that they may open.
+    for (const account of ACCOUNTS.filter(({ id }) => id !== AGENT)) {
+      for (const application of STARRED.map((alias) => world.application(alias)!)) {
+        const row = dice.find(
+          [...application.rows.values()],
+          (one) => rightsOf(world, application, one, account).view === 1,
+        );
+        yield star(application, row, () => account.id);
+      }
     }
   },
 });

@@ -10,7 +10,7 @@ const mine = (external_id: string) => ({
 const isChat = { external_id: 'dialog_closed', structure_type: 'terms', values: [{ special: 'is_set' }] };
 
 test.each(ACCOUNTS)(
-  '$email has chats, tasks, and notifications that can be opened',
+  '$email has chats, tasks, favourites, and notifications that can be opened',
   async ({ email, role }) => {
     const { ask } = aPlatform(email);
     const count = async (alias: string, ...filters: object[]) =>
@@ -19,6 +19,8 @@ test.each(ACCOUNTS)(
 
     expect((await ask('GET', '/conference')).body.data).not.toEqual([]);
     expect(await count('task', mine('responsible'))).toBeGreaterThan(0);
+    const isActive = { external_id: 'active', structure_type: 'terms', values: [true] };
+    expect(await count('favorite', mine('author_id'), isActive)).toBeGreaterThan(0);
     const leadsClients = /^(Agent|Head_)/.test(role);
     expect((await count('communications', mine('agent'), isChat)) > 0).toBe(leadsClients);
 
