@@ -3,6 +3,7 @@
 import { makeCardStore } from '@/eav/cards/source';
 import type { AbstractFieldRelationFormController } from '@/eav/forms';
 import { EAVInitApplicationData } from '@/eav/model';
+import { localNotifyService } from '@/services/toasts';
 import { aRecord, initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { until } from '../../../../../test/unit/until';
@@ -10,6 +11,8 @@ import type { AbstractFieldResultContactsFormController } from '../../bid/result
 import { TaskDetailConfig } from '../card';
 import { TaskCardModel } from '../TaskCardModel';
 import { TaskModelStore } from './TaskModelStore';
+
+jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn() } }));
 
 const cardOf = (model_related?: { alias: string; id: number }) => {
   const initData = new EAVInitApplicationData(initDataOf('task'));
@@ -62,3 +65,13 @@ test.each([{ related: { alias: 'deal', id: 2 } }, { related: undefined }])(
     expect(platform.control.requests('/api/eav/bid')).toEqual([]);
   },
 );
+
+test('a bid that is lost with the connection is told, and the task keeps its own fields', async () => {
+  const { control } = await signedInPlatform();
+  const showError = jest.mocked(localNotifyService.showError);
+  control.answer('/api/eav/bid/2', 'offline');
+  const store = cardOf({ alias: 'bid', id: 2 });
+  await until(() => showError.mock.calls.length > 0);
+  expect(showError).toHaveBeenCalledWith(expect.stringContaining('Нет соединения'));
+  expect(store.blocks[0]!.blocks.forms.map(({ key }) => key)).toEqual(plain);
+});
