@@ -112,6 +112,12 @@ test('a group is made, renamed, joined and reduced', async ({ signedPage: page, 
   await press(page, 'Еще');
   await choose(page, 'Сменить название');
   await page.getByPlaceholder('Введите тему конференции').fill('Задаток');
+  platform.control.answer('POST /api/conference', 422);
+  await choose(page, 'Готово');
+  await expect(page.getByText('Не удалось сменить название')).toBeVisible();
+  await press(page, 'Еще');
+  await choose(page, 'Сменить название');
+  await expect(page.getByPlaceholder('Введите тему конференции')).toHaveValue('Задаток');
   await choose(page, 'Готово');
   await expect(page.getByRole('heading', { name: 'Задаток' })).toBeVisible();
 
@@ -129,6 +135,7 @@ test('a group is made, renamed, joined and reduced', async ({ signedPage: page, 
   await expect(button(page, /^Еще: /)).toHaveCount(2);
   expect(platform.control.requests('/api/conference', 'POST').map(({ body }) => body)).toEqual([
     { type: 'group', title: 'Аванс', user: [2, 4] },
+    { title: 'Задаток', user: [2, 4] },
     { title: 'Задаток', user: [2, 4] },
     { title: 'Задаток', user: [2, 4, 3] },
     { title: 'Задаток', user: [1, 2, 3] },

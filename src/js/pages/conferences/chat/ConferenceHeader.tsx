@@ -25,7 +25,7 @@ const actions: Record<EConferenceAction, (props: Props) => unknown> = {
       title: { text: 'Название' },
       placeholder: 'Введите тему конференции',
       required: true,
-      initValues: [conference.subject],
+      initValues: [conference.unsavedSubject ?? conference.subject],
       onApplyText: ([subject = 'Конференция']) => void renameGroup(conference, subject),
     }),
 };

@@ -22,10 +22,12 @@ export async function createGroup(title: string, people: People, myId: number | 
 export async function renameGroup(conference: MyConference, subject: string) {
   const before = conference.subject;
   conference.setUpSubject(subject);
+  conference.unsavedSubject = undefined;
   try {
     await updateConference({ conferenceId: conference.id, subject, users: idsOf(conference.interlocutors) });
   } catch (failure) {
     if (conference.subject === subject) conference.setUpSubject(before);
+    conference.unsavedSubject = subject;
     tellFailure(failure, 'Не удалось сменить название');
   }
 }

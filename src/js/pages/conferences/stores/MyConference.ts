@@ -29,6 +29,8 @@ export class MyConference extends Conference {
   readonly anotherMemberAddedMessageSet = new ObservableSet<string>({ items: [] });
   /** The oldest message is loaded. It stands here, since two screens may show these messages. */
   isAllLoaded = false;
+  /** A name that the platform did not take: the next try begins with it. */
+  unsavedSubject: string | undefined;
   private openScreens = 0;
   /** Ids of messages that `unread_count` has taken into account. */
   private counted = new Set<number>();
