@@ -250,3 +250,19 @@ test('what a wrong token asks is not answered', async () => {
   });
   expect(reply.status).toBe(401);
 });
+
+test('agents without a deal in the period are rated by their scores', async () => {
+  const periods = [{ date_start: '2024-02-20', date_end: '2024-03-05' }];
+  const rating = await ask('POST', '/plugin/rating/search', {
+    q: { structure: { type: 'users' }, parent_structure: { type: 'company', id: 31 }, periods },
+    limit: 500,
+  });
+  const scores: number[] = [];
+  for (const { structure } of rating.body.data.slice(-5)) {
+    const { body } = await ask('GET', `/eav/user/${structure.id}`);
+    const [score] = valuesOf(body.data, 'score') as { value: number }[];
+    scores.push(score?.value ?? 0);
+  }
+  expect(new Set(scores).size).toBeGreaterThan(1);
+  expect(scores).toEqual([...scores].sort((a, b) => b - a));
+});

@@ -1,7 +1,7 @@
 import { application, type TemplateSpec } from '../engine/application';
 import type { Reference } from '../engine/fieldTypes/relation';
+import { REQUIRED } from '../engine/refusal';
 import { first, type Row } from '../engine/row';
-import { REQUIRED } from '../engine/save';
 import { status } from '../engine/statuses';
 import type { Field } from '../engine/template';
 import * as f from '../engine/template';

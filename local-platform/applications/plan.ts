@@ -1,5 +1,5 @@
 import { application } from '../engine/application';
-import { DAY, PLATFORM_ZONE, startOfMonth } from '../engine/dates';
+import { DAY, MINUTE, PLATFORM_ZONE, startOfMonth } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import { status } from '../engine/statuses';
@@ -110,7 +110,7 @@ export default application({
             type: 1394,
             planningPeriod: id,
             startDate: new Date(from),
-            stopDate: new Date(until - 60_000),
+            stopDate: new Date(until - MINUTE),
             ...Object.fromEntries(counters),
             valPlanMoney: plan,
             valFactMoney: fact,

@@ -1,5 +1,5 @@
 import { application } from '../engine/application';
-import { platformDate } from '../engine/dates';
+import { HOUR, platformDate } from '../engine/dates';
 import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
@@ -59,7 +59,7 @@ export default application({
         index % 2
           ? { type: 'user', data: world.briefPerson(index + 1) }
           : { type: 'guest', data: { id: row.id * 10 + index } },
-      updated_at: platformDate(first<number>(row, 'created_at')! + (index + 1) * 3600_000),
+      updated_at: platformDate(first<number>(row, 'created_at')! + (index + 1) * HOUR),
       device: index % 3 ? 'mobile' : 'desktop',
     })),
   }),

@@ -2,7 +2,7 @@ import type { Application } from './application';
 import { platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
 import { invalid } from './refusal';
-import type { Row } from './row';
+import { first, type Row } from './row';
 import type { World } from './world';
 
 interface How {
@@ -43,7 +43,7 @@ export const aggregate = (
 
   const groups = new Map<string | number, { cell: unknown; rows: Row[] }>();
   for (const row of rows) {
-    const cell = row.values[field.external_id]?.[0];
+    const cell = first(row, field.external_id);
     if (cell === undefined) continue;
     const key = typeof by === 'object' ? bucket(Number(cell), by.options) : keyOf(cell);
     const group = groups.get(key);
@@ -54,7 +54,7 @@ export const aggregate = (
   const sum = (members: Row[], arg: string) => {
     if (!application.fields.has(arg)) throw invalid({ group_by: [`Нет поля ${arg}.`] });
     return members.reduce((total, row) => {
-      const cell = row.values[arg]?.[0] as number | { value: string } | undefined;
+      const cell = first<number | { value: string }>(row, arg);
       return total + Number((typeof cell === 'object' ? cell.value : cell) ?? 0);
     }, 0);
   };

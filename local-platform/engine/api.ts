@@ -15,6 +15,15 @@ export type Routes = (api: Api, world: World) => void;
 
 export const routes = (add: Routes) => add;
 
+/** The query's `offset` and `limit`; `usual` is the limit where it names none. */
+export const paging = (c: ApiContext, usual: number) => ({
+  offset: Number(c.req.query('offset') ?? 0),
+  limit: Number(c.req.query('limit') ?? usual),
+});
+
+export const pageOf = <T>(list: readonly T[], { offset, limit }: ReturnType<typeof paging>) =>
+  list.slice(offset, offset + limit);
+
 /** The request's JSON body; a body that is none is refused as the real platform refuses it. */
 export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Promise<T> => {
   const text = await c.req.text();

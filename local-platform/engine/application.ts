@@ -1,6 +1,6 @@
 import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
-import { atWork, DAY, inDay, sampleMoment } from './dates';
+import { atWork, DAY, inDay, MINUTE, sampleMoment } from './dates';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
@@ -150,7 +150,7 @@ export class Application {
       const isWhole = days !== 0 && Number.isInteger(days);
       const at = isWhole ? atWork(inDay(now + days * DAY, hour), now) : sampleMoment(days, started);
       // Planned times are rounded to quarters of an hour.
-      const step = (field.system || (days < 0 && !isWhole) ? 1 : 15) * 60_000;
+      const step = (field.system || (days < 0 && !isWhole) ? 1 : 15) * MINUTE;
       row.values[external_id] = [Math.floor(at / step) * step];
     }
   }

@@ -5,7 +5,7 @@ import { Refusal } from './refusal';
 import type { World } from './world';
 
 const refused = (error: string, message: string, status: number) =>
-  new Refusal(status, { message, ...{ error, error_description: message } });
+  new Refusal(status, { message, error, error_description: message });
 
 /**
  * The token endpoint. The API's own reads JSON and its numeric client; the realm's reads a form and its client by name.

@@ -1,6 +1,6 @@
 import { type ChatLine, linesOf } from '../samples/clientChats';
 import { fullName } from '../samples/people';
-import { platformDate } from './dates';
+import { MINUTE, platformDate } from './dates';
 import type { Reference } from './fieldTypes/relation';
 import { Refusal } from './refusal';
 import { first, type Row } from './row';
@@ -14,7 +14,6 @@ interface Message extends ChatLine {
 }
 
 const ALIAS = 'communications';
-const PAUSE = 60_000;
 
 const textOf = (row: Row, external_id: string) => first<{ value: string }>(row, external_id)?.value ?? '';
 
@@ -77,7 +76,7 @@ export class ClientChats {
     if (!last) return [];
     const lines = linesOf(row.id, last, first<number>(row, 'unread_message_count') ?? 0);
     const end = first<number>(row, 'last_dialog_message_at')!;
-    const step = Math.min(PAUSE, (end - first<number>(row, 'created_at')!) / lines.length);
+    const step = Math.min(MINUTE, (end - first<number>(row, 'created_at')!) / lines.length);
     return lines.map((line, index) => ({
       ...line,
       id: ++this.lastId,

@@ -2,7 +2,7 @@ import { CONFERENCES, type SampleConference } from '../samples/conferences';
 import { DOCUMENTS } from '../samples/documents';
 import { AGENT, fullName } from '../samples/people';
 import { authUser } from './authUser';
-import { atWork, platformDate } from './dates';
+import { atWork, HOUR, MINUTE, platformDate } from './dates';
 import { showFile } from './showFile';
 import type { World } from './world';
 
@@ -26,7 +26,6 @@ export interface Conference extends Omit<SampleConference, 'lines' | 'age' | 'un
   messages: Message[];
 }
 
-const MINUTE = 60_000;
 const BETWEEN_LINES = 12 * MINUTE;
 
 const lastMoment = ({ messages, created }: Conference) => messages[0]?.at ?? created;
@@ -121,7 +120,7 @@ export class Conferences {
 
   private layOut({ lines, age, unread = 0, ...sample }: SampleConference, id: number): Conference {
     const now = this.world.started.getTime();
-    const end = atWork(now - age * 60 * MINUTE, now);
+    const end = atWork(now - age * HOUR, now);
     const conference = { ...sample, id, created: end - lines.length * BETWEEN_LINES, messages: [] };
     for (const [index, { by, text, before = [], pictures = [], hasDocument }] of lines.entries()) {
       const later = lines.length - 1 - index;

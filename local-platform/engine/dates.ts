@@ -1,5 +1,6 @@
-const MINUTE = 60_000;
-export const DAY = 24 * 60 * MINUTE;
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 /** The zone of the platform itself; users may live in others. */
 export const PLATFORM_ZONE = 'Europe/Moscow';
@@ -27,9 +28,8 @@ const offset = (at: number, zone: string) => {
 };
 
 /** The platform writes its dates with this offset, whatever the zone had at that time. */
-const WRITTEN = 3 * 60 * MINUTE;
+const WRITTEN = 3 * HOUR;
 
-const HOUR = 60 * MINUTE;
 const dayOf = (at: number) => Math.floor((at + WRITTEN) / DAY) * DAY - WRITTEN;
 
 /** Another moment of the same day, from its beginning (0) to its end (1). */

@@ -1,6 +1,5 @@
-import { fullName } from '../samples/people';
 import type { Application } from './application';
-import { platformDate } from './dates';
+import { MINUTE, platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
 import { pastOf } from './past';
 import type { Row } from './row';
@@ -20,7 +19,7 @@ interface Group {
 }
 
 /** Things that one person does within this time stand together. */
-const TOGETHER = 5 * 60_000;
+const TOGETHER = 5 * MINUTE;
 
 /** What happened to a record: comments, changes, statuses, files, links to others. */
 export class Feed {
@@ -63,7 +62,7 @@ export class Feed {
   }
 
   /** A page counts activities, not groups: a group may be cut by its end and go on in the next one. */
-  page(application: Application, row: Row, offset: number, limit: number) {
+  page(application: Application, row: Row, { offset, limit }: { offset: number; limit: number }) {
     let skip = offset;
     let left = limit;
     const page: Group[] = [];
@@ -78,14 +77,10 @@ export class Feed {
   }
 
   private show({ id, userId, at, activities }: Group) {
-    const person = this.world.person(userId);
     return {
       group_id: id,
       created_via: { name: 'Мобильное приложение' },
-      created_by: {
-        name: person ? fullName(person) : 'Платформа',
-        image: { link: person ? this.world.portrait(userId) : null },
-      },
+      created_by: this.world.author(userId),
       created_on: platformDate(at),
       activities,
     };

@@ -1,5 +1,6 @@
 import { CALL_RECORD, callsOf, DOCUMENTS } from '../samples/documents';
 import { PICTURES, picture } from '../samples/pictures';
+import { DAY, MINUTE } from './dates';
 import type { Reference } from './fieldTypes/relation';
 import { first, type Row } from './row';
 import { turn } from './turn';
@@ -35,7 +36,7 @@ export class Files {
   get(id: number): StoredFile | undefined {
     const file = this.files.get(id);
     if (file || !Number.isInteger(id) || id < 1 || id >= PICTURES) return file;
-    const at = this.now().getTime() - 30 * 24 * 3600_000;
+    const at = this.now().getTime() - 30 * DAY;
     const drawn = {
       id,
       name: `Фото ${id}.png`,
@@ -100,7 +101,7 @@ export class Files {
       for (const { text, ...file } of DOCUMENTS.slice(0, id % 4)) lay({ ...file, bytes: Buffer.from(text) });
     } else if (row.values.call_duration) {
       for (const [index, seconds] of callsOf(id).entries()) {
-        lay({ ...CALL_RECORD, bytes: CALL_RECORD.bytes(seconds) }, index * 15 * 60_000);
+        lay({ ...CALL_RECORD, bytes: CALL_RECORD.bytes(seconds) }, index * 15 * MINUTE);
       }
     }
   }

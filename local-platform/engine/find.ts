@@ -1,25 +1,49 @@
 import type { Account } from '../samples/accounts';
 import type { ApiContext } from './api';
 import type { Application } from './application';
+import type { StoredFile } from './files';
 import { Refusal } from './refusal';
 import { rightsOf } from './rights';
 import type { Row } from './row';
 import type { World } from './world';
 
-/** The application and record that a path names, or 404. */
+interface Found {
+  application: Application;
+  row: Row;
+}
+
+/** By its own alias or by a template's; 404 for any other. */
 export const applicationOf = (world: World, alias: string): Application => {
   const application = world.application(alias) ?? world.applicationByTemplate(alias);
   if (!application) throw new Refusal(404);
   return application;
 };
 
-export const recordOf = (world: World, c: ApiContext): { application: Application; row: Row } => {
-  const application = applicationOf(world, c.req.param('alias') ?? '');
+/** The record that a path names, or 404. A route of one application gives its alias. */
+export const recordOf = (world: World, c: ApiContext, alias = c.req.param('alias') ?? ''): Found => {
+  const application = applicationOf(world, alias);
   const row = application.rows.get(Number(c.req.param('id')));
   if (!row) throw new Refusal(404);
   return { application, row };
 };
 
-export const mustSee = (world: World, { application, row }: ReturnType<typeof recordOf>, user: Account) => {
+export const mustSee = (world: World, { application, row }: Found, user: Account) => {
   if (!rightsOf(world, application, row, user).view) throw new Refusal(403);
+};
+
+export const mustEdit = (world: World, { application, row }: Found, user: Account) => {
+  if (!rightsOf(world, application, row, user).edit) throw new Refusal(403);
+};
+
+/** Files follow the rights to their record. One without a record is read by everyone. */
+export const rightsToFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
+  if (!owner) return { view: 1, edit: 0 };
+  const application = applicationOf(world, owner.alias);
+  const row = application.rows.get(owner.id);
+  if (!row) throw new Refusal(404);
+  return rightsOf(world, application, row, user);
+};
+
+export const mustSeeFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
+  if (!rightsToFiles(world, owner, user).view) throw new Refusal(403);
 };

@@ -1,16 +1,17 @@
 import type { Account } from '../samples/accounts';
 import type { Application } from './application';
 import type { Reference } from './fieldTypes/relation';
+import { first } from './row';
 import { applicationInfo, showTemplate, statusesOf } from './show';
 import type { World } from './world';
 
 /** How many favourites of each application the user has. */
 const favoriteGroups = (world: World, application: Application, user: Account) => {
   const counts = new Map<string, number>();
-  for (const { values } of application.rows.values()) {
-    const [model, author] = [values.model?.[0] as Reference, values.author_id?.[0] as Reference];
-    const type = world.application(model.alias)?.entry.type;
-    if (type && author.id === user.id && values.active?.[0]) counts.set(type, (counts.get(type) ?? 0) + 1);
+  for (const row of application.rows.values()) {
+    const type = world.application(first<Reference>(row, 'model')!.alias)?.entry.type;
+    const isOwn = first<Reference>(row, 'author_id')!.id === user.id;
+    if (type && isOwn && first(row, 'active')) counts.set(type, (counts.get(type) ?? 0) + 1);
   }
   return [...counts].map(([type, counter]) => ({ type, counter }));
 };

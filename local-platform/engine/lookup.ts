@@ -1,5 +1,6 @@
 import type { Account } from '../samples/accounts';
 import { DICTIONARIES } from '../samples/dictionaries';
+import { digits, fold } from '../words';
 import type { Application } from './application';
 import type { Reference } from './fieldTypes/relation';
 import { rightsOf } from './rights';
@@ -8,12 +9,9 @@ import type { Field } from './template';
 import type { World } from './world';
 
 const words = (text: string) =>
-  text
-    .toLowerCase()
-    .replaceAll('ё', 'е')
+  fold(text)
     .split(/[\s,.«»"()]+/)
     .filter(Boolean);
-const digits = (text: string) => text.replace(/\D/g, '');
 
 /** Ids of the records that a typed text may mean: by the words of their title, their number or their phone. */
 export const findRecords = (world: World, alias: string, query: string, user: Account): number[] => {

@@ -14,7 +14,7 @@ const addressField = (application: Application) =>
 
 const spotOf = (application: Application, row: Row) => {
   const field = addressField(application);
-  return field && (row.values[field.external_id]?.[0] as Spot | undefined);
+  return field && first<Spot>(row, field.external_id);
 };
 
 /** Those inside "south,west,north,east"; without a box all that have a place. */

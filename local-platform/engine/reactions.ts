@@ -4,12 +4,8 @@ export class Reactions {
   private followers = new Map<string, Set<number>>();
   private lastLike = 0;
 
-  likesOf(alias: string, id: number) {
-    return this.listOf(alias, id);
-  }
-
   like(alias: string, id: number, userId: number) {
-    const list = this.listOf(alias, id);
+    const list = this.likesOf(alias, id);
     const mine = list.find((like) => like.userId === userId);
     if (mine) return mine;
     const like = { id: ++this.lastLike, userId };
@@ -18,7 +14,7 @@ export class Reactions {
   }
 
   unlike(alias: string, id: number, userId: number) {
-    const list = this.listOf(alias, id);
+    const list = this.likesOf(alias, id);
     const index = list.findIndex((like) => like.userId === userId);
     if (index >= 0) list.splice(index, 1);
   }
@@ -34,7 +30,7 @@ export class Reactions {
   }
 
   /** Most records have some likes from the start, never from who can sign in. */
-  private listOf(alias: string, id: number) {
+  likesOf(alias: string, id: number) {
     const key = `${alias}/${id}`;
     let list = this.likes.get(key);
     if (!list) {

@@ -10,17 +10,33 @@ const MESSAGES: Record<number, string> = {
   500: 'Server Error',
 };
 
+interface RefusalBody {
+  message: string;
+  errors?: Errors;
+  /** Only in replies of the token endpoint. */
+  error?: string;
+  error_description?: string;
+}
+
 /** Thrown to reject a request; it becomes the error response. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
-    readonly body: { message: string; errors?: Errors } = { message: MESSAGES[status] ?? 'Error' },
+    readonly body: RefusalBody = { message: MESSAGES[status] ?? 'Error' },
   ) {
     super(body.message);
   }
 }
 
 export const invalid = (errors: Errors) => new Refusal(422, { message: MESSAGES[422]!, errors });
+
+export const REQUIRED = 'Поле обязательно для заполнения.';
+
+/** The text that a request must send under this name. */
+export const requiredText = (sent: unknown, name: string) => {
+  if (typeof sent !== 'string' || !sent) throw invalid({ [name]: [REQUIRED] });
+  return sent;
+};
 
 /** The reply that a forced status has: a 422 names a field, as real ones do. */
 export const plainRefusal = (status: number) =>

@@ -2,14 +2,12 @@ import type { Account } from '../samples/accounts';
 import type { Application } from './application';
 import { fieldTypes } from './fieldTypes';
 import { Wrong } from './fieldTypes/fieldType';
-import { type Errors, invalid, Refusal } from './refusal';
-import { rightsOf } from './rights';
+import { mustEdit } from './find';
+import { type Errors, invalid, REQUIRED } from './refusal';
 import type { Row } from './row';
 import { isRequired } from './show';
 import type { Field } from './template';
 import type { World } from './world';
-
-export const REQUIRED = 'Поле обязательно для заполнения.';
 
 const isEmpty = (sent: unknown) => sent === null || sent === '' || (Array.isArray(sent) && !sent.length);
 
@@ -58,7 +56,7 @@ export const save = (
   body: Record<string, unknown>,
   user: Account,
 ) => {
-  if (row && !rightsOf(world, application, row, user).edit) throw new Refusal(403);
+  if (row) mustEdit(world, { application, row }, user);
   const errors: Errors = {};
   const changes: Record<string, unknown[]> = {};
   const template = application.templates.find(({ id }) => id === templateId(body.template_id));

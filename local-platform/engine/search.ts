@@ -6,7 +6,7 @@ import { filterOf } from './filters';
 import { boundsOf, clusters, inBox } from './mapSearch';
 import { invalid } from './refusal';
 import { rightsOf } from './rights';
-import type { Row } from './row';
+import { first, type Row } from './row';
 import { showRecord } from './show';
 import type { World } from './world';
 
@@ -43,7 +43,7 @@ const sorted = (
     throw invalid({ sort_direction: ['Ожидается asc или desc.'] });
   const sign = direction === 'asc' ? 1 : -1;
   const keyed = rows.map((row) => {
-    const cell = row.values[by]?.[0];
+    const cell = first(row, by);
     return { row, key: cell === undefined ? null : order(cell, field, world) };
   });
   keyed.sort((a, b) => {

@@ -1,5 +1,4 @@
 import type { Account } from '../samples/accounts';
-import { fullName } from '../samples/people';
 import type { Application, TemplateSpec } from './application';
 import { platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
@@ -11,7 +10,8 @@ import { first, type Row } from './row';
 import type { Field } from './template';
 import type { World } from './world';
 
-/** Everything that leaves the platform gets its shape here: templates, records, references. */
+// Everything that leaves the platform gets its shape here: templates, records, references.
+
 export const applicationInfo = ({ entry: { id, alias, title, type } }: Application) => ({
   id,
   alias,
@@ -102,14 +102,6 @@ export const titleOf = (application: Application, row: Row, world: World) =>
 export const summaryOf = (application: Application, row: Row, world: World) =>
   application.spec.summary?.(textOf(application, row, world), row);
 
-const author = (row: Row, world: World) => {
-  const person = world.person(first<Reference>(row, 'author_id')?.id ?? 0);
-  return {
-    name: person ? fullName(person) : 'Платформа',
-    image: { link: person ? world.portrait(person.id) : null },
-  };
-};
-
 interface How {
   user: Account;
   /** A card carries the configuration of its fields, a list leaves it to the application's template. */
@@ -145,7 +137,7 @@ export const showRecord = (
     updated_at: platformDate(first<number>(row, 'updated_at')!),
     model_rights: rights,
     short_info_param_text: summaryOf(application, row, world),
-    created_by: author(row, world),
+    created_by: world.author(first<Reference>(row, 'author_id')?.id ?? 0),
     ...(price !== undefined && { price }),
     ...(rights.view && application.spec.members?.(row, world)),
   };

@@ -25,37 +25,14 @@ const findOrientation = (exif: Buffer) => {
 };
 
 /** EXIF data that hold an orientation alone. */
-const exifOf = (orientation: number) =>
-  Buffer.from([
-    0x4d,
-    0x4d,
-    0,
-    42,
-    0,
-    0,
-    0,
-    8,
-    0,
-    1,
-    1,
-    0x12,
-    0,
-    3,
-    0,
-    0,
-    0,
-    1,
-    0,
-    orientation,
-    0,
-    0,
-    0,
-    0,
-    0,
-    0,
-  ]);
+const exifOf = (orientation: number) => {
+  const header = '4d4d002a00000008';
+  // One entry: the tag, its type (a short), one value, the value; no further directory.
+  const directory = ['0001', '0112', '0003', '00000001', `000${orientation}0000`, '00000000'];
+  return Buffer.from(header + directory.join(''), 'hex');
+};
 
-const remark = (exif: Buffer, quarters: number) => {
+const turnedExif = (exif: Buffer, quarters: number) => {
   const found = findOrientation(exif);
   if (!found) return exifOf(turned(1, quarters));
   const copy = Buffer.from(exif);
@@ -76,7 +53,7 @@ const turnJpeg = (file: Buffer, quarters: number) => {
   while (file[at] === 0xff && file[at + 1] !== 0xda) {
     const end = at + 2 + file.readUInt16BE(at + 2);
     if (file[at + 1] === 0xe1 && file.subarray(at + 4, at + 10).equals(EXIF)) {
-      const exif = remark(file.subarray(at + 10, end), quarters);
+      const exif = turnedExif(file.subarray(at + 10, end), quarters);
       return Buffer.concat([file.subarray(0, at), jpegSegment(exif), file.subarray(end)]);
     }
     at = end;
@@ -90,7 +67,7 @@ const turnPng = (file: Buffer, quarters: number) => {
   while (at + 12 <= file.length) {
     const end = at + 12 + file.readUInt32BE(at);
     if (file.toString('latin1', at + 4, at + 8) === 'eXIf') {
-      const exif = remark(file.subarray(at + 8, end - 4), quarters);
+      const exif = turnedExif(file.subarray(at + 8, end - 4), quarters);
       return Buffer.concat([file.subarray(0, at), pngChunk('eXIf', exif), file.subarray(end)]);
     }
     at = end;
@@ -101,7 +78,7 @@ const turnPng = (file: Buffer, quarters: number) => {
 
 /** Turns a JPEG or PNG to the right by its orientation mark, which every viewer follows; others stay as they are. */
 export const turn = (bytes: Uint8Array, degrees: number): Uint8Array => {
-  const quarters = (((Math.round(degrees / 90) % 4) + 4) % 4) as number;
+  const quarters = ((Math.round(degrees / 90) % 4) + 4) % 4;
   const file = Buffer.from(bytes);
   try {
     if (quarters && file[0] === 0xff && file[1] === 0xd8) return turnJpeg(file, quarters);

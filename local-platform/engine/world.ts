@@ -88,6 +88,15 @@ export class World {
     return this.application(APPLICATIONS.find((one) => one.id === id)?.alias ?? '');
   }
 
+  /** Who has made something: a person, or the platform itself. */
+  author(id: number) {
+    const person = this.person(id);
+    return {
+      name: person ? fullName(person) : 'Платформа',
+      image: { link: person ? this.portrait(id) : null },
+    };
+  }
+
   briefPerson(id: number) {
     const person = this.person(id);
     return person && { id, fio: fullName(person), position: positionOf(person.positionId) };

@@ -1,3 +1,4 @@
+import { fold } from '../words';
 import { CITIES, type City, type Point } from './cities';
 
 /**
@@ -122,9 +123,7 @@ export const placeAt = (lat: number, lng: number): Place | null => {
 };
 
 const words = (text: string) =>
-  text
-    .toLowerCase()
-    .replaceAll('ё', 'е')
+  fold(text)
     .split(/[^\p{L}\p{N}]+/u)
     .filter(Boolean);
 

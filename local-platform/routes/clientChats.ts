@@ -1,8 +1,7 @@
-import { type ApiContext, jsonBody, routes } from '../engine/api';
+import { type ApiContext, jsonBody, pageOf, paging, routes } from '../engine/api';
 import type { Reference } from '../engine/fieldTypes/relation';
-import { mustSee } from '../engine/find';
+import { mustEdit, mustSee } from '../engine/find';
 import { Refusal } from '../engine/refusal';
-import { rightsOf } from '../engine/rights';
 import { first } from '../engine/row';
 
 const LONGEST_TEXT = 4000;
@@ -15,9 +14,8 @@ export default routes((api, world) => {
     const chat = asked(c);
     const { row } = chat;
     mustSee(world, chat, c.get('user'));
-    const offset = Number(c.req.query('offset') ?? 0);
     const newestFirst = [...clientChats.messagesOf(row)].reverse();
-    const page = newestFirst.slice(offset, offset + Number(c.req.query('limit') ?? 20)).reverse();
+    const page = pageOf(newestFirst, paging(c, 20)).reverse();
     // There is no separate request that marks a chat as read.
     row.values.unread_message_count = [0];
     return c.json({
@@ -27,14 +25,14 @@ export default routes((api, world) => {
   });
 
   api.post('/external-dialog/send/:id{[0-9]+}', async (c) => {
-    const { application, row } = asked(c);
+    const chat = asked(c);
     const user = c.get('user');
-    if (!rightsOf(world, application, row, user).edit) throw new Refusal(403);
+    mustEdit(world, chat, user);
     const { text } = await jsonBody(c);
     if (typeof text !== 'string' || !text.trim())
       throw new Refusal(422, { message: 'Введите текст сообщения.' });
     if (text.length > LONGEST_TEXT) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
-    clientChats.write(row, { by: 'agent', text, userId: user.id });
+    clientChats.write(chat.row, { by: 'agent', text, userId: user.id });
     return c.text('OK');
   });
 });

@@ -1,24 +1,14 @@
-import { type ApiContext, jsonBody, routes } from '../engine/api';
+import { type ApiContext, jsonBody, pageOf, paging, routes } from '../engine/api';
 import type { Conference, Message } from '../engine/conferences';
 import { platformDate } from '../engine/dates';
-import { invalid, Refusal } from '../engine/refusal';
+import { invalid, Refusal, requiredText } from '../engine/refusal';
 import { EMPLOYEES, fullName } from '../samples/people';
+import { holds } from '../words';
 
 const MESSAGES_PAGE = 25;
 const MOST_PEOPLE = 20;
 
-const pageOf = <T>(c: ApiContext, list: T[], limit = Number(c.req.query('limit') ?? 20)) => {
-  const offset = Number(c.req.query('offset') ?? 0);
-  return list.slice(offset, offset + limit);
-};
-
-const peopleNamed = (text: string) =>
-  EMPLOYEES.filter((person) => fullName(person).toLowerCase().includes(text.toLowerCase()));
-
-const textOf = (value: unknown, field: string) => {
-  if (typeof value !== 'string' || !value) throw invalid({ [field]: ['Поле обязательно для заполнения.'] });
-  return value;
-};
+const peopleNamed = (text: string) => EMPLOYEES.filter((person) => holds(fullName(person), text));
 
 export default routes((api, world) => {
   const { conferences } = world;
@@ -59,7 +49,7 @@ export default routes((api, world) => {
     const found = conferences
       .of(userId)
       .map((conference) => conferences.show(conference, userId))
-      .filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));
+      .filter(({ title }) => holds(title, text));
     // People with whom there is no dialog yet follow as entries of their own.
     const strangers = peopleNamed(text)
       .filter(({ id }) => id !== userId && !conferences.dialogOf(userId, id))
@@ -79,7 +69,9 @@ export default routes((api, world) => {
     if (text !== undefined) return c.json({ data: search(me(c), text) });
     // System chats come with the session's init data.
     const listed = conferences.of(me(c)).filter(({ owner }) => !owner);
-    return c.json({ data: pageOf(c, listed).map((conference) => conferences.show(conference, me(c))) });
+    return c.json({
+      data: pageOf(listed, paging(c, 20)).map((conference) => conferences.show(conference, me(c))),
+    });
   });
 
   api.post('/conference', async (c) => {
@@ -91,7 +83,7 @@ export default routes((api, world) => {
       throw invalid({ user: ['Выберите участников.'] });
     const conference =
       type === 'group'
-        ? conferences.add({ type, title: textOf(title, 'title'), author, members })
+        ? conferences.add({ type, title: requiredText(title, 'title'), author, members })
         : (conferences.dialogOf(me(c), other) ?? conferences.add({ type, author, members }));
     return c.json({ data: conferences.show(conference, me(c)) });
   });
@@ -102,12 +94,12 @@ export default routes((api, world) => {
     const conference = asked(c);
     if (conference.type !== 'group' || conference.author !== me(c)) throw new Refusal(403);
     const { title, user } = await jsonBody(c);
-    Object.assign(conference, { title: textOf(title, 'title'), members: membersOf(c, user) });
+    Object.assign(conference, { title: requiredText(title, 'title'), members: membersOf(c, user) });
     return c.json({ data: conferences.show(conference, me(c)) });
   });
 
   api.get('/conference/:id{[0-9]+}/messages', (c) => {
-    const page = pageOf(c, asked(c).messages, MESSAGES_PAGE);
+    const page = pageOf(asked(c).messages, { ...paging(c, MESSAGES_PAGE), limit: MESSAGES_PAGE });
     return c.json({ data: page.map((message) => conferences.showMessage(message, me(c))) });
   });
 
@@ -140,14 +132,14 @@ export default routes((api, world) => {
     if (message.authorId !== me(c)) throw new Refusal(403);
     const body = await jsonBody(c);
     if (!Array.isArray(body.mentions)) throw invalid({ mentions: ['Ожидается список.'] });
-    const text = textOf(body.message, 'message');
+    const text = requiredText(body.message, 'message');
     message.history.unshift({ text: message.text, at: message.editedAt ?? message.at });
     Object.assign(message, { text, editedAt: world.now().getTime() });
     return c.json({ status: 'ok' });
   });
 
   api.get('/message/:id{[0-9]+}/history', (c) => {
-    const page = pageOf(c, askedMessage(c).history);
+    const page = pageOf(askedMessage(c).history, paging(c, 20));
     return c.json({ data: page.map(({ text, at }) => ({ text, created_at: platformDate(at) })) });
   });
 

@@ -1,6 +1,6 @@
 import { jsonBody, routes } from '../engine/api';
-import { mustSee } from '../engine/find';
-import { invalid, Refusal } from '../engine/refusal';
+import { mustSee, recordOf } from '../engine/find';
+import { invalid } from '../engine/refusal';
 import { textOf } from '../engine/show';
 import { findPlaces } from '../geo/places';
 import { cadastralNumber } from '../samples/realty';
@@ -11,9 +11,7 @@ const FLATS = [1, 2, 3];
 /** What the state register knows of a place, before an extract is ordered for it. */
 export default routes((api, world) => {
   api.get('/eav/egrn/find-address-by-object_realty/:id{[0-9]+}', (c) => {
-    const application = world.application('object-realty')!;
-    const row = application.rows.get(Number(c.req.param('id')));
-    if (!row) throw new Refusal(404);
+    const { application, row } = recordOf(world, c, 'object-realty');
     mustSee(world, { application, row }, c.get('user'));
     const text = textOf(application, row, world);
     return c.json({

@@ -3,9 +3,7 @@ import { favoriteOf } from '../engine/favorites';
 import { mustSee, recordOf } from '../engine/find';
 
 export default routes((api, world) => {
-  const ID = ':id{[0-9]+}';
-
-  api.put(`/favorites/:alias/${ID}`, (c) => {
+  api.put('/favorites/:alias/:id{[0-9]+}', (c) => {
     const found = recordOf(world, c);
     const { alias } = found.application;
     const user = c.get('user');
@@ -26,7 +24,7 @@ export default routes((api, world) => {
     return c.json({ status: 'ok' });
   });
 
-  api.delete(`/favorites/:alias/${ID}`, (c) => {
+  api.delete('/favorites/:alias/:id{[0-9]+}', (c) => {
     const { application, row } = recordOf(world, c);
     const favorite = favoriteOf(world, application.alias, row.id, c.get('user').id);
     if (favorite) favorite.values.active = [false];

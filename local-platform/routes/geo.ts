@@ -10,9 +10,7 @@ import {
   STATIONS,
   stationsNear,
 } from '../geo/places';
-
-const starts = (name: string, text: string) =>
-  name.toLowerCase().replaceAll('ё', 'е').includes(text.trim().toLowerCase().replaceAll('ё', 'е'));
+import { holds } from '../words';
 
 /** The parts of an address from the widest to the narrowest; the city tells where it lies. */
 const details = (place: Place) => {
@@ -75,23 +73,23 @@ export default routes((api) => {
 
   api.get('/geo-suggest/undergrounds', (c) => {
     const city = Number(c.req.query('locationId'));
-    const term = c.req.query('term') ?? '';
+    const term = c.req.query('term')?.trim() ?? '';
     return c.json({
-      data: STATIONS.filter((station) => station.city.id === city && starts(station.title, term))
+      data: STATIONS.filter((station) => station.city.id === city && holds(station.title, term))
         .slice(0, 20)
         .map(({ id, title, line }) => ({ id, title, line })),
     });
   });
 
   api.get('/geo-suggest/suggest', (c) => {
-    const query = c.req.query('query') ?? '';
-    const cities = CITIES.filter((city) => query && starts(city.name, query)).map((city) => ({
+    const query = c.req.query('query')?.trim() ?? '';
+    const cities = CITIES.filter((city) => query && holds(city.name, query)).map((city) => ({
       id: city.id,
       type: 'city',
       fullName: city.fullName,
       locationInfo: locationInfo(city),
     }));
-    const undergrounds = STATIONS.filter((station) => query && starts(station.title, query))
+    const undergrounds = STATIONS.filter((station) => query && holds(station.title, query))
       .slice(0, 5)
       .map((station) => ({
         id: station.id,

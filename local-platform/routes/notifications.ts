@@ -1,5 +1,5 @@
-import { jsonBody, routes } from '../engine/api';
-import { platformDate, readDate } from '../engine/dates';
+import { jsonBody, pageOf, paging, routes } from '../engine/api';
+import { MINUTE, platformDate, readDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { invalid } from '../engine/refusal';
 import { rightsOf } from '../engine/rights';
@@ -25,8 +25,6 @@ interface Mark {
   filter?: { created_from?: string; entity?: { id?: string; alias?: string } };
   read?: number;
 }
-
-const MINUTE = 60_000;
 
 /** Groups beside those of the applications, by the type of their notifications. */
 const KINDS = [
@@ -115,9 +113,7 @@ export default routes((api, world) => {
       '{user}',
       `<a class="mention" href="/users/${userId}">${fullName(world.person(userId)!)}</a>`,
     ),
-    created_by: byPlatform
-      ? 0
-      : { name: fullName(world.person(authorId)!), image: { link: world.portrait(authorId) } },
+    created_by: byPlatform ? 0 : world.author(authorId),
     created_at: platformDate(at),
     viewed_at: viewedAt && platformDate(viewedAt),
     data: { message },
@@ -137,8 +133,7 @@ export default routes((api, world) => {
     const filter = readFilter(c.req.query('filter'));
     const list = select(userId, filter.groups_alias?.[0] ?? 'all', filter.read === 0);
     if (c.req.query('sort_direction') === 'asc') list.reverse();
-    const offset = Number(c.req.query('offset') ?? 0);
-    const page = list.slice(offset, offset + Number(c.req.query('limit') ?? 10));
+    const page = pageOf(list, paging(c, 10));
     const groups = [
       ...APPLICATIONS.map((alias) => ({ alias, title: titleOf(alias) })),
       { alias: 'all', title: 'Все' },

@@ -3,7 +3,6 @@ import type { Application } from '../engine/application';
 import { platformDate } from '../engine/dates';
 import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
 import { recordOf } from '../engine/find';
-import { Refusal } from '../engine/refusal';
 import type { Row } from '../engine/row';
 import { applicationInfo, showRecord, showReference, titleOf } from '../engine/show';
 import { DICTIONARIES } from '../samples/dictionaries';
@@ -66,9 +65,8 @@ export default routes((api, world) => {
   });
 
   api.get('/plugin/plugin-order-development-relation/:id{[0-9]+}/relation', (c) => {
-    const orders = world.application('order-development')!;
-    const id = Number(c.req.param('id'));
-    if (!orders.rows.has(id)) throw new Refusal(404);
+    const { application: orders, row: order } = recordOf(world, c, 'order-development');
+    const { id } = order;
     const depending = [id + 1, id + 2].slice(0, id % 3).map((one) => orders.rows.get(one));
     const user = c.get('user');
     return c.json({
@@ -79,9 +77,7 @@ export default routes((api, world) => {
   });
 
   api.get('/plugin/bid-links/:id{[0-9]+}', (c) => {
-    const bids = world.application('bid')!;
-    const id = Number(c.req.param('id'));
-    if (!bids.rows.has(id)) throw new Refusal(404);
+    const { id } = recordOf(world, c, 'bid').row;
     const date = platformDate(world.started.getTime());
     const boards = AD_CHANNELS.slice(0, BOARDS[Math.floor(id / 3) % BOARDS.length]).map((one, index) => ({
       isError: false,

@@ -42,7 +42,7 @@ function rank(world: World, agents: readonly Employee[], from: number, until: nu
   }
   if (!agents.some(({ id }) => turnover.has(id))) return [];
   const users = world.application('user')!.rows;
-  const scoreOf = ({ id }: Employee) => Number(first<{ value: number }>(users.get(id)!, 'score')?.value ?? 0);
+  const scoreOf = ({ id }: Employee) => first<number>(users.get(id)!, 'score') ?? 0;
   const earnedBy = ({ id }: Employee) => turnover.get(id) ?? 0;
   return [...agents].sort((a, b) => earnedBy(b) - earnedBy(a) || scoreOf(b) - scoreOf(a));
 }

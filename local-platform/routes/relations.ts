@@ -4,6 +4,7 @@ import { applicationOf } from '../engine/find';
 import { findRecords, popularRecords } from '../engine/lookup';
 import { invalid, Refusal } from '../engine/refusal';
 import { fieldId } from '../engine/show';
+import { holds } from '../words';
 
 /** The searches of relation fields: by text, by id, and by popularity. */
 export default routes((api, world) => {
@@ -47,7 +48,7 @@ export default routes((api, world) => {
     const field = applicationOf(world, application_name).fields.get(external_id);
     if (field?.options) {
       const hits = field.options
-        .filter(({ text }) => text.toLowerCase().includes(query.toLowerCase()))
+        .filter(({ text }) => holds(text, query))
         .map(({ id, text }) => ({ id, title: text, type: external_id, facade_alias: null, matches: [] }));
       return c.json({ data: hits.length ? [{ alias: external_id, title: field.label, data: hits }] : [] });
     }

@@ -1,7 +1,6 @@
-import type { ApiContext } from '../engine/api';
-import { jsonBody, routes } from '../engine/api';
+import { type ApiContext, jsonBody, routes } from '../engine/api';
 import { authUser } from '../engine/authUser';
-import { invalid } from '../engine/refusal';
+import { invalid, requiredText } from '../engine/refusal';
 import { APPLICATIONS } from '../samples/applications';
 import { COMPANIES, POSITIONS } from '../samples/organization';
 
@@ -32,18 +31,14 @@ export default routes((api, world) => {
 
   api.post('/service/initialize/save-settings', async (c) => {
     const settings = await jsonBody(c);
-    if (!settings || typeof settings !== 'object' || Array.isArray(settings)) {
+    if (Array.isArray(settings)) {
       throw invalid({ settings: ['Ожидается запись настроек.'] });
     }
     world.userSettings.set(c.get('user').id, settings);
     return c.json({ status: 'ok' });
   });
 
-  const token = async (c: ApiContext) => {
-    const body = await jsonBody<{ token?: unknown }>(c);
-    if (typeof body.token !== 'string' || !body.token) throw invalid({ token: ['Поле обязательно.'] });
-    return body.token;
-  };
+  const token = async (c: ApiContext) => requiredText((await jsonBody(c)).token, 'token');
   api.put('/cloud-message/device-token', async (c) => {
     world.deviceTokens.set(await token(c), c.get('user').id);
     return c.json({ status: 'ok' }, 201);

@@ -1,4 +1,4 @@
-import { PLATFORM_ZONE, platformDate, readDate, relativeSpan } from '../dates';
+import { MINUTE, PLATFORM_ZONE, platformDate, readDate, relativeSpan } from '../dates';
 import { type Asking, type FieldType, range, Wrong } from './fieldType';
 
 /** One end of a filter's range: a moment, or a day or month counted from today that lasts until its last second. */
@@ -20,7 +20,7 @@ export const date: FieldType<number> = {
   },
   sample(plain, _, world) {
     if (typeof plain === 'number')
-      return Math.round(world.now().getTime() / 60_000 + plain * 24 * 60) * 60_000;
+      return Math.round(world.now().getTime() / MINUTE + plain * 24 * 60) * MINUTE;
     return plain instanceof Date ? plain.getTime() : Date.parse(String(plain));
   },
   show: (at) => ({ value: platformDate(at) }),

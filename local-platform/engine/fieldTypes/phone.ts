@@ -1,3 +1,4 @@
+import { digits } from '../../words';
 import { type FieldType, record, Wrong } from './fieldType';
 
 export const PHONE_CODES = [
@@ -12,8 +13,6 @@ interface Phone {
   value: string;
   type: string;
 }
-
-const digits = (value: unknown) => String(value).replace(/\D/g, '');
 
 export const phone: FieldType<Phone> = {
   keep(sent) {

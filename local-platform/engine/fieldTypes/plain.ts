@@ -1,6 +1,5 @@
+import { fold, holds } from '../../words';
 import { type FieldType, range, record, Wrong } from './fieldType';
-
-const fold = (text: string) => text.toLowerCase().replaceAll('ё', 'е');
 
 interface Text {
   value: string;
@@ -23,7 +22,7 @@ export const text: FieldType<Text> = {
   }),
   show: ({ value, type }) => (type ? { value, type } : { value }),
   // A filter of spaces is sent as null; it asks for nothing.
-  meets: ({ value }, wanted) => wanted === null || fold(value).includes(fold(String(wanted))),
+  meets: ({ value }, wanted) => wanted === null || holds(value, String(wanted)),
   order: ({ value }) => fold(value),
   text: ({ value }) => value,
 };
