@@ -41,7 +41,10 @@ test('a link opens its record after signing in, with the terms of use read befor
   await expect(page).toHaveURL('/');
 });
 
-test('pressed notifications open what they are about on the selected tab', async ({ signedPage: page }) => {
+test('pressed notifications open what they are about on the selected tab', async ({
+  signedPage: page,
+  platform,
+}) => {
   await page.getByRole('tab', { name: 'Задачи' }).tap();
   await pressPush(page, {
     context: { id: 7, facade_alias: 'comment', data: { primary_facade_alias: 'task', primary_facade_id: 4 } },
@@ -59,6 +62,13 @@ test('pressed notifications open what they are about on the selected tab', async
     await press(page, 'Назад');
     await expect(desktop(page)).toBeVisible();
   }
+
+  // A chat that could not be asked for is not said to be gone.
+  platform.control.answer('/conference/999', 500);
+  await pressPush(page, { conference: { id: [999] } });
+  await expect(page.getByText('Проблемы на сервере')).toBeVisible();
+  await pressPush(page, { conference: { id: [999] } });
+  await expect(page.getByText('Данной конференции не существует')).toBeVisible();
 
   await tell(page, 'push-pressed', { data: { payload: '{' } });
   await expect(page.getByText('Неизвестное уведомление')).toBeVisible();

@@ -20,16 +20,18 @@ const rise = (from: number, to: number) =>
   movement({ transform: [{ translateY: from }] }, { transform: [{ translateY: to }] });
 const fade = (from: number, to: number) => movement({ opacity: from }, { opacity: to });
 
-const faded = { enter: fade(0, 1), leave: fade(1, 0), cover: undefined, uncover: undefined };
+/** Of every stack: a push is `enter` over `cover`, a pop is `leave` over `uncover`. */
+const slideAnimations = {
+  enter: slide(WIDTH, 0),
+  leave: slide(0, WIDTH),
+  cover: slide(0, PARALLAX),
+  uncover: slide(PARALLAX, 0),
+};
+
 const movements = {
-  slide: {
-    enter: slide(WIDTH, 0),
-    leave: slide(0, WIDTH),
-    cover: slide(0, PARALLAX),
-    uncover: slide(PARALLAX, 0),
-  },
+  slide: slideAnimations,
   rise: { enter: rise(height, 0), leave: rise(0, height), cover: undefined, uncover: undefined },
-  fade: faded,
+  fade: { enter: fade(0, 1), leave: fade(1, 0), cover: undefined, uncover: undefined },
 };
 
 /** From where to where a screen moves; nothing for one that rests. */

@@ -1,3 +1,4 @@
+import { crashReports } from '@/platform/crashReports';
 import { AppMainBottomTabsService } from './AppMainBottomTabsService';
 import { tabServices } from './ports';
 
@@ -10,7 +11,7 @@ const service = (name: string) => ({
 tabServices.fill({
   conferenceService: {
     ...service('conferences'),
-    updateList: () => Promise.reject(new Error('500')),
+    updateList: () => Promise.reject({ status: 500, server_error: true }),
   } as never,
   communicationsService: service('chats'),
   metaCommunicationsService: service('unread'),
@@ -30,6 +31,10 @@ test('one instance stops what another has started; a service that fails keeps no
   new AppMainBottomTabsService({ linkingService: service('links') }).loadAllServices();
   await Promise.resolve();
   expect(calls.splice(0)).toEqual(['start chats', 'start tasks', 'start links', 'start unread']);
+  // A failed request is the service's to tell; a mistake of its code is reported.
+  expect(crashReports.records).toEqual([
+    { domain: 'Fault', error: expect.objectContaining({ message: expect.stringContaining('broken') }) },
+  ]);
 
   signOut.clear();
   signOut.clear();

@@ -1,3 +1,5 @@
+import { reportFault } from '@/services/analytics';
+import { isOwnFault } from '@/services/network';
 import { deeplinkingService } from './DeeplinkingService';
 import { type TabServices, tabServices } from './ports';
 
@@ -32,11 +34,13 @@ export class AppMainBottomTabsService {
   }
 }
 
-/** Each service tells of its own failures; none may keep the others from starting. */
+/** Each service tells of its failed requests; none may keep the others from starting. */
 async function start(run: () => unknown) {
   try {
     await run();
-  } catch {}
+  } catch (failure) {
+    if (isOwnFault(failure)) reportFault('A service of the tabs did not start', failure);
+  }
 }
 
 export const appMainBottomTabsService = new AppMainBottomTabsService();

@@ -128,7 +128,7 @@ async function openConference(id: number | undefined) {
   } else if (conferenceService.fetching && id !== undefined) {
     conferenceService.setConferenceToOpen(id);
     void localNotifyService.showWarning('Дождитесь получения списка конференций');
-  } else {
+  } else if (conference !== null) {
     void localNotifyService.showInfo('Данной конференции не существует');
   }
 }

@@ -9,10 +9,11 @@ export interface OpenedConference {
 export interface ConferenceList {
   readonly fetching: boolean;
   updateList(): unknown;
+  /** Undefined when there is none; null when the platform could not be asked, which has been told. */
   getConference(query: {
     id: number;
     getConferenceFromServerIfNotFound: boolean;
-  }): Promise<OpenedConference | undefined>;
+  }): Promise<OpenedConference | null | undefined>;
   /** Opens the conference as soon as the list has it. */
   setConferenceToOpen(id: number): void;
 }

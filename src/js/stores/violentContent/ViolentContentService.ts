@@ -86,7 +86,7 @@ export class ViolentContentService {
     this.violentContentItemsLocalStore.delete(key);
   }
 
-  /** Sign-out and start-up call it; the memory belongs to the device and outlives both. */
+  /** Forgets nothing: the memory belongs to the device, whoever signs in on it. */
   clear() {}
 }
 

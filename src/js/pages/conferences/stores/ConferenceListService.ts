@@ -2,7 +2,7 @@ import { action, makeObservable, observable, reaction, runInAction } from 'mobx'
 import { readEach } from '@/eav/model';
 import type { Chats } from '@/eav/navigation';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
-import { tellFailure } from '@/services/network';
+import { asFetchError, tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { onSignOut } from '@/services/session';
 import { ApplicationRouteNavigationService, type ConferenceList } from '@/services/signedIn';
@@ -79,6 +79,7 @@ export class ConferenceListService implements ConferenceList, Chats {
   readonly nextPage = this.loader.nextPage;
   readonly retry = this.loader.retry;
 
+  /** Null where a failure, which is told, leaves open whether there is such a conference. */
   async getConference({
     id,
     getConferenceFromServerIfNotFound = false,
@@ -93,7 +94,8 @@ export class ConferenceListService implements ConferenceList, Chats {
       return await this.fetchConferenceById(id);
     } catch (failure) {
       tellFailure(failure);
-      return undefined;
+      const { no_data, no_access } = asFetchError(failure);
+      return no_data || no_access ? undefined : null;
     }
   }
 
