@@ -12,10 +12,11 @@ test('a link opens its record after signing in, with the terms of use read befor
   await page.getByPlaceholder('Email').fill('someone@example.ru');
   await page.keyboard.press('Enter');
   await expect(page.getByPlaceholder('Пароль')).toBeFocused();
-  await page.getByText('правилами использования приложения').tap();
+  await page.getByText('правилами использования приложения').press('Enter');
   await expect(page.getByRole('heading', { name: /^Пользовательское соглашение/ })).toBeVisible();
   await page.getByRole('button', { name: 'Закрыть' }).tap();
   await expect(page.getByPlaceholder('Email')).toHaveValue('someone@example.ru');
+  await expect(page.getByRole('checkbox')).toBeChecked();
 
   await signIn(page, agent);
   await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');

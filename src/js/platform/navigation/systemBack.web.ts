@@ -5,12 +5,17 @@ function cancelAlert(): boolean {
   return Boolean(alert);
 }
 
-/** React Native Web handles Space on buttons only. */
-function tickBySpace(event: KeyboardEvent) {
+/** React Native Web handles Space on buttons only, and no key on a link within a text. */
+function pressByKey(event: KeyboardEvent) {
   const { key, target } = event;
-  const tickable = 'div:is([role=checkbox], [role=radio], [role=switch], [role=tab])';
-  if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(tickable)) return;
+  const pressed =
+    key === ' '
+      ? 'div:is([role=checkbox], [role=radio], [role=switch], [role=tab])'
+      : key === 'Enter' && 'span[role=link]';
+  if (!pressed || !(target instanceof HTMLElement) || !target.matches(pressed)) return;
   event.preventDefault();
+  // Otherwise a pressable around the link would handle Enter too.
+  if (key === 'Enter') event.stopPropagation();
   if (!event.repeat) target.click();
 }
 
@@ -22,7 +27,7 @@ export function listenToSystemBack(handleBack: () => boolean): () => void {
     else history.back();
   };
   const onKey = (event: KeyboardEvent) => {
-    tickBySpace(event);
+    pressByKey(event);
     if (event.key !== 'Escape' || event.isComposing) return;
     // By then any handler that wants the key has called `preventDefault`.
     setTimeout(() => event.defaultPrevented || handleBack());

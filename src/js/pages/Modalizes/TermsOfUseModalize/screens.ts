@@ -1,3 +1,3 @@
 import { registerScreens } from '@/services/navigation';
 
-registerScreens({ TermsOfUseModalize: () => import('./TermsOfUseModalize') });
+registerScreens({ TermsOfUseModalize: () => import('./TermsOfUseModalize') }, 'nothing');
