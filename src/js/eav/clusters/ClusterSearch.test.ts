@@ -137,3 +137,14 @@ test('a page that is left after a drag searches no more', async () => {
   await pass(1000);
   expect(asked).toHaveLength(1);
 });
+
+test('the list lets the markers go first, but does not wait for ones that never come', async () => {
+  const { run, search } = open(box(55));
+  await run(true);
+  const shown = jest.fn();
+  void search.markersFirst().then(shown);
+  await pass(300);
+  expect(shown).not.toHaveBeenCalled();
+  await pass(100);
+  expect(shown).toHaveBeenCalled();
+});

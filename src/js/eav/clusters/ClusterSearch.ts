@@ -5,6 +5,7 @@ import { getSearchUrl, NetworkService, tellFailure } from '@/services/network';
 import { debounceHof } from '@/utils/debounce';
 import type { GeoPoint, TBBox } from '@/utils/geo';
 import { Latest } from '@/utils/Latest';
+import { wait } from '@/utils/wait';
 import { joinOffers, type Offer, offerMarker } from './offers';
 import type { YandexMapHandle } from './YandexMap';
 
@@ -22,6 +23,10 @@ interface ClusterReply {
 }
 
 const ZOOM_WITHOUT_BOUND = 15;
+/** The list waits no longer than this for markers that are late. */
+const MARKERS_LEAD = 400;
+
+const nextFrame = () => new Promise((drawn) => requestAnimationFrame(drawn));
 
 const cornerOf = (corner?: Partial<GeoPoint>) => ({ lat: corner?.lat ?? 20, lng: corner?.lng ?? 20 });
 
@@ -47,6 +52,8 @@ export class ClusterSearch {
   /** The region that the last gesture left in view. */
   private gesture?: { bound: TBBox; zoom: number };
   private readonly latest = new Latest();
+  /** The last request for markers, up to their handing to the map. */
+  private asking?: Promise<void>;
 
   constructor(
     private readonly inputs: () => ClusterInputs,
@@ -63,7 +70,7 @@ export class ClusterSearch {
     store.setSelectedIds([]);
     const filters = store.getFilterValues();
 
-    map?.getVisibleRegion(async (region) => {
+    map?.getVisibleRegion((region) => {
       if (!isCurrent()) return;
       const { alias, onNewBBox } = this.inputs();
       if (!first) onNewBBox();
@@ -74,18 +81,13 @@ export class ClusterSearch {
         zoom: this.zoomFor(store, first, region.zoom),
         bbox: store.initialBBox,
       };
-      try {
-        const reply = await this.network.fetch<ClusterReply>({
-          url: getSearchUrl(alias),
-          method: 'POST',
-          body,
-        });
-        if (isCurrent()) this.draw(reply);
-      } catch (failure) {
-        if (isCurrent()) tellFailure(failure, 'Не удалось загрузить объекты на карте');
-      }
+      this.asking = this.ask(alias, body, isCurrent);
     }, regionOf(store.initialBound));
   };
+
+  /** Resolves when the markers are painted: the finger waits for them, not for the cards that come with them. */
+  readonly markersFirst = () =>
+    Promise.race([this.asking?.then(nextFrame).then(nextFrame), wait(MARKERS_LEAD)]);
 
   readonly onCameraPositionChange = ({ nativeEvent }: CameraEvent) => {
     const { reason, finished } = nativeEvent.cameraPosition;
@@ -117,6 +119,19 @@ export class ClusterSearch {
   private zoomFor({ initialBound }: Store, first: boolean, fitting: number) {
     if (!initialBound) return ZOOM_WITHOUT_BOUND;
     return !first && initialBound === this.gesture?.bound ? String(Math.round(this.gesture.zoom)) : fitting;
+  }
+
+  private async ask(alias: string, body: object, isCurrent: () => boolean) {
+    try {
+      const reply = await this.network.fetch<ClusterReply>({
+        url: getSearchUrl(alias),
+        method: 'POST',
+        body,
+      });
+      if (isCurrent()) this.draw(reply);
+    } catch (failure) {
+      if (isCurrent()) tellFailure(failure, 'Не удалось загрузить объекты на карте');
+    }
   }
 
   private draw({ data }: ClusterReply) {

@@ -17,8 +17,8 @@ export function useEavClusters(inputs: ClusterInputs) {
   }, [search, filterStore]);
   useEffect(() => () => search.stop(), [search]);
 
-  const { mapRef, onCameraPositionChange, fetchNewClusters } = search;
-  return { mapRef, onCameraPositionChange, fetchNewClusters };
+  const { mapRef, onCameraPositionChange, fetchNewClusters, markersFirst } = search;
+  return { mapRef, onCameraPositionChange, fetchNewClusters, markersFirst };
 }
 
 /** A list builds its filter again whenever this object's identity changes. */
@@ -33,6 +33,7 @@ export function useEavListClusters<M extends EavModel>({
   const listProps = useEavList<M>({
     ...useEavListProps,
     additionalParams,
+    beforeShowing: (): Promise<unknown> => clusterProps.markersFirst(),
     onNewFilterStore: (store): void => clusterProps.fetchNewClusters(store, true),
   });
   const { filterStore, application, refreshSearchItems } = listProps;

@@ -14,6 +14,8 @@ export interface EavListOptions<M> {
   cardDetailConfig: { componentName: string };
   /** Opens the list with this filter instead of the saved one; the saved sort stays. */
   currentFilter?: SavedFilter;
+  /** Records that have come are shown only after this. The first one given counts. */
+  beforeShowing?: () => Promise<unknown>;
   /** Sent with every search beside the filter. */
   additionalParams?: Record<string, unknown>;
   /** Where a map begins, whatever else is known. */

@@ -42,6 +42,8 @@ export interface ListSearchOptions<M> {
   needToSaveFilter?: boolean;
   parsedModel?: ParseModel<M>;
   scrollToTop?: () => void;
+  /** Records that have come are shown only after this: their cards would hold up something more urgent. */
+  beforeShowing?: () => Promise<unknown>;
 }
 
 export type ListMeta = SearchReply['meta'];
@@ -155,6 +157,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
         method: 'POST',
         body: { filter_values, limit, offset, ...rest },
       });
+      if (this.options.beforeShowing) await this.options.beforeShowing();
       // Some replies carry no counts.
       if (isCurrent()) this.settle(offset, undefined, reply.meta ?? this.meta);
       return reply;
