@@ -1,20 +1,20 @@
-import { when } from 'mobx';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { navigationTree } from '@/platform/navigation';
 import { cacheCompiledCode } from '@/platform/scripts';
-import { NavigationService, useComponentId } from '@/services/navigation';
+import { EBottomTabId, NavigationService } from '@/services/navigation';
 
 /** By then the counts that came together with the bids' are drawn. */
 const DRAW_TIME = 300;
 /** A slow answer holds the rest back no longer than this. */
 const LONGEST_WAIT = 2000;
 
+const whenSeen = () => navigationTree.whenVisible(EBottomTabId.DESKTOP);
+
 /**
- * The desktop's first page has the processor and the connections to itself. The hidden tabs follow when it is
- * filled, and the widgets below it then too, or when the person comes back to the desktop.
+ * The desktop's first page has the processor and the connections to itself. What nobody waits for follows when it is
+ * filled, and only while the desktop is seen: the widgets below, the hidden tabs, the browser's code cache.
  */
 export function useFirstPage() {
-  const componentId = useComponentId();
   const [isLoaded, setLoaded] = useState(false);
   const [showsRest, setShowsRest] = useState(false);
   const [hiddenTabs] = useState(() => {
@@ -25,21 +25,14 @@ export function useFirstPage() {
   useLayoutEffect(() => NavigationService.holdHiddenTabs(hiddenTabs.due), [hiddenTabs]);
 
   useEffect(() => {
-    let stopWaiting = () => {};
     const goOn = () => {
       hiddenTabs.release();
-      void cacheCompiledCode(() => navigationTree.calm());
-      stopWaiting = when(
-        () => navigationTree.visible.some(({ id }) => id === componentId),
-        () => setShowsRest(true),
-      );
+      void whenSeen().then(() => setShowsRest(true));
+      void cacheCompiledCode(whenSeen);
     };
     const timer = setTimeout(goOn, isLoaded ? DRAW_TIME : LONGEST_WAIT);
-    return () => {
-      clearTimeout(timer);
-      stopWaiting();
-    };
-  }, [isLoaded, hiddenTabs, componentId]);
+    return () => clearTimeout(timer);
+  }, [isLoaded, hiddenTabs]);
 
   return { showsRest, onLoaded: useCallback(() => setLoaded(true), []) };
 }

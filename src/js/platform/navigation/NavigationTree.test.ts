@@ -236,7 +236,7 @@ test('what could not be loaded is told of when asked for, and tried again', asyn
   expect(tree.currentStack?.top?.name).toBe('Far');
 });
 
-test('hidden tabs wait while they are held or the person moves on, but not one that is selected', async () => {
+test('hidden tabs wait while they are held or another screen is seen, but not one that is selected', async () => {
   const children = ['HOME', 'SECOND', 'THIRD'].map((id) => ({ children: [{ id, name: 'Home' }] }));
   const drawn = () => tree.stacks.map(({ top }) => top?.id);
   let release = () => {};
@@ -246,9 +246,10 @@ test('hidden tabs wait while they are held or the person moves on, but not one t
   await settle(10);
   expect(drawn()).toEqual(['HOME', undefined, 'THIRD']);
   release();
-  await settle(2000);
+  await settle(10);
   expect(drawn()).toEqual(['HOME', undefined, 'THIRD']);
-  await settle(1000);
+  tree.selectTab('HOME');
+  await settle(10);
   expect(drawn()).toEqual(['HOME', 'SECOND', 'THIRD']);
 });
 

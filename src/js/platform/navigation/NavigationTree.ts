@@ -12,9 +12,6 @@ export const SLIDE_TIME = 300;
 /** How long a second press on what opened a screen or sheet still counts as the same press. */
 const SAME_PRESS_TIME = 250;
 
-/** Who has not changed screens for this long is reading, and does not wait for the processor. */
-const CALM_TIME = 3000;
-
 const tellNotLoaded = (failure: unknown) => {
   if (failure instanceof NotLoadedError) navigationEvents.notLoaded.emit(failure);
 };
@@ -46,7 +43,6 @@ export class NavigationTree {
   private awaited = new Set<ComponentLayout>();
   private tabLayouts = new Map<Stack, StackLayout>();
   private hiddenTabsDue: Promise<unknown> | undefined;
-  private calmFrom = 0;
 
   constructor() {
     makeObservable(this, {
@@ -109,7 +105,6 @@ export class NavigationTree {
     const root = stacks.map((stack, index) => (index === selected ? first : this.later(stack)));
     this.tabLayouts = new Map(root.map((stack, index) => [stack, stacks[index]!]));
     this.hiddenTabsDue = undefined;
-    this.calmFrom = 0;
     runInAction(() => {
       this.stacks = root;
       this.selected = selected;
@@ -118,7 +113,7 @@ export class NavigationTree {
       this.overlays = this.overlays.filter(({ options }) => options.outlivesRoot);
     });
     await this.standing(first.top!);
-    if (root.length > 1) afterInteractions(() => void this.attachTabs(root));
+    if (root.length > 1) afterInteractions(() => void this.attachTabs(root, first.top!.id));
   }
 
   async push(componentId: string, layout: ComponentLayout): Promise<string> {
@@ -243,7 +238,6 @@ export class NavigationTree {
     const index = this.stacks.findIndex((stack) => stack.components[0]?.id === tabId || stack.id === tabId);
     if (index < 0 || !this.hasTabs) return;
     this.selected = index;
-    this.calmFrom = Date.now() + CALM_TIME;
     this.attachTab(this.stacks[index]!).catch(tellNotLoaded);
     navigationEvents.tabSelected.emit({ tabId });
   }
@@ -253,9 +247,9 @@ export class NavigationTree {
     this.hiddenTabsDue = until;
   }
 
-  /** For work that nobody waits for: resolves once the person has stayed on one screen for a while. */
-  async calm() {
-    while (Date.now() < this.calmFrom) await wait(Math.min(this.calmFrom - Date.now(), CALM_TIME));
+  /** Resolves as soon as a screen can be seen: what is done ahead for it must not slow another one down. */
+  whenVisible(componentId: string): Promise<void> {
+    return when(() => this.visible.some(({ id }) => id === componentId));
   }
 
   mergeOptions(componentId: string, options: ScreenOptions) {
@@ -316,19 +310,29 @@ export class NavigationTree {
     return new Stack([], children[0]?.id ?? id, mergeOptions(options ?? {}, children[0]?.options));
   }
 
-  private async attachTabs(root: Stack[]) {
-    // One that cannot be loaded now is tried again when it is selected.
-    for (const stack of root) await this.attachTab(stack, { isHidden: true }).catch(() => {});
+  /** The hidden tabs' scripts are loaded in any case; they are drawn one by one, while the first tab is seen. */
+  private async attachTabs(root: Stack[], firstId: string) {
+    const loaded: Stack[] = [];
+    for (const stack of root) {
+      const { children = [] } = this.tabLayouts.get(stack) ?? {};
+      await Promise.all(children.map(({ name }) => prepareScreen(name))).then(
+        () => loaded.push(stack),
+        // One that cannot be loaded now is tried again when it is selected.
+        () => {},
+      );
+      await this.hiddenTabsDue;
+    }
+    for (const stack of loaded) {
+      await this.whenVisible(firstId);
+      await this.attachTab(stack);
+      if (stack.top) await this.standing(stack.top);
+    }
   }
 
-  private async attachTab(stack: Stack, { isHidden = false } = {}) {
+  private async attachTab(stack: Stack) {
     const layout = this.tabLayouts.get(stack);
     if (!layout || stack.top) return;
     const { components } = await this.make(layout);
-    if (isHidden) {
-      await this.hiddenTabsDue;
-      await this.calm();
-    }
     if (!stack.top && this.stacks.includes(stack)) stack.attach(components);
   }
 
@@ -364,7 +368,6 @@ export class NavigationTree {
         this.opening += by;
       });
     count(1);
-    this.calmFrom = Date.now() + CALM_TIME;
     try {
       return await show();
     } catch (failure) {

@@ -55,13 +55,13 @@ export function setUpScripts() {
  * Chromium writes a script's code cache when it runs the script for the second time, and blocks the page meanwhile.
  * Left to itself it does so in the middle of the second visit's start. Run again, a script changes nothing.
  */
-export async function cacheCompiledCode(calm: () => Promise<void>) {
+export async function cacheCompiledCode(turn: () => Promise<void>) {
   if (typeof __scripts === 'undefined' || !('requestIdleCallback' in globalThis)) return;
   for (const src of [__scripts.home, ...asked.keys()]) {
     if (compiled.has(src)) continue;
     compiled.add(src);
     await new Promise((idle) => requestIdleCallback(idle));
-    await calm();
+    await turn();
     await runScript(src);
   }
 }
