@@ -1,9 +1,10 @@
 import { registerRootComponent } from 'expo';
+import { onReactionError } from 'mobx';
 import { LogBox } from 'react-native';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { setUpScripts } from '@/platform/scripts';
 import { letWheelMoveStrips } from '@/platform/wheel';
-import { CrashAnalyticsService, NavigationAnalyticsService } from '@/services/analytics';
+import { CrashAnalyticsService, NavigationAnalyticsService, reportFault } from '@/services/analytics';
 import { EBottomTabId, NAVIGATION_COMPONENTS, setPreviewRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { MainUserStorage } from '@/stores/mainUser';
@@ -40,6 +41,8 @@ export function start() {
   fillPorts();
   registerNavigationComponents();
   silenceConsole();
+  // MobX survives a reaction that throws, and would tell only the console.
+  onReactionError((error) => reportFault('A reaction has failed', error));
   letWheelMoveStrips();
   push.handleInBackground(receiveBackgroundMessage);
   let hasSession = false;

@@ -1,6 +1,6 @@
 import { back, gone, openFromMenu, press, see } from '../phone';
 
-test('the list, a sheet, the filter and a card, each left by Back', async () => {
+test('the list, a sheet, the sort, the filter and a card, each left by Back', async () => {
   await openFromMenu('Заявки');
   await see('Позвонить');
 
@@ -8,6 +8,11 @@ test('the list, a sheet, the filter and a card, each left by Back', async () => 
   await see('Применить');
   await back();
   await gone('Применить');
+
+  await press('Сортировка');
+  await see('Сначала самые новые');
+  await back();
+  await gone('Сначала самые новые');
 
   await press('Фильтры');
   await gone('Позвонить');

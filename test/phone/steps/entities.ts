@@ -1,10 +1,13 @@
 import { back, openCard, openFromMenu, platform, press, see } from '../phone';
 
-test('the lists of news, staff and favourites', async () => {
+test('the lists of news, staff, favourites, deals, documents and extracts', async () => {
   for (const [entry, shown] of [
     ['Новости', / • /],
     ['Пользователи', /^\+7 \(/],
     ['Избранное', 'Все'],
+    ['Сделки', / № \d+$/],
+    ['Документы', / № \d+\/\d+$/],
+    ['Выписки ЕГРН', 'Об объекте недвижимости'],
   ] as const) {
     await openFromMenu(entry);
     await see(shown);

@@ -1,4 +1,4 @@
-import { back, openFromMenu, platform, press, see } from '../phone';
+import { back, openCard, openFromMenu, platform, press, see } from '../phone';
 
 test('the map searches without its drawing, and the sheet lists what it finds', async () => {
   await openFromMenu('Объекты');
@@ -15,4 +15,11 @@ test('a new building opens from its list', async () => {
   await see('card_detail_new-buildings');
   await back();
   await back();
+});
+
+test('a listing offers to become an object', async () => {
+  openCard('external-object', 1);
+  await press('Еще');
+  await press('Создать объект');
+  await see(/^Дата следующего контакта/);
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
-import { Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import { KeyframesView, useReducedMotion } from '../motion';
 import { movementOf } from './movements';
 import type { ShownComponent } from './Shown';
@@ -12,6 +12,9 @@ export const hidden = Platform.select({
   web: { visibility: 'hidden', contentVisibility: 'hidden' },
   default: { opacity: 0 },
 }) as ViewStyle;
+
+/** In a browser a view within can take presses although its frame takes none: the page's style sheet forbids it. */
+const leaving = { dataSet: { leaving: '' } } as ViewProps;
 
 interface Props {
   component: ShownComponent;
@@ -40,6 +43,7 @@ export const ScreenFrame = observer(function ScreenFrame({
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
       aria-hidden={out}
+      {...(motion === 'leave' && leaving)}
       style={[
         StyleSheet.absoluteFill,
         { backgroundColor: options.backgroundColor ?? 'white' },

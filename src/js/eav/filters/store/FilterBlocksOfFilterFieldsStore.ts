@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable, reaction } from 'mobx';
-import type { StackSectionsItemsStore } from '@/components/selection';
+import { StackSectionsItemsStore } from '@/components/selection';
 import {
   type AbstractFilterFormController,
   addItemToSection,
@@ -187,10 +187,11 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
 
   /** A newly chosen place moves the area of the search. */
   private followAddress() {
-    const address = this.mapFields.get('address');
-    if (!address) return;
+    const store = this.mapFields.get('address')?.store;
+    // An extract's address is a plain text.
+    if (!(store instanceof StackSectionsItemsStore)) return;
     reaction(
-      () => (address.store as StackSectionsItemsStore<AddressItem>).selectedItems[0],
+      () => (store as StackSectionsItemsStore<AddressItem>).selectedItems[0],
       (item) => {
         const bound = item && boundOfAddress(item);
         if (bound) this.setInitialBound(bound);
