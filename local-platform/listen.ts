@@ -1,7 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
 import { createPlatform, type Inside, type PlatformOptions } from './createPlatform';
-import { countRequests } from './engine/gate';
 
 export interface RunningPlatform extends Inside {
   url: string;
@@ -21,7 +20,6 @@ export const listen = async (options: PlatformOptions & { port?: number }): Prom
         ? platform.fetch(request, bindings)
         : new Response('Misdirected Request', { status: 421 }),
   });
-  countRequests(server);
   await new Promise<void>((ready, failed) => {
     server.once('error', failed);
     server.listen(options.port ?? 0, '127.0.0.1', ready);

@@ -1,4 +1,4 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingMessage } from 'node:http';
 import type { Context, MiddlewareHandler } from 'hono';
 import type { ForcedAnswer, LoggedRequest } from '../control';
 import type { ApiContext, ApiEnv } from './api';
@@ -13,7 +13,8 @@ export class LostConnection extends TypeError {
 }
 
 export function loseConnection(c: ApiContext): never {
-  (c.env?.outgoing as ServerResponse | undefined)?.destroy();
+  // A browser silently repeats a request whose connection just closes, but not one that gets no HTTP back.
+  (c.env?.incoming as IncomingMessage | undefined)?.resume().socket.end('The connection is lost');
   throw new LostConnection();
 }
 
@@ -37,20 +38,6 @@ const readable = async (request: Request): Promise<unknown> => {
 
 export const bearer = (c: Context) => /^Bearer (\S+)$/i.exec(c.req.header('authorization') ?? '')?.[1] ?? '';
 
-/** How many requests each connection has carried, this one included. */
-const carried = new WeakMap<object, number>();
-
-export const countRequests = (server: { prependListener(event: 'request', listener: unknown): unknown }) =>
-  server.prependListener('request', ({ socket }: IncomingMessage) => {
-    carried.set(socket, (carried.get(socket) ?? 0) + 1);
-  });
-
-/** A browser silently retries a request that broke on a reused connection: that attempt doesn't count. */
-const repeatsByItself = (incoming?: IncomingMessage) =>
-  !!incoming &&
-  (carried.get(incoming.socket) ?? 0) > 1 &&
-  /^Mozilla/.test(incoming.headers['user-agent'] ?? '');
-
 const forced = async (answer: ForcedAnswer): Promise<Response> => {
   if (answer === 'broken') {
     return new Response('<html>Bad gateway', { headers: { 'content-type': 'text/html' } });
@@ -67,14 +54,10 @@ export const gate =
   async (c, next) => {
     const { control } = world;
     const { pathname, searchParams } = new URL(c.req.url);
-    const incoming = c.env?.incoming as IncomingMessage | undefined;
     const rule = control.find(c.req.method, pathname);
-    if (rule?.answer === 'offline') {
-      if (!repeatsByItself(incoming)) control.use(rule);
-      loseConnection(c);
-    }
     // Before anything is awaited: requests that come together would all find the same last answer.
     if (rule) control.use(rule);
+    if (rule?.answer === 'offline') loseConnection(c);
     const headers = Object.fromEntries(c.req.raw.headers);
     delete headers.authorization;
     const userId = world.tokens.userOf(bearer(c));
