@@ -167,6 +167,16 @@ test.each([
   ]).toEqual(statuses);
 });
 
+test.each([
+  '/plugin/plugin-relations-by-eav-application/bid/1/init',
+  '/plugin/bid-links/1',
+  '/eav/get-task-list/bid/1',
+  '/likes/bid/1',
+])('%s is for those who may see the record', async (path) => {
+  const { ask: stranger } = aPlatform('marketer@example.ru');
+  expect([(await ask('GET', path)).status, (await stranger('GET', path)).status]).toEqual([200, 403]);
+});
+
 test('the feed pages by activities, and a comment joins its author’s group', async () => {
   const { ask: lead } = aPlatform('company@example.ru');
   const page = async (offset: number) =>

@@ -31,6 +31,13 @@ export const mustSee = (world: World, { application, row }: Found, user: Account
   if (!rightsOf(world, application, row, user).view) throw new Refusal(403);
 };
 
+/** The record that a path names, for one who may see it. */
+export const visibleRecord = (world: World, c: ApiContext, alias?: string): Found => {
+  const found = recordOf(world, c, alias);
+  mustSee(world, found, c.get('user'));
+  return found;
+};
+
 export const mustEdit = (world: World, { application, row }: Found, user: Account) => {
   if (!rightsOf(world, application, row, user).edit) throw new Refusal(403);
 };

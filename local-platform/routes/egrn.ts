@@ -1,5 +1,5 @@
 import { jsonBody, routes } from '../engine/api';
-import { mustSee, recordOf } from '../engine/find';
+import { visibleRecord } from '../engine/find';
 import { invalid } from '../engine/refusal';
 import { textOf } from '../engine/show';
 import { findPlaces } from '../geo/places';
@@ -11,8 +11,7 @@ const FLATS = [1, 2, 3];
 /** What the state register knows of a place, before an extract is ordered for it. */
 export default routes((api, world) => {
   api.get('/eav/egrn/find-address-by-object_realty/:id{[0-9]+}', (c) => {
-    const { application, row } = recordOf(world, c, 'object-realty');
-    mustSee(world, { application, row }, c.get('user'));
+    const { application, row } = visibleRecord(world, c, 'object-realty');
     const text = textOf(application, row, world);
     return c.json({
       data: {

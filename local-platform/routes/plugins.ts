@@ -2,7 +2,7 @@ import { routes } from '../engine/api';
 import type { Application } from '../engine/application';
 import { platformDate } from '../engine/dates';
 import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
-import { recordOf } from '../engine/find';
+import { visibleRecord } from '../engine/find';
 import type { Row } from '../engine/row';
 import { applicationInfo, showRecord, showReference, titleOf } from '../engine/show';
 import { DICTIONARIES } from '../samples/dictionaries';
@@ -38,7 +38,7 @@ const BOARDS = [1, 3, 1, 0, 2];
 
 export default routes((api, world) => {
   api.get('/plugin/plugin-relations-by-eav-application/:alias/:id{[0-9]+}/init', (c) => {
-    const { application, row } = recordOf(world, c);
+    const { application, row } = visibleRecord(world, c);
     const found = new Map<string, [Application, Row]>();
     const add = (other?: Application, one?: Row) => {
       if (other && one && RELATED.includes(other.alias)) found.set(`${other.alias}/${one.id}`, [other, one]);
@@ -65,7 +65,7 @@ export default routes((api, world) => {
   });
 
   api.get('/plugin/plugin-order-development-relation/:id{[0-9]+}/relation', (c) => {
-    const { application: orders, row: order } = recordOf(world, c, 'order-development');
+    const { application: orders, row: order } = visibleRecord(world, c, 'order-development');
     const { id } = order;
     const depending = [id + 1, id + 2].slice(0, id % 3).map((one) => orders.rows.get(one));
     const user = c.get('user');
@@ -77,7 +77,7 @@ export default routes((api, world) => {
   });
 
   api.get('/plugin/bid-links/:id{[0-9]+}', (c) => {
-    const { id } = recordOf(world, c, 'bid').row;
+    const { id } = visibleRecord(world, c, 'bid').row;
     const date = platformDate(world.started.getTime());
     const boards = AD_CHANNELS.slice(0, BOARDS[Math.floor(id / 3) % BOARDS.length]).map((one, index) => ({
       isError: false,

@@ -1,17 +1,16 @@
 import { pageOf, paging, routes } from '../engine/api';
-import { mustSee, recordOf } from '../engine/find';
+import { recordOf, visibleRecord } from '../engine/find';
 
 /** Who likes a record, and who follows it. */
 export default routes((api, world) => {
   api.get('/likes/:alias/:id{[0-9]+}', (c) => {
-    const { application, row } = recordOf(world, c);
+    const { application, row } = visibleRecord(world, c);
     const likes = pageOf(world.reactions.likesOf(application.alias, row.id), paging(c, 10));
     return c.json({ data: likes.map(({ userId }) => ({ user: world.briefPerson(userId) })) });
   });
 
   api.put('/likes/:alias/:id{[0-9]+}', (c) => {
-    const found = recordOf(world, c);
-    mustSee(world, found, c.get('user'));
+    const found = visibleRecord(world, c);
     return c.json({
       data: { id: world.reactions.like(found.application.alias, found.row.id, c.get('user').id).id },
     });
@@ -24,8 +23,7 @@ export default routes((api, world) => {
   });
 
   api.put('/subscriptions/:alias/:id{[0-9]+}', (c) => {
-    const found = recordOf(world, c);
-    mustSee(world, found, c.get('user'));
+    const found = visibleRecord(world, c);
     world.reactions.followersOf(found.application.alias, found.row.id).add(c.get('user').id);
     return c.json({ status: 'ok' });
   });

@@ -3,7 +3,7 @@ import { routes } from '../engine/api';
 import { DAY, PLATFORM_ZONE, startOfDay } from '../engine/dates';
 import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
 import { filterOf } from '../engine/filters';
-import { recordOf } from '../engine/find';
+import { visibleRecord } from '../engine/find';
 import { first, type Row } from '../engine/row';
 import { showRecord } from '../engine/show';
 
@@ -64,7 +64,7 @@ export default routes((api, world) => {
   });
 
   api.get('/eav/get-task-list/:alias/:id{[0-9]+}', (c) => {
-    const { application, row } = recordOf(world, c);
+    const { application, row } = visibleRecord(world, c);
     const offset = Number(c.req.query('offset') ?? 0);
     const found = [...tasks().rows.values()]
       .filter((task) => {
