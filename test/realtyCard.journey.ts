@@ -75,8 +75,12 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await expect(page.getByText(/^Реклама |Модерация пройдена/)).toHaveCount(0);
 });
 
-test('an edited price stands on the card at once, and in its history', async ({ page, platform }) => {
-  await open(page, '/object-realty/3');
+test("a bid's object opens; an edited price stands on its card at once, and in its history", async ({
+  page,
+  platform,
+}) => {
+  await open(page, '/bid/9');
+  await press(page, /^Москва, .*₽/);
   await expect(seen(page, 'Ожидает размещения на площадках')).toBeVisible();
   await press(page, 'Изменить');
   await press(page, /^Цена и вал.* \/ \d+$/);
