@@ -120,7 +120,7 @@ async function signIn(page: Page) {
   await (await fillSignInForm(page)).click();
   await page.getByRole('tablist').waitFor();
   // What follows the first tab belongs to this visit, not to the one that is measured.
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(4000);
 }
 
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;

@@ -143,7 +143,7 @@ test('the list lets the markers go first, but does not wait for ones that never 
   await run(true);
   const shown = jest.fn();
   void search.markersFirst().then(shown);
-  await pass(300);
+  await pass(400);
   expect(shown).not.toHaveBeenCalled();
   await pass(100);
   expect(shown).toHaveBeenCalled();

@@ -24,9 +24,13 @@ interface ClusterReply {
 
 const ZOOM_WITHOUT_BOUND = 15;
 /** The list waits no longer than this for markers that are late. */
-const MARKERS_LEAD = 400;
+const MARKERS_LEAD = 500;
 
-const nextFrame = () => new Promise((drawn) => requestAnimationFrame(drawn));
+/** The first frame may pass before React has drawn, the second paints, and by the third that is on the screen. */
+async function painted() {
+  for (let frame = 0; frame < 3; frame++)
+    await new Promise((over) => requestAnimationFrame(() => setTimeout(over)));
+}
 
 const cornerOf = (corner?: Partial<GeoPoint>) => ({ lat: corner?.lat ?? 20, lng: corner?.lng ?? 20 });
 
@@ -86,8 +90,7 @@ export class ClusterSearch {
   };
 
   /** Resolves when the markers are painted: the finger waits for them, not for the cards that come with them. */
-  readonly markersFirst = () =>
-    Promise.race([this.asking?.then(nextFrame).then(nextFrame), wait(MARKERS_LEAD)]);
+  readonly markersFirst = () => Promise.race([this.asking?.then(painted), wait(MARKERS_LEAD)]);
 
   readonly onCameraPositionChange = ({ nativeEvent }: CameraEvent) => {
     const { reason, finished } = nativeEvent.cameraPosition;

@@ -28,12 +28,12 @@ const style = WidgetsCommonStyles.widgetWithSeparator;
 export function DesktopAgent() {
   const { refMap, onRefresh } = useRefreshWidgetsRefsFactory(KEYS);
   const [newClients] = useState(() => new NewClientsBannerWidgetModel());
-  const { showsRest, onLoaded } = useFirstPage();
+  const { showsRest, onBidsLoaded, onDealsLoaded } = useFirstPage();
   return (
     <DesktopWrapper isAvailable onRefresh={onRefresh}>
       <NewClientsBannerWidget ref={refMap.NewClients} model={newClients} />
-      <MyContactsWidget ref={refMap.MyContact} style={style} onLoaded={onLoaded} />
-      <MyDealsWidget ref={refMap.MyDeals} style={style} />
+      <MyContactsWidget ref={refMap.MyContact} style={style} onLoaded={onBidsLoaded} />
+      <MyDealsWidget ref={refMap.MyDeals} style={style} onLoaded={onDealsLoaded} />
       {showsRest && (
         <>
           <MyTasksWidget ref={refMap.MyTasks} style={style} />

@@ -3,10 +3,10 @@ import { navigationTree } from '@/platform/navigation';
 import { cacheCompiledCode } from '@/platform/scripts';
 import { EBottomTabId, NavigationService } from '@/services/navigation';
 
-/** By then the counts that came together with the bids' are drawn. */
-const DRAW_TIME = 300;
 /** A slow answer holds the rest back no longer than this. */
-const LONGEST_WAIT = 2000;
+const LONGEST_WAIT = 2500;
+/** Lets what has loaded be painted first. */
+const DRAW_TIME = 50;
 
 const whenSeen = () => navigationTree.whenVisible(EBottomTabId.DESKTOP);
 
@@ -15,7 +15,9 @@ const whenSeen = () => navigationTree.whenVisible(EBottomTabId.DESKTOP);
  * filled, and only while the desktop is seen: the widgets below, the hidden tabs, the browser's code cache.
  */
 export function useFirstPage() {
-  const [isLoaded, setLoaded] = useState(false);
+  const [hasBids, setHasBids] = useState(false);
+  const [hasDeals, setHasDeals] = useState(false);
+  const isLoaded = hasBids && hasDeals;
   const [showsRest, setShowsRest] = useState(false);
   const [hiddenTabs] = useState(() => {
     let release = () => {};
@@ -34,5 +36,9 @@ export function useFirstPage() {
     return () => clearTimeout(timer);
   }, [isLoaded, hiddenTabs]);
 
-  return { showsRest, onLoaded: useCallback(() => setLoaded(true), []) };
+  return {
+    showsRest,
+    onBidsLoaded: useCallback(() => setHasBids(true), []),
+    onDealsLoaded: useCallback(() => setHasDeals(true), []),
+  };
 }

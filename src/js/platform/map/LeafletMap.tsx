@@ -2,7 +2,7 @@
 
 import type { DOMProps } from 'expo/dom';
 import L from 'leaflet';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { drawMarker } from './drawMarker';
 import { drawPins } from './drawPins';
 import { mapStyles } from './styles';
@@ -43,7 +43,8 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
     isOurMove.current = false;
   };
 
-  useEffect(() => {
+  // Layout effects, so that new pins are painted with the frame that brings them.
+  useLayoutEffect(() => {
     const { tilesUrl, isAimed } = props;
     const [minZoom, maxZoom] = props.zoomLimits;
     const zoomAround = isAimed ? 'center' : true;
@@ -87,24 +88,24 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
     };
   }, []);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     move((map) => map.setView([camera.lat, camera.lon], camera.zoom, { animate: false }));
   }, [camera.order]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const drawn = markers.map((marker) => drawMarker(marker).addTo(shown.current!));
     return () => {
       for (const marker of drawn) marker.remove();
     };
   }, [markers]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     drawnPins.current =
       pins && drawPins(shown.current!, pins, (key) => void events.current.onOfferPressed(key));
     return drawnPins.current?.remove;
   }, [pins?.order]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const [drawn, key] = [drawnPins.current, pins?.chosenKey];
     if (!drawn || key === undefined) return;
     drawn.mark(key, true);

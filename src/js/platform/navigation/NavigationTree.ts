@@ -323,9 +323,10 @@ export class NavigationTree {
       await this.hiddenTabsDue;
     }
     for (const stack of loaded) {
+      // Each in a task of its own, so that a press between two is answered.
+      await new Promise<void>((turn) => afterInteractions(turn));
       await this.whenVisible(firstId);
       await this.attachTab(stack);
-      if (stack.top) await this.standing(stack.top);
     }
   }
 

@@ -14,6 +14,7 @@ export { LatestLoad } from './LatestLoad';
 export { ListViewCarousel } from './ListViewCarousel';
 export { CardPlaceholder, Placeholder } from './Placeholder';
 export {
+  type FirstPageWidgetProps,
   type RefreshHandle,
   useRefreshHandle,
   useRefreshWidgetsRefsFactory,

@@ -11,6 +11,11 @@ export interface WidgetProps {
   style?: StyleProp<ViewStyle>;
 }
 
+export interface FirstPageWidgetProps extends WidgetProps {
+  /** A load has ended, well or not. It must stay the same function. */
+  onLoaded(): void;
+}
+
 /** A slot for each key, and one function that refreshes every widget that is shown. */
 export function useRefreshWidgetsRefsFactory<Key extends string>(keys: readonly Key[]) {
   const [factory] = useState(() => {

@@ -4,9 +4,9 @@ import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useEavNavigation } from '@/eav/navigation';
 import {
+  type FirstPageWidgetProps,
   useRefreshHandle,
   useRefreshWidgetsRefsFactory,
-  type WidgetProps,
   WidgetsCommonStyles,
 } from '../widget';
 import { MyBidWidget, MyBidWidgetModel } from './bids';
@@ -14,13 +14,12 @@ import { MyObjectsWidget, MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } f
 
 const KEYS = ['MyBids', 'MyObjects'] as const;
 
-interface Props extends WidgetProps {
-  /** The first load of the bids has ended, well or not. It must stay the same function. */
-  onLoaded(): void;
-}
-
 /** What the user's clients have brought, refreshed as one widget. */
-export const MyContactsWidget = observer(function MyContactsWidget({ ref, style, onLoaded }: Props) {
+export const MyContactsWidget = observer(function MyContactsWidget({
+  ref,
+  style,
+  onLoaded,
+}: FirstPageWidgetProps) {
   const { toEavList } = useEavNavigation();
   const [bids] = useState(() => new MyBidWidgetModel());
   const [objects] = useState(() => new MyObjectsWidgetModel(new MyObjectsWidgetStatusesModel(toEavList)));
