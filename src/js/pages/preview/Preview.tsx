@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
@@ -34,7 +34,8 @@ export default function Preview({ fromAuthScreen }: PreviewProps) {
   const { state: hasWayOut, toggle } = useToggle();
   useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
 
-  useEffect(() => {
+  // Before the first paint, so that the request is on its way meanwhile.
+  useLayoutEffect(() => {
     const timer = setTimeout(() => {
       VerticalLayoutAnimationNext();
       toggle();
