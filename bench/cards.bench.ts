@@ -37,7 +37,7 @@ async function openAndClose(page: Page, place: number) {
 async function openBids(page: Page) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await page.getByRole('button', { name: 'Заявки', exact: true }).tap();
-  await page.getByText('Позвонить').first().waitFor();
+  await page.getByRole('button', { name: 'Позвонить', exact: true }).first().waitFor();
   await page.waitForTimeout(1000);
 }
 
