@@ -15,13 +15,16 @@ const searches = (platform: RunningPlatform, alias: string) =>
     .filter(({ type_search }) => ['bbox', 'cluster'].includes(type_search));
 
 const found = (page: Page) => page.getByText(/^Найдено? \d/);
-const topOfSheet = async (page: Page) => (await found(page).boundingBox())!.y;
+// In whole points: the sheet's spring is run by script, and creeps on by fractions after the page is at rest.
+const topOfSheet = async (page: Page) => Math.round((await found(page).boundingBox())!.y);
 
 async function openMap(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, name);
   await expect(found(page)).toHaveText(/ [1-9]/);
   await expect(page.getByLabel(/^Фото 1/).first()).toBeInViewport();
+  // Waits until the sheet has risen.
+  await found(page).tap({ trial: true });
   await atRest(page);
 }
 
