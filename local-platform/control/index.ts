@@ -12,6 +12,8 @@ export type ForcedAnswer =
   | 'broken'
   /** the connection closes without a response */
   | 'offline'
+  /** the platform does what it was asked for, and then the connection closes without a response */
+  | 'lost'
   /** its own answer, only later */
   | { delay: number }
   /** its own answer, once the promise is fulfilled */

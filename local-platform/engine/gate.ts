@@ -77,11 +77,12 @@ export const gate =
       await new Promise((done) => setTimeout(done, answer.delay));
     } else if (typeof answer === 'object' && 'until' in answer) {
       await answer.until;
-    } else if (answer) {
+    } else if (answer && answer !== 'lost') {
       c.res = await forced(answer);
       entry.status = c.res.status;
       return c.res;
     }
     await next();
     entry.status = c.res.status;
+    if (answer === 'lost') loseConnection(c);
   };

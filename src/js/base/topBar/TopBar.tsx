@@ -15,6 +15,7 @@ import { AppearancePressable, type AppearancePressableProps, Appearances } from 
 import { FitText } from '@/base/fitText';
 import { BasicTextInput, type BasicTextInputProps } from '@/base/inputs';
 import { FadingView } from '@/platform/motion';
+import { leave } from '@/services/leaving';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { styles } from './TopBar.styles';
@@ -59,11 +60,13 @@ const white = [ColorTheme.WHITE, ColorTheme.WHITE] as const;
 function useBackAction({ searchProps, onSpecificBack }: TopBarProps) {
   const componentId = useComponentId();
   return () => {
+    // The end of a search leaves nothing.
     if (searchProps?.searchable) {
       onSpecificBack?.();
       searchProps.onBackPressed?.();
-    } else if (onSpecificBack) onSpecificBack();
-    else if (componentId) NavigationService.pop(componentId);
+    } else if (componentId) {
+      void leave(componentId, onSpecificBack ?? (() => void NavigationService.pop(componentId)));
+    } else onSpecificBack?.();
   };
 }
 

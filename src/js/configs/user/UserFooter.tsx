@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { AbstractEavModelFooter, type CardPartProps, type CardParts } from '@/eav/cards/headers';
+import { leaveApp } from '@/services/leaving';
 import { NavigationService } from '@/services/navigation';
 import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { USER_MODEL_DETAIL_TEXT_MAP } from './texts';
@@ -26,7 +27,7 @@ export const UserFooter = ({ model, children }: CardPartProps<UserFooterModel | 
           appearanceType="link_blue"
           size="medium"
           title={USER_MODEL_DETAIL_TEXT_MAP.LOGOUT}
-          onPress={() => void NavigationService.Logout()}
+          onPress={() => void leaveApp(() => void NavigationService.Logout())}
         />
       </View>
     )}

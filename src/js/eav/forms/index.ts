@@ -1,3 +1,4 @@
+export { finishTyping } from '@/platform/keyboard';
 export { BlockForFormsStore, numberedBlocks } from './blocks/BlockForFormsStore';
 export {
   type BlocksOfFieldsProps,
@@ -5,7 +6,7 @@ export {
   type FormListRef,
   type TemplateBlocks,
 } from './blocks/BlocksOfFieldsStore';
-export { finishTyping, getChangedFields } from './blocks/changes';
+export { getChangedFields } from './blocks/changes';
 export { type BlockRecord, DefaultBlocksOfFieldsStore } from './blocks/DefaultBlocksOfFieldsStore';
 export type { FieldErrors } from './blocks/errors';
 export { FormChanges } from './blocks/FormChanges';

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { readEach } from '@/services/analytics';
 import { ShareService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';
@@ -6,7 +7,7 @@ import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from '@/utils/numbers';
 import type { EAVFieldsWithValues } from './EAVFieldsWithValues';
 import type { EAVInitApplicationData } from './EAVInitApplicationData';
 import { EavTemplate } from './EavTemplate';
-import { readEach, readRelationValue } from './read';
+import { readRelationValue } from './read';
 import { Status } from './Status';
 import type { ApplicationReference, EavRecord, RelationValue } from './types';
 

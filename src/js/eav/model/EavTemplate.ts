@@ -1,8 +1,9 @@
+import { readEach } from '@/services/analytics';
 import { asId } from '@/utils/numbers';
 import { EAVFieldsWithValues } from './EAVFieldsWithValues';
 import type { EAVInitApplicationData } from './EAVInitApplicationData';
 import { getMarkersForFilter } from './markers';
-import { readApplication, readEach } from './read';
+import { readApplication } from './read';
 import { Status } from './Status';
 import type { ApplicationReference, TemplateRecord } from './types';
 

@@ -1,3 +1,4 @@
+export { readEach } from '@/services/analytics';
 export { EAVFieldsWithValues } from './EAVFieldsWithValues';
 export { EAVInitApplicationData } from './EAVInitApplicationData';
 export { EavInitService } from './EavInitService';
@@ -7,7 +8,7 @@ export { chosenId, mainValue, valuesOf } from './fields';
 export { range, terms } from './filterEntries';
 export { fieldText, formatEavField } from './formatEavField';
 export { EmptyMarker, getAllMarkersForFilter, getMarkersForFilter, type Marker } from './markers';
-export { readEach, readRelationValue } from './read';
+export { readRelationValue } from './read';
 export { type Gradient, mapStatusColorGradient, Status, type StatusRecord } from './Status';
 export type {
   ApplicationReference,

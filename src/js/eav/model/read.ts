@@ -1,18 +1,8 @@
 /** Normalises the platform's replies to their types. One malformed record or value never discards the others. */
-import { orLeftOut } from '@/services/analytics';
+import { readEach } from '@/services/analytics';
 import { asId } from '@/utils/numbers';
 import { holdsValue } from './fields';
 import type { ApplicationReference, FieldRecord, InitData, RelationValue, TemplateRecord } from './types';
-
-/** Reads a list item by item. One that cannot be read is left out and reported; what is no list is an empty one. */
-export function readEach<Raw, T>(
-  what: string,
-  list: readonly Raw[] | null | undefined,
-  read: (item: Raw) => T,
-): T[] {
-  if (!Array.isArray(list)) return [];
-  return list.map((item) => orLeftOut(what, () => read(item))).filter((item) => item !== undefined);
-}
 
 export function readApplication(application: ApplicationReference | null | undefined): ApplicationReference {
   if (!application?.alias) throw new Error('it names no application');

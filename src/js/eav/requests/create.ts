@@ -1,5 +1,6 @@
 import type { EavRecord } from '@/eav/model';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
+import { RepeatGuard } from '@/services/dialogs';
 import { asFetchError, failureAsJson, getCreationUrl, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { ENetworkSuccessStatusCode, type Entity } from './update';
@@ -11,8 +12,18 @@ export interface CreationRequestOptions {
   success_status?: number;
 }
 
-/** Sends new records of one application. */
+export interface CreationReply {
+  /** Absent when the platform has made the record and says no more about it. */
+  data?: EavRecord;
+}
+
+/**
+ * Makes a new record of one application. What is made once is not made again: until `forgetMade` another call gives
+ * the same answer. After a lost one it asks the person first.
+ */
 export class EavCreationNetworkLayer extends NetworkService {
+  private made: CreationReply | undefined = undefined;
+  private readonly guard = new RepeatGuard();
   readonly alias: string;
   readonly createType: string | undefined;
   readonly success_status: number;
@@ -24,17 +35,24 @@ export class EavCreationNetworkLayer extends NetworkService {
     this.success_status = success_status ?? ENetworkSuccessStatusCode.CREATION;
   }
 
-  async createModel({ entity }: { entity: Entity }): Promise<{ data: EavRecord }> {
+  async createModel({ entity }: { entity: Entity }): Promise<CreationReply> {
+    if (this.made) return this.made;
     const { alias, createType, success_status } = this;
-    const reply = await this.fetch<{ data: EavRecord }>(
-      { url: getCreationUrl({ application: alias, createType }), method: 'POST', body: entity },
-      { success_status },
-    ).catch((failure) => {
-      this.handleError(failure);
-      throw failure;
-    });
+    const request = { url: getCreationUrl({ application: alias, createType }), method: 'POST', body: entity };
+    const reply = await this.guard.send(() =>
+      this.fetch<CreationReply | null>(request, { success_status }).catch((failure) => {
+        this.handleError(failure);
+        throw failure;
+      }),
+    );
     AnalyticsService.logEavActionEvent({ action: E_ACTION_EAV_EVENTS.create_end, route_alias: alias });
-    return reply;
+    this.made = reply ?? {};
+    return this.made;
+  }
+
+  /** The next call makes another record. */
+  forgetMade() {
+    this.made = undefined;
   }
 
   handleError(failure: unknown) {

@@ -7,7 +7,7 @@ export {
   EavModelSubscriptionsNl,
   type Liker,
 } from './card';
-export { type CreationRequestOptions, EavCreationNetworkLayer } from './create';
+export { type CreationReply, type CreationRequestOptions, EavCreationNetworkLayer } from './create';
 export { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
 export { PageLoader } from './PageLoader';
 export { PAGE_SIZES, type PageRequest, PaginationHelper, type PaginationOptions } from './PaginationHelper';

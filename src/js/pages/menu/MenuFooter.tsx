@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import { USER_MODEL_DETAIL_TEXT_MAP } from '@/configs/user';
+import { leaveApp } from '@/services/leaving';
 import { NavigationService } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { toPolicy, toTermOfUse } from './openers';
@@ -23,7 +24,7 @@ export function MenuFooter({ separated }: { separated: boolean }) {
           sizeAppearanceType="button"
           size="medium"
           style={styles.button}
-          onPress={() => void NavigationService.Logout()}
+          onPress={() => void leaveApp(() => void NavigationService.Logout())}
         />
       </View>
     </View>

@@ -262,6 +262,22 @@ test('a root that loads slowly does not replace a newer one', async () => {
   expect(tree.currentStack?.top?.name).toBe('Card');
 });
 
+test('a screen that is covered closes unseen, and the first of a stack stays', async () => {
+  for (const id of ['form', 'card']) {
+    await tree.push('HOME', { id, name: 'Card' });
+    draw(tree);
+  }
+  await settle(1000);
+  heard = [];
+  await tree.pop('form');
+  await tree.pop('HOME');
+  expect(tree.stacks[0]!.components.map(({ id }) => id)).toEqual(['HOME', 'card']);
+  expect(heard).toEqual([]);
+  void tree.pop('card');
+  await settle(1000);
+  expect(heard).toEqual(['-card', '+HOME']);
+});
+
 test('several screens are popped at once', async () => {
   for (const id of ['a', 'b', 'c']) await tree.push('HOME', { id, name: 'Card' });
   const popped = tree.popTo('a');

@@ -138,12 +138,18 @@ export class NavigationTree {
     });
   }
 
+  /** Closes one screen. The first of a stack stays. */
   async pop(componentId: string): Promise<void> {
     const stack = this.stackOf(componentId);
-    // A screen that is asked twice to go must not take the one beneath with it.
-    if (this.find(componentId)?.motion === 'leave') return;
     const shown = stack.components.filter(({ motion }) => motion !== 'leave');
-    await this.popUntil(stack, shown.at(-2));
+    const asked = this.find(componentId) ?? shown.at(-1);
+    // A screen that is asked twice to go must not take the one beneath with it.
+    if (asked?.motion === 'leave' || asked === shown[0]) return;
+    if (asked === shown.at(-1)) return this.popUntil(stack, shown.at(-2));
+    // Whatever has opened over it meanwhile belongs to the person who works there.
+    runInAction(() => {
+      stack.components = stack.components.filter((component) => component !== asked);
+    });
   }
 
   async popTo(componentId: string): Promise<void> {

@@ -15,3 +15,13 @@ export function orLeftOut<T>(what: string, make: () => T): T | undefined {
     return undefined;
   }
 }
+
+/** Reads a list item by item. One that cannot be read is left out and reported; what is no list is an empty one. */
+export function readEach<Raw, T>(
+  what: string,
+  list: readonly Raw[] | null | undefined,
+  read: (item: Raw) => T,
+): T[] {
+  if (!Array.isArray(list)) return [];
+  return list.map((item) => orLeftOut(what, () => read(item))).filter((item) => item !== undefined);
+}

@@ -1,3 +1,4 @@
 export { askBeforeLeaving } from './askBeforeLeaving';
 export type { DialogInputs } from './DialogService';
 export { DialogService } from './DialogService';
+export { RepeatGuard } from './RepeatGuard';

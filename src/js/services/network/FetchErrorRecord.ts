@@ -21,6 +21,10 @@ export interface FetchErrorRecord {
   server_error?: true;
   /** Superseded by a newer request. */
   aborted?: true;
+  /** The request went out and nobody knows what became of it: the platform may have done what it asked for. */
+  unanswered?: true;
+  /** The person was asked whether to send it again, and said no. Nothing is to be told. */
+  declined?: true;
   /** Absent where the network layer has already told the user what is wrong. */
   message?: string;
 }
@@ -34,7 +38,10 @@ export const isOwnFault = (failure: unknown) =>
 /** Reads whatever was caught around a request. */
 export function asFetchError(failure: unknown): FetchErrorRecord {
   if (isAbortError(failure)) return { aborted: true };
-  if (failure instanceof Error) return { message: isOwnFault(failure) ? INTERNAL_ERROR : failure.message };
+  if (failure instanceof Error) {
+    const message = isOwnFault(failure) ? INTERNAL_ERROR : failure.message;
+    return 'unanswered' in failure ? { message, unanswered: true } : { message };
+  }
   return failure && typeof failure === 'object' ? failure : {};
 }
 

@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observable } from 'mobx';
 import { isAbortError, readJson, send } from '@/platform/http';
 import { ApplicationDeviceInfoService, isOwnAddress } from '@/services/environment';
 import { session, type TokenResponse } from '@/stores/mainUser';
+import { WordedError } from '@/utils/WordedError';
 import { endSession, getTokens, never } from './authorization';
 import { createUrlWithParams, type UrlParams } from './createUrlWithParams';
 import { rejectAbortError, throwFetchError } from './FetchErrorRecord';
@@ -121,6 +122,8 @@ export class NetworkService {
       if (isLeft()) return never();
       this.setHasError(true);
       if (isAbortError(failure)) return new Promise((_, reject) => rejectAbortError(reject));
+      // Before it ran, only the token was asked for.
+      if (isRunning && failure instanceof WordedError) Object.assign(failure, { unanswered: true });
       throw failure;
     } finally {
       this.countRunning(isRunning ? -1 : 0);

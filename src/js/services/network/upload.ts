@@ -27,7 +27,11 @@ function readReply(transfer: XMLHttpRequest, url: string) {
 export function startUpload(url: string, options: UploadOptions) {
   const { method = 'GET', headers = {}, body, onProgress, cancelRequest } = options;
   const transfer = new XMLHttpRequest();
-  const abort = () => transfer.abort();
+  let isCancelled = false;
+  const abort = () => {
+    isCancelled = true;
+    transfer.abort();
+  };
   const reply = new Promise<Response>((resolve, reject) => {
     transfer.open(method, url);
     cancelRequest?.(abort);
@@ -35,7 +39,8 @@ export function startUpload(url: string, options: UploadOptions) {
     if (onProgress) transfer.upload.onprogress = ({ loaded, total }) => onProgress(loaded / total);
     transfer.onreadystatechange = () => {
       if (transfer.readyState !== XMLHttpRequest.DONE) return;
-      if (transfer.status === 0) reject(cancelled);
+      // A lost connection looks the same.
+      if (transfer.status === 0) reject(isCancelled ? cancelled : { ...cancelled, unanswered: true });
       else resolve(readReply(transfer, url));
     };
     transfer.onerror = () => reject(new TypeError('Failed to fetch'));

@@ -17,12 +17,12 @@ import {
   type InitData,
 } from '@/eav/model';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
+import { isTyping } from '@/platform/keyboard';
 import { reportFault } from '@/services/analytics';
 import type { ApplicationInfo } from '@/services/navigation';
 import { INTERNAL_ERROR, NetworkService } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { takeTurns } from '@/utils/takeTurns';
-import { isTyping } from './isTyping';
 import { type CardFields, type CardStoreConfig, isSameForm, makeCardStore } from './makeCardStore';
 import {
   REFUSED,

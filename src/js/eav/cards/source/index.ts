@@ -5,7 +5,6 @@ export {
   GroupsBlocksFieldsStore,
 } from './CardDetailStore';
 export { cardInformation, toLeadsCardInformation } from './cardInformation';
-export { isTyping } from './isTyping';
 export { type CardFields, type CardStoreConfig, makeCardStore } from './makeCardStore';
 export { tellLoadFailure, tellUpdateFailure, updateSpecificField } from './updateRecord';
 export { type EavCardDetailInputs, type EavCardDetailResult, useEavCardDetail } from './useEavCardDetail';

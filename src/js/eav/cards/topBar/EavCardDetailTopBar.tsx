@@ -5,10 +5,10 @@ import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
-import { isTyping } from '@/eav/cards/source';
 import { finishTyping } from '@/eav/forms';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';
+import { isTyping } from '@/platform/keyboard';
 import { FollowingView, useScrollOffset } from '@/platform/motion/scrolling';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';

@@ -5,6 +5,7 @@ import { AppearancePressable } from '@/base/appearance';
 import { FadeIn } from '@/components/fadeIn';
 import { ModalizeFooter } from '@/components/modalize';
 import { ModelPagerView } from '@/components/pager';
+import { Still } from '@/components/still';
 import { type BlockRecord, StepBlockForFormsStore } from '@/eav/forms';
 import { ColorTheme } from '@/theme';
 import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
@@ -35,14 +36,14 @@ const renderStep = ({ item: { blocks } }: { item: BlockRecord }) =>
 export const Steps = observer(function Steps({ model }: WrapperProps) {
   const { takesInput } = model;
   return (
-    <View style={styles.fill}>
+    <Still when={!takesInput}>
       <ModelPagerView
         model={model.swiperModel}
         data={model.store?.currentBlocks ?? []}
         renderItem={renderStep}
       />
       {!takesInput && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
-    </View>
+    </Still>
   );
 });
 

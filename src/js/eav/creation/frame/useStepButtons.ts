@@ -24,7 +24,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   );
   const instead = (action: () => void) => () => {
     next.cancel();
-    void act(action);
+    void act(() => model.canLeave && action());
   };
   return {
     next: () => next(),
@@ -37,7 +37,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   };
 }
 
-/** What the buttons around the steps do. Going back or leaving takes back a press of the main button. */
+/** What the buttons around the steps do. Going back or leaving takes back a press of the main button, unless it acts already. */
 export function useStepButtons(model: AbstractFullScreenModel): StepButtons {
   const buttons = useMemo(() => stepButtons(model), [model]);
   useEffect(() => buttons.forget, [buttons]);

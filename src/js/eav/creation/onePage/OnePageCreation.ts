@@ -7,8 +7,8 @@ import {
   FormSave,
   numberedBlocks,
 } from '@/eav/forms';
-import type { EavModel, EavRecord, InitData } from '@/eav/model';
-import { EavCreationNetworkLayer, type Entity } from '@/eav/requests';
+import type { EavModel, InitData } from '@/eav/model';
+import { type CreationReply, EavCreationNetworkLayer, type Entity } from '@/eav/requests';
 
 /** How the records of one application are created on one page. */
 export interface OnePageConfig<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
@@ -61,7 +61,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
   }
 
   /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while one runs. */
-  async send(additionalEntity?: Entity): Promise<{ data: EavRecord } | undefined> {
+  async send(additionalEntity?: Entity): Promise<CreationReply | undefined> {
     const result = await this.saver.create(this.store, {
       onlySelected: true,
       unseen: (messages) => JSON.stringify(messages),

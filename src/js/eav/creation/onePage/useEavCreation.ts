@@ -54,6 +54,7 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
     const reply = await creation.send(additionalEntity);
     // If the user has left the screen meanwhile, nothing is opened.
     if (!reply || !isShown.current) return;
+    if (!reply.data) return localNotifyService.showSuccess('Запись создана');
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
     toCardDetail({

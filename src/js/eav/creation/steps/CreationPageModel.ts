@@ -67,6 +67,11 @@ export class CreationPageModel extends AbstractFullScreenModel {
     return super.takesInput && !this.created;
   }
 
+  /** Whoever only waits for the files of a record that exists may go. */
+  override get canLeave(): boolean {
+    return super.canLeave || Boolean(this.created);
+  }
+
   override get leftButtonText(): string {
     return this.created ? 'Закрыть' : super.leftButtonText;
   }
@@ -144,6 +149,10 @@ export class CreationPageModel extends AbstractFullScreenModel {
     });
     if (result.outcome === 'refused') this.toFirstStepWith(Object.keys(result.errors));
     if (result.outcome !== 'saved') return undefined;
+    if (!result.reply.data) {
+      void localNotifyService.showSuccess('Запись создана');
+      this.closeWithoutAlert();
+    }
     runInAction(() => {
       this.created = result.reply.data;
     });

@@ -1,10 +1,11 @@
 import { action, makeObservable, observable } from 'mobx';
+import { finishTyping } from '@/platform/keyboard';
 import { asFetchError } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import type { BlocksOfFieldsStore } from './BlocksOfFieldsStore';
-import { finishTyping, getChangedFields } from './changes';
+import { getChangedFields } from './changes';
 import type { FieldErrors } from './errors';
 import { type RefusalTexts, showRefusal } from './refusal';
 import { SentFields } from './SentFields';

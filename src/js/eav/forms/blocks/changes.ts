@@ -1,19 +1,5 @@
-import { Keyboard } from 'react-native';
-import { wait } from '@/utils/wait';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import { entityList } from '../entity';
-
-/** Enough for a phone's keyboard to report that its input was left. */
-const BLUR_TIME = 50;
-
-/**
- * Blurs the input, since texts reach their fields on blur. Await it before validating or building a body, or the last
- * typed text is lost.
- */
-export async function finishTyping(): Promise<void> {
-  Keyboard.dismiss();
-  await wait(BLUR_TIME);
-}
 
 interface ChangedFieldsProps {
   /** The page's fields by external id: `mapFields` of its store. */

@@ -30,6 +30,11 @@ export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
     super(inputs.componentId);
   }
 
+  /** A question makes nothing. */
+  override get canLeave() {
+    return true;
+  }
+
   override get rightButtonText() {
     return this.swiperModel.isEnd ? 'Готово' : 'Далее';
   }

@@ -53,16 +53,6 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     super(inputs.componentId);
   }
 
-  // A lead that is pending would be made all the same, so nobody leaves meanwhile.
-
-  override closeWithAlert() {
-    if (!this.creating) super.closeWithAlert();
-  }
-
-  override onPrevButtonPressed() {
-    if (!this.creating) super.onPrevButtonPressed();
-  }
-
   override async create() {
     const { store, creditTypeValueId } = this;
     const { bankOffers, bidModel, onNewLeadModel } = this.inputs;
@@ -80,7 +70,7 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     if (result.outcome === 'saved') {
       await NavigationService.dismissAllModals();
       void localNotifyService.showSuccess('Заявка на ипотеку создана');
-      onNewLeadModel(result.reply.data);
+      if (result.reply.data) onNewLeadModel(result.reply.data);
     } else if (result.outcome === 'refused' && Object.keys(result.errors).length > 0) {
       void localNotifyService.showError(JSON.stringify(result.errors));
     }

@@ -80,6 +80,11 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     return 'Создать задачу';
   }
 
+  /** Leaving stops whatever has not been sent yet. */
+  override get canLeave() {
+    return true;
+  }
+
   override closeWithAlert() {
     this.isClosed = true;
     void NavigationService.dismissModal(this.props.componentId);

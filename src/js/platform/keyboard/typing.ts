@@ -1,0 +1,22 @@
+import { Keyboard, TextInput } from 'react-native';
+import { wait } from '@/utils/wait';
+
+/** Enough for a phone's keyboard to report that its input was left. */
+const BLUR_TIME = 50;
+
+/** Whether an input has the focus: its text may not have reached any field yet. */
+export function isTyping(): boolean {
+  const { State } = TextInput;
+  // A browser has only the deprecated method, which logs a warning on a phone.
+  const input = State.currentlyFocusedInput ? State.currentlyFocusedInput() : State.currentlyFocusedField();
+  return Boolean(input);
+}
+
+/**
+ * Blurs the input, since texts reach their fields on blur. Await it before validating or building a body, or the last
+ * typed text is lost.
+ */
+export async function finishTyping(): Promise<void> {
+  Keyboard.dismiss();
+  await wait(BLUR_TIME);
+}

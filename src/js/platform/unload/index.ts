@@ -1,0 +1,1 @@
+export { askBeforeUnload } from './unload';

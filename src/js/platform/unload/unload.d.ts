@@ -1,0 +1,2 @@
+/** Has a browser ask before it leaves the page while `wouldLose` says so. Returns a disposer. A phone has no page. */
+export function askBeforeUnload(wouldLose: () => boolean): () => void;

@@ -1,0 +1,3 @@
+import type { askBeforeUnload as Declared } from './unload';
+
+export const askBeforeUnload: typeof Declared = () => () => {};

@@ -1,0 +1,9 @@
+import type { askBeforeUnload as Declared } from './unload';
+
+export const askBeforeUnload: typeof Declared = (wouldLose) => {
+  const ask = (event: BeforeUnloadEvent) => {
+    if (wouldLose()) event.preventDefault();
+  };
+  addEventListener('beforeunload', ask);
+  return () => removeEventListener('beforeunload', ask);
+};

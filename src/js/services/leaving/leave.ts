@@ -1,0 +1,26 @@
+import { finishTyping, isTyping } from '@/platform/keyboard';
+import { askBeforeLeaving } from '@/services/dialogs';
+import { isAnythingUnsaved, unsavedOf } from './unsaved';
+
+const left = new Set<string>();
+
+/** Leaves a screen by `go`, after a question if something on it would be lost, and not while it is being sent. */
+export async function leave(componentId: string, go: () => void): Promise<void> {
+  if (unsavedOf(componentId).length === 0) return go();
+  if (left.has(componentId)) return;
+  left.add(componentId);
+  if (isTyping()) await finishTyping();
+  left.delete(componentId);
+  const unsaved = unsavedOf(componentId);
+  // It has closed by itself meanwhile, or its answer is about to come.
+  if (unsaved.length === 0 || unsaved.some((one) => one.isSending?.())) return;
+  if (unsaved.some((one) => one.holds())) askBeforeLeaving(go);
+  else go();
+}
+
+/** Leaves all screens at once, after a question if something on any of them would be lost. */
+export async function leaveApp(go: () => void): Promise<void> {
+  if (isTyping()) await finishTyping();
+  if (isAnythingUnsaved()) askBeforeLeaving(go);
+  else go();
+}
