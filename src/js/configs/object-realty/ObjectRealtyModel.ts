@@ -5,6 +5,7 @@ import {
 } from '@/eav/forms';
 import { type EAVFieldsWithValues, type EavRecord, formatEavField } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
+import { asRecord, readEach } from '@/services/analytics';
 import { tellFailure } from '@/services/network';
 import { toActionSheetModalize, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -61,7 +62,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
   constructor(record: ObjectRealtyRecord) {
     super(record);
     this.timezone = mainUserInfoStore.timezone;
-    this.priceChanges = record.price_changes ?? [];
+    this.priceChanges = readEach("A change of an object's price", record.price_changes, asRecord);
     this.reverse_searches_count = record.reverse_searches_count ?? 0;
     this.address = this.findAddress();
     const price = this.text('price');

@@ -1,4 +1,5 @@
 import { settings } from '@/platform/device';
+import { asRecord, readEach } from '@/services/analytics';
 import { CurrentEnvironment } from '@/services/environment';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -54,7 +55,9 @@ export class BidAdLink {
 }
 
 export class BidAdLinksPluginModel extends NetworkService {
-  fetchBidAddLinks({ cardId }: { cardId: number }): Promise<{ data: AdLinkRecord[] }> {
-    return this.fetch<{ data: AdLinkRecord[] }>({ url: `${api_endpoint}/plugin/bid-links/${cardId}` });
+  async fetchBidAddLinks({ cardId }: { cardId: number }): Promise<{ data: AdLinkRecord[] }> {
+    const url = `${api_endpoint}/plugin/bid-links/${cardId}`;
+    const { data } = await this.fetch<{ data?: AdLinkRecord[] | null }>({ url });
+    return { data: readEach('An advert', data, asRecord) };
   }
 }

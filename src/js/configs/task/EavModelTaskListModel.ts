@@ -1,5 +1,6 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards';
+import { readEach } from '@/eav/model';
 import { EavTask, type TaskRecord } from './EavTask';
 import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
@@ -45,7 +46,7 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
 
   async handleDownloadPage({ offset }: { offset: number }) {
     const { data, meta } = await this.networkService.downloadPage({ offset });
-    const tasks = data.map((record) => new EavTask(record, this.statesByCode));
+    const tasks = readEach("A record's task", data, (record) => new EavTask(record, this.statesByCode));
     runInAction(() => {
       if (offset === 0) this.setCount(meta.total);
       this.setTasks(offset === 0 ? tasks : [...this.tasks, ...tasks]);

@@ -1,4 +1,5 @@
 import type { EavRecord, FilterEntry } from '@/eav/model';
+import { asRecord, readEach } from '@/services/analytics';
 import {
   api_eav_endpoint,
   getItemDataUrl,
@@ -128,7 +129,9 @@ export class TaskDetailsNl extends NetworkService {
     this.setForceFetching(true);
   }
 
-  fetchTaskDetails(): Promise<{ data: TaskTab[] }> {
-    return this.fetch<{ data: TaskTab[] }>({ url: `${api_eav_endpoint}/${TASK_ALIAS}/details` });
+  async fetchTaskDetails(): Promise<{ data: TaskTab[] }> {
+    const url = `${api_eav_endpoint}/${TASK_ALIAS}/details`;
+    const { data } = await this.fetch<{ data?: TaskTab[] | null }>({ url });
+    return { data: readEach('A tab of tasks', data, asRecord) };
   }
 }

@@ -15,7 +15,7 @@ export interface FoundSections<T> {
   data: FoundSection<T>[];
 }
 
-const readSections = <T>(reply: FoundSections<T>, read: (item: T) => T): FoundSection<T>[] =>
+export const readSections = <T>(reply: FoundSections<T>, read: (item: T) => T): FoundSection<T>[] =>
   readEach('A section of found records', reply.data, (section) => ({
     ...section,
     data: readEach('A found record', section.data, read),

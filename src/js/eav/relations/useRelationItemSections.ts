@@ -1,9 +1,10 @@
 import { useCallback } from 'react';
 import type { RelationValue } from '@/eav/model';
+import { asRecord } from '@/services/analytics';
 import { useAuthorizationNetworkService } from '@/services/network';
 import type { AutocompleteHit } from './items';
 import type { RelationFieldOptions } from './RelationItemModel';
-import { autocomplete, type FoundSection, type FoundSections, relationSearch } from './search';
+import { autocomplete, type FoundSection, type FoundSections, readSections, relationSearch } from './search';
 
 type Found = RelationValue | AutocompleteHit;
 
@@ -18,8 +19,7 @@ export function useRelationItemSections(options: RelationFieldOptions) {
       if (!application_name || !external_id || needToDownloadNewItems === false) return [];
       const field = { application_name, external_id, field_id, extended_field_id };
       const request = SearchType === 'search' ? relationSearch(field, text) : autocomplete(field, text);
-      const reply = await download<FoundSections<Found>>(request);
-      return reply.data;
+      return readSections(await download<FoundSections<Found>>(request), asRecord);
     },
     [
       SearchType,

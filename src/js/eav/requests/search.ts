@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { EavRecord, FilterEntry } from '@/eav/model';
+import { UnreadableReplyError } from '@/platform/http';
 import { getSearchUrl, NetworkService } from '@/services/network';
 
 export type SortDirection = 'asc' | 'desc';
@@ -94,8 +95,12 @@ export class EavSearchListNetworkLayer extends NetworkService implements SearchO
     });
   }
 
-  search(call: SearchCall = {}): Promise<SearchReply> {
-    return this.fetch<SearchReply>({ url: this.url, method: 'POST', body: searchBody(this, call) });
+  async search(call: SearchCall = {}): Promise<SearchReply> {
+    const request = { url: this.url, method: 'POST', body: searchBody(this, call) };
+    const reply = await this.fetch<SearchReply | null>(request);
+    // Else a broken answer would read as "nothing found".
+    if (reply?.data === undefined) throw new UnreadableReplyError();
+    return reply;
   }
 
   setSortBy(sort_by: SearchOptions['sort_by']) {

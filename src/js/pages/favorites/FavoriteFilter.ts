@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { FilterSource } from '@/eav/lists';
 import type { FilterEntry, InitData } from '@/eav/model';
-import { terms } from '@/eav/model';
+import { readEach, terms } from '@/eav/model';
 import { initializeDataStore } from '@/stores/initializeData';
 import { answerByKey } from '@/utils/answerByKey';
 
@@ -16,12 +16,12 @@ export interface FavoriteGroup {
 
 /** Those of applications that the session knows. */
 export const readGroups = (entries: NonNullable<InitData['favorite_filter_groups']>): FavoriteGroup[] =>
-  entries.flatMap(({ type, counter }) => {
+  readEach('A group of favourites', entries, ({ type, counter }) => {
     const application = initializeDataStore.getApplicationByType(type);
     if (!application) return [];
     const { alias, title } = application;
     return { alias, title, type: type.split('\\').at(-1)!, count: Number(counter) || 0 };
-  });
+  }).flat();
 
 /** Which of the user's favourites are listed. It is never saved. */
 export class FavoriteFilter implements FilterSource {

@@ -11,7 +11,7 @@ export class ConnectionError extends WordedError {
 }
 
 /** The server has answered, but not in the form that was agreed. */
-class UnreadableReplyError extends WordedError {
+export class UnreadableReplyError extends WordedError {
   constructor() {
     super('Не удалось прочитать ответ сервера');
   }

@@ -25,3 +25,9 @@ export function readEach<Raw, T>(
   if (!Array.isArray(list)) return [];
   return list.map((item) => orLeftOut(what, () => read(item))).filter((item) => item !== undefined);
 }
+
+/** For `readEach`, where the records of a list are used as they came. */
+export function asRecord<Raw>(item: Raw): Raw {
+  if (item === null || typeof item !== 'object') throw new Error('it is no record');
+  return item;
+}

@@ -1,11 +1,12 @@
 import { action, makeObservable, observable } from 'mobx';
+import { readEach } from '@/services/analytics';
 import { WordedError } from '@/utils/WordedError';
 import type { CompanyRecord, InitData, PositionRecord, SessionApplication, UserSettings } from './InitData';
 
 type SessionData = Omit<InitData, 'userSettings'> & { userSettings: UserSettings };
 
-const byId = <T extends { id: number }>(records: T[]) =>
-  new Map(records.map((record) => [record.id, record]));
+const byId = <T extends { id: number }>(what: string, records: T[] | undefined) =>
+  new Map(readEach(what, records, (record) => [record.id, record] as const));
 
 /** What the session began with: the agency's applications, positions and companies, and the user's settings. */
 export class InitializeDataStore {
@@ -36,13 +37,12 @@ export class InitializeDataStore {
     const { userSettings } = data;
     this.savedSettings = !userSettings || Array.isArray(userSettings) ? {} : userSettings;
     this.data = { ...data, userSettings: observable({ ...this.savedSettings }, {}, { deep: false }) };
-    this.positions = byId(data.position.data);
-    this.companies = byId(data.companies?.data ?? []);
-    for (const [alias, record] of Object.entries(data.applications)) {
-      const application = { ...record, alias };
-      this.applicationMapByAlias.set(alias, application);
-      this.applicationMapByType.set(record.type, application);
-    }
+    this.positions = byId('A position', data.position.data);
+    this.companies = byId('A company', data.companies?.data);
+    readEach('An application of the session', Object.entries(data.applications), ([alias, record]) => {
+      this.applicationMapByType.set(record.type, { ...record, alias });
+      this.applicationMapByAlias.set(alias, { ...record, alias });
+    });
   }
 
   /** Without a value the setting goes. */

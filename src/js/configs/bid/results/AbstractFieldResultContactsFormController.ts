@@ -7,7 +7,7 @@ import {
   type FieldViewName,
   ownField,
 } from '@/eav/forms';
-import type { EavModel } from '@/eav/model';
+import { type EavModel, readEach } from '@/eav/model';
 import { tellFailure } from '@/services/network';
 import { TimeStore } from '@/utils/time';
 import type { BidModel } from '../BidModel';
@@ -27,6 +27,7 @@ interface Props {
 export type CallsRecord = Pick<EavModel, 'id' | 'application' | 'created_at' | 'updated_at'>;
 
 const toResult = (record: ContactResultRecord) => new ContactResult(record);
+const readResults = (records: Props['resultContacts']) => readEach("A contact's result", records, toResult);
 const timeOf = ({ created_at }: ContactResult) => (created_at?.momentDate ?? new Date()).valueOf();
 
 /** The results of the contacts with a bid's client. They are saved on a screen of their own, never with the form. */
@@ -46,7 +47,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
       ownField('results_contacts', 'Результаты контактов'),
       new StackSectionsItemsStore({
         sections: [],
-        selectedItems: resultContacts.map(toResult),
+        selectedItems: readResults(resultContacts),
         getKey: ({ id }) => String(id),
         getTitle: ({ result }) => result,
         getFilterValue: () => '',
@@ -74,7 +75,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   }
 
   setResults(records: readonly ContactResultRecord[]) {
-    this.store.setSelectedItems(records.map(toResult));
+    this.store.setSelectedItems(readResults(records));
   }
 
   addNewResult(result: ContactResult) {
@@ -113,7 +114,7 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
     const results = this.store.selectedItems;
     // Text results have their own id sequence, which may collide with the record's id.
     const isKnown = results.some((result) => result.type === 'audio' && result.id === id);
-    const calls = (isKnown ? [] : files).map((file) =>
+    const calls = readEach('The recording of a call', isKnown ? [] : files, (file) =>
       toResult({
         id,
         created_at,

@@ -16,6 +16,7 @@ import {
   type EavRecord,
   type InitData,
   type RelationValue,
+  readEach,
   terms,
 } from '@/eav/model';
 import type { CardPage, EavModelForCardDetail } from '@/eav/records';
@@ -230,7 +231,7 @@ export class CardPageModel implements CardPage {
   readonly openListLikeUsers = () =>
     this.openPeople('Поставили лайк', async () => {
       const { data } = await new EavModelLikesNetworkLayer().getListLikeUsers(this.alias, this.card_id);
-      return data.map(likerToPerson);
+      return readEach('Who liked a record', data, likerToPerson);
     });
 
   readonly openListFavoriteUsers = () =>
@@ -241,9 +242,11 @@ export class CardPageModel implements CardPage {
         preFilters: [terms('active', [1]), terms('model', [model])],
       });
       const { data } = await search.search();
-      return data.flatMap(
+      return readEach(
+        'Who starred a record',
+        data,
         (record) => new EavModel(record).getField('author_id')?.getMainValue<'relation'>() ?? [],
-      );
+      ).flat();
     });
 
   private async openPeople(title: string, find: () => Promise<RelationValue[]>) {

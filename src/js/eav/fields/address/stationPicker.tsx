@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
 import { type FoundStation, useUndergrounds } from '@/eav/addresses';
 import { toSuggestionPickerModalize } from '@/eav/sheets';
+import { asRecord, readEach } from '@/services/analytics';
 import { GlobalStyles } from '@/theme';
 
 const useNewItemsLoad = () => useUndergrounds();
@@ -26,7 +27,9 @@ export const pickStation = (onPicked: (station: FoundStation) => void) =>
     newItemsProps: {
       useNewItemsLoad,
       fetchProps: undefined,
-      parseJson: (reply) => [{ key: '0', data: (reply as { data: FoundStation[] }).data }],
+      parseJson: (reply) => [
+        { key: '0', data: readEach('A metro station', (reply as { data?: FoundStation[] }).data, asRecord) },
+      ],
     },
     onNewSelectedItems: ([station]) => {
       if (station) onPicked(station);

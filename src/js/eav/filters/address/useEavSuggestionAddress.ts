@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import type { ItemsSection } from '@/components/selection';
 import { useYandexGeoSuggest } from '@/eav/addresses';
 import type { AddressSuggestion } from '@/platform/suggestions';
+import { asRecord, readEach } from '@/services/analytics';
 import type { PlaceItem } from '../store';
 import { type PlaceSuggestions, useZemlarGeoSuggestion } from './useZemlarGeoSuggestion';
 
@@ -16,16 +17,19 @@ const toItem = ({ displayText, point, type }: AddressSuggestion): PlaceItem & { 
   locationInfo: { center: point },
 });
 
+const readPlaces = (found: { items?: PlaceItem[] | null } | undefined) =>
+  readEach('A found place', found?.items, asRecord);
+
 /** Cities, metro stations and addresses in the platform's order. Without its answer there are addresses alone. */
 export function mergeSuggestions(
   places: PlaceSuggestions | undefined,
   addresses: readonly AddressSuggestion[],
 ): ItemsSection<PlaceItem>[] {
-  const { sortOrder, suggestions } = places?.data ?? { sortOrder: [ADDRESS_TEXT], suggestions: {} };
+  const { sortOrder = [ADDRESS_TEXT], suggestions = {} } = places?.data ?? {};
   const sections: Record<string, ItemsSection<PlaceItem>> = {
     addresses: { title: 'Адрес', key: 'address', data: addresses.map(toItem) },
-    undergrounds: { title: 'Метро', key: 'undergrounds', data: suggestions.undergrounds?.items ?? [] },
-    cities: { title: 'Город', key: 'cities', data: suggestions.cities?.items ?? [] },
+    undergrounds: { title: 'Метро', key: 'undergrounds', data: readPlaces(suggestions.undergrounds) },
+    cities: { title: 'Город', key: 'cities', data: readPlaces(suggestions.cities) },
   };
   return sortOrder.flatMap((key) => sections[key] ?? []).filter(({ data }) => data.length > 0);
 }

@@ -3,10 +3,10 @@ import { api_endpoint, useAuthorizationNetworkService } from '@/services/network
 import type { PlaceItem } from '../store';
 
 export interface PlaceSuggestions {
-  data: {
+  data?: {
     /** Names the kinds of place in the order in which they are to be shown. */
-    sortOrder: string[];
-    suggestions: Partial<Record<'undergrounds' | 'cities', { items: PlaceItem[] }>>;
+    sortOrder?: string[];
+    suggestions?: Partial<Record<'undergrounds' | 'cities', { items: PlaceItem[] }>>;
   };
 }
 

@@ -6,6 +6,7 @@ import { TextInputWithItems } from '@/components/itemsInput';
 import { RefreshControl } from '@/components/refreshControl';
 import type { StackItemStore } from '@/components/selection';
 import { RelationChips } from '@/eav/fields/relation';
+import { asRecord, readEach } from '@/services/analytics';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { GlobalStyles } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
@@ -26,7 +27,7 @@ function useDependenciesSuggest({ facade_alias }: { facade_alias: string }) {
         url: `${api_endpoint}/service/dependencies/suggests`,
         params: { facade_alias, query },
       });
-      return data?.items ?? [];
+      return readEach('A found colleague', data?.items, asRecord);
     },
     [network, facade_alias],
   );

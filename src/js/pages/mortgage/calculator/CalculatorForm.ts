@@ -12,6 +12,7 @@ import {
   ownField,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent, makeStep } from '@/eav/steps';
+import { readEach } from '@/services/analytics';
 import {
   amountOf,
   capitalGroup,
@@ -28,7 +29,15 @@ import {
 
 /** Items without an id are known by their position. */
 export const dataConverter = (items: DictionaryItem[] | null | undefined): ChoiceItem[] =>
-  (items ?? []).map((item, index) => ({ ...item, text: item.text ?? item.title, id: item.id ?? index }));
+  readEach(
+    'A choice of the calculator',
+    items?.map((item, index) => ({ item, index })),
+    ({ item, index }) => ({
+      ...item,
+      text: item.text ?? item.title,
+      id: item.id ?? index,
+    }),
+  );
 
 const choice = (key: Key, title: string, items: DictionaryItem[] | null | undefined) =>
   new AbstractFieldCategoryFormController({

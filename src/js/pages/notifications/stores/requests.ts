@@ -1,4 +1,5 @@
 import type { SortDirection } from '@/eav/requests';
+import { asRecord, readEach } from '@/services/analytics';
 import { api_endpoint, NetworkService } from '@/services/network';
 import type { LaravelDateRecord } from '@/utils/dates';
 
@@ -51,7 +52,7 @@ const url = `${api_endpoint}/notify`;
 export class NotificationsNetworkLayer extends NetworkService {
   async getNotifications(query: NotificationsQuery) {
     const { data } = await this.fetch<NotificationsReply>({ url, params: { ...query } });
-    return { records: data.data ?? [], groups: data.groups ?? [] };
+    return { records: data.data ?? [], groups: readEach('A group of notifications', data.groups, asRecord) };
   }
 }
 

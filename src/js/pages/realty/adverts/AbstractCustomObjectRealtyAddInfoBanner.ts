@@ -42,7 +42,7 @@ export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormC
     this.show('loading');
     try {
       const { data } = await this.networkManager.fetchBidAddLinks({ cardId });
-      this.show('ready', data ?? []);
+      this.show('ready', data);
     } catch (failure) {
       tellFailure(failure);
       this.show('failed');

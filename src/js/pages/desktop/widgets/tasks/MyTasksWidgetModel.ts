@@ -86,7 +86,7 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
     try {
       const { data } = await this.detailsNL.fetchTaskDetails();
       runInAction(() => {
-        this.myFilter = data?.find(({ id }) => id === ETaskTabs.my);
+        this.myFilter = data.find(({ id }) => id === ETaskTabs.my);
       });
     } catch (failure) {
       tellFailure(failure);
