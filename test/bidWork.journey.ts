@@ -9,6 +9,9 @@ async function addResult(page: Page, time: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
   await page.getByTestId('result_contact_time').pressSequentially(time.replace(':', ''));
+  // A digit in the middle is typed once more: what follows it must keep its place.
+  for (const key of ['End', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', time[1]!])
+    await page.getByTestId('result_contact_time').press(key);
   await page.getByTestId('result_contact_text').fill(text);
   await press(page, 'Применить');
   await expect(seen(page, `Результат добавлен. Следующая дата контакта ${day} в ${time}`)).toBeVisible();

@@ -7,6 +7,8 @@ import {
   BlocksOfFieldsStore,
   type FieldAppearance,
   FormSave,
+  nationalDigits,
+  PhoneValue,
   StepBlockForFormsStore,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent } from '@/eav/steps';
@@ -19,8 +21,6 @@ interface Props {
   mainUserTimeZone: string;
   onSuccess: () => void;
 }
-
-const removeNonNumericSymbolsInString = (text: string) => text.replace(/\D/g, '');
 
 const requiredField = (key: string, text: string, appearance?: FieldAppearance) =>
   AbstractFilterFormController.getRandomConstructorProps({
@@ -80,7 +80,7 @@ export class ExternalObjectCreationObjectRealtyPageModel {
   };
 
   private async send({ contact_name, contact_phone, date_next_contact }: Record<string, unknown>) {
-    const phone = removeNonNumericSymbolsInString(String(contact_phone));
+    const phone = nationalDigits(String(contact_phone), PhoneValue.defaultPhoneCode.id);
     try {
       await this.nl.createObjectRealty({ entity: { contact_name, contact_phone: phone, date_next_contact } });
     } catch (failure) {

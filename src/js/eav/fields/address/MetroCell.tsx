@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { CellWrapper } from '@/base/cells';
 import { CheckBoxCell } from '@/base/checkBox';
 import { SvgIcon } from '@/base/icons';
+import { ShapedTextInput } from '@/components/inputs';
 import { maskText } from '@/components/maskedInput';
 import type { StackItemStore } from '@/components/selection';
 import type { FoundStation } from '@/eav/addresses';
@@ -130,7 +131,7 @@ const Minutes = observer(function Minutes({ metro, editable, onLeave }: MinutesP
       <Text numberOfLines={1} style={styles.label}>
         До метро, мин
       </Text>
-      <TextInput
+      <ShapedTextInput
         ref={input}
         aria-label="До метро, мин"
         editable={editable}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
 import { GrowingTextInput } from '@/components/growingInput';
+import { ShapedTextInput } from '@/components/inputs';
 import { maskText } from '@/components/maskedInput';
 import type { TextDraft } from './TextDraft';
 
@@ -10,23 +11,27 @@ type Props = Omit<ComponentProps<typeof GrowingTextInput>, 'value' | 'onChangeTe
 };
 
 /** A separate observer, so that a key redraws the text alone. */
-export const TextRowInput = observer(function TextRowInput({
-  draft,
-  mask,
-  onFocus,
-  onBlur,
-  ...input
-}: Props) {
+export const TextRowInput = observer(function TextRowInput({ draft, mask, onFocus, ...input }: Props) {
+  const begin: typeof onFocus = (event) => {
+    draft.begin();
+    onFocus?.(event);
+  };
+  if (!mask)
+    return (
+      <GrowingTextInput
+        {...input}
+        value={draft.text}
+        onChangeText={(text) => draft.change(text)}
+        onFocus={begin}
+      />
+    );
+  const { endsOnReturn: _, ...oneLine } = input;
   return (
-    <GrowingTextInput
-      {...input}
+    <ShapedTextInput
+      {...oneLine}
       value={draft.text}
-      onChangeText={(text) => draft.change(mask ? maskText(mask, text, draft.text).text : text)}
-      onFocus={(event) => {
-        draft.begin();
-        onFocus?.(event);
-      }}
-      onBlur={onBlur}
+      onChangeText={(text) => draft.change(maskText(mask, text, draft.text).text)}
+      onFocus={begin}
     />
   );
 });

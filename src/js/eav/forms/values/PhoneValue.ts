@@ -21,7 +21,7 @@ const NATIONAL_DIGITS = 10;
 const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
 
 /** A pasted or stored number may bring its dial code; within Russia an 8 stands for it. */
-function nationalDigits(text: string, dialCode: string): string {
+export function nationalDigits(text: string, dialCode: string): string {
   const digits = replaceAllNonNumericChars(text);
   if (digits.length <= NATIONAL_DIGITS) return digits;
   const dial = replaceAllNonNumericChars(dialCode);
