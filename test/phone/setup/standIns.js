@@ -7,7 +7,34 @@ jest.mock(
 );
 // FlashList draws by what it measures.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-jest.mock('expo/dom/internal', () => ({ WebView: 'WebView' }));
+// As in `DomWebView.kt` and `DomWebView.swift`, what a page is told before it listens is lost. What it knows is here the
+// view's props.
+jest.mock('@expo/dom-webview', () => {
+  const { createElement, useEffect, useImperativeHandle, useRef, useState } = require('react');
+  const { DOM_EVENT, DOM_READY } = require('expo/src/dom/injection');
+  function WebView({ ref, injectedJavaScriptObject, onMessage }) {
+    const [page] = useState(() => new EventTarget());
+    const [known, setKnown] = useState(injectedJavaScriptObject.initialProps.props);
+    useImperativeHandle(ref, () => ({
+      injectJavaScript: (script) => void new Function('window', script)(page),
+    }));
+    const listener = useRef();
+    listener.current = onMessage;
+    useEffect(() => {
+      const loading = setTimeout(() => {
+        page.addEventListener(DOM_EVENT, ({ detail: { type, data } }) => {
+          if (type === '$$props') setKnown(data.props);
+        });
+        listener.current({ nativeEvent: { data: JSON.stringify({ type: DOM_READY }) } });
+      }, 100);
+      return () => clearTimeout(loading);
+    }, [page]);
+    return createElement('WebView', known);
+  }
+  return { WebView };
+});
+// The pages' address in a release; there is no bundler to ask for them.
+jest.mock('expo/src/dom/base', () => ({ getBaseURL: () => 'file:///android_asset/www.bundle' }));
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), registerRootComponent: jest.fn() }));
 jest.mock('@/app/silenceConsole', () => ({ silenceConsole() {} }));
 
