@@ -12,8 +12,9 @@ const js = [
 module.exports = {
   ...android,
   rootDir: '../..',
-  testMatch: ['<rootDir>/test/phone/walk.test.ts'],
+  testMatch: ['<rootDir>/test/phone/*.test.ts'],
   testTimeout: 180_000,
+  maxWorkers: 1,
   resolver: '<rootDir>/test/phone/setup/resolver.js',
   // The bundler takes its sources too: its built worklets would each capture all of react-native.
   moduleNameMapper: { ...android.moduleNameMapper, '^@gorhom/bottom-sheet$': '@gorhom/bottom-sheet/src' },
@@ -21,6 +22,7 @@ module.exports = {
     ...android.setupFiles,
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/test/phone/setup/standIns.js',
+    '<rootDir>/test/phone/setup/keychain.ts',
   ],
   transform: { ...android.transform, '\\.[jt]sx?$': js, '\\.mjs$': js },
   transformIgnorePatterns: [

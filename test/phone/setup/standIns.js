@@ -72,15 +72,6 @@ jest.mock('react-native-mmkv', () => {
   };
 });
 
-jest.mock('expo-secure-store', () => {
-  const texts = new Map();
-  return {
-    getItemAsync: async (key) => texts.get(key) ?? null,
-    setItemAsync: async (key, text) => void texts.set(key, text),
-    deleteItemAsync: async (key) => void texts.delete(key),
-  };
-});
-
 const mockDone = async () => {};
 const mockListener = () => ({ remove() {} });
 const mockGranted = async () => ({ granted: true, canAskAgain: true });

@@ -1,0 +1,41 @@
+// The protected store as iOS has it (expo-secure-store, SecureStoreModule.swift). Its own script runs above.
+
+interface Item {
+  text: string;
+  accessible: number;
+}
+
+interface Options {
+  keychainService?: string;
+  keychainAccessible?: number;
+}
+
+const AFTER_FIRST_UNLOCK = 0;
+const WHEN_UNLOCKED = 5;
+
+const items = new Map<string, Item>();
+const nameOf = (key: string, { keychainService = 'app' }: Options) => `${keychainService}:${key}`;
+
+export const keychain = { isLocked: false };
+
+function check(item: Item | undefined) {
+  if (keychain.isLocked && item?.accessible === WHEN_UNLOCKED)
+    throw new Error('User interaction is not allowed.');
+  return item;
+}
+
+globalThis.expo.modules.ExpoSecureStore = {
+  AFTER_FIRST_UNLOCK,
+  WHEN_UNLOCKED,
+  getValueWithKeyAsync: async (key: string, options: Options) =>
+    check(items.get(nameOf(key, options)))?.text ?? null,
+  async setValueWithKeyAsync(text: string, key: string, options: Options) {
+    const name = nameOf(key, options);
+    // An update leaves the item's accessibility as it was.
+    const accessible = items.get(name)?.accessible ?? options.keychainAccessible ?? WHEN_UNLOCKED;
+    const item = { text, accessible };
+    check(item);
+    items.set(name, item);
+  },
+  deleteValueWithKeyAsync: async (key: string, options: Options) => void items.delete(nameOf(key, options)),
+};
