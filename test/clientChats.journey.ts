@@ -63,7 +63,7 @@ test('a closed chat that could not be read at first leads to its result and its 
 }) => {
   platform.control.answer(`/eav/communications/${CLOSED}`, 500);
   const payload = JSON.stringify({ context: { id: String(CLOSED), facade_alias: 'communications' } });
-  await pressShown(page, { id: '1', data: { payload } });
+  await pressShown(page, { data: { payload } });
   await press(page, 'Нажмите чтобы повторить запрос');
   await expect(text(page, 'Сотрудник Колл-центра завершил диалог')).toBeVisible();
   await expect(text(page, 'По данному обращению создана завка')).toBeVisible();
@@ -81,7 +81,7 @@ test('a closed chat that could not be read at first leads to its result and its 
 
 test('a notification about a call opens its card in the place of a chat', async ({ signedPage: page }) => {
   const payload = JSON.stringify({ context: { id: CALL, facade_alias: 'communications' } });
-  await pressShown(page, { id: '1', data: { payload } });
+  await pressShown(page, { data: { payload } });
   await expect(page.getByTestId('card_detail_communications')).toContainText(`№ ${CALL}`);
   await goBack(page);
   await expect(page.getByRole('tablist')).toBeVisible();

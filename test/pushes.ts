@@ -7,7 +7,7 @@ export const tell = (page: Page, event: string, detail: unknown) =>
 
 export const receivePush = (page: Page, message: object) => tell(page, 'push-message', message);
 
-export const pressShown = (page: Page, { data }: ShownNotification) =>
+export const pressShown = (page: Page, { data }: Pick<ShownNotification, 'data'>) =>
   tell(page, 'notification-pressed', data);
 
 /** What would lie in the phone's tray, and the count on the app's icon. */

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { agent, expect, goBack, press, pressEscape, signIn, test } from './journey';
-import { tell } from './pushes';
+import { pressShown, tell } from './pushes';
 
 const pressPush = (page: Page, payload: object) =>
-  tell(page, 'push-pressed', { data: { payload: JSON.stringify(payload) } });
+  pressShown(page, { data: { payload: JSON.stringify(payload) } });
 
 const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий стол' });
 
@@ -71,7 +71,7 @@ test('pressed notifications open what they are about on the selected tab', async
   await pressPush(page, { conference: { id: [999] } });
   await expect(page.getByText('Данной конференции не существует')).toBeVisible();
 
-  await tell(page, 'push-pressed', { data: { payload: '{' } });
+  await pressShown(page, { data: { payload: '{' } });
   await expect(page.getByText('Неизвестное уведомление')).toBeVisible();
 });
 

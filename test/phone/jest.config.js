@@ -22,6 +22,7 @@ module.exports = {
     ...android.setupFiles,
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/test/phone/setup/standIns.js',
+    '<rootDir>/test/phone/setup/notifications.ts',
     '<rootDir>/test/phone/setup/keychain.ts',
   ],
   transform: { ...android.transform, '\\.[jt]sx?$': js, '\\.mjs$': js },

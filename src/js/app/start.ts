@@ -1,6 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { onReactionError } from 'mobx';
 import { LogBox } from 'react-native';
+import { appState } from '@/platform/appState';
+import { deviceInfo } from '@/platform/device';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { setUpScripts } from '@/platform/scripts';
 import { letWheelMoveStrips } from '@/platform/wheel';
@@ -33,6 +35,15 @@ const ignoredWarnings = [
   'Possible Unhandled Promise Rejectio',
 ];
 
+/** For a push iOS also launches the app in the background, and stops it before a session could have begun. */
+function begin() {
+  if (deviceInfo.system !== 'ios' || appState.current !== 'background') return void setPreviewRoot();
+  const stop = appState.onActive(() => {
+    stop();
+    void setPreviewRoot();
+  });
+}
+
 /** Runs once when the script loads. */
 export function start() {
   GlobalTimeService.localeTime('ru');
@@ -58,7 +69,7 @@ export function start() {
   });
   navigationEvents.launched.listen(() => {
     navigationTree.setDefaultOptions(setDefaultProps());
-    void setPreviewRoot();
+    begin();
   });
   MainUserStorage.getUserInfo().then(
     (tokens) => {

@@ -35,7 +35,11 @@ jest.mock('@expo/dom-webview', () => {
 });
 // The pages' address in a release; there is no bundler to ask for them.
 jest.mock('expo/src/dom/base', () => ({ getBaseURL: () => 'file:///android_asset/www.bundle' }));
-jest.mock('expo', () => ({ ...jest.requireActual('expo'), registerRootComponent: jest.fn() }));
+jest.mock('expo', () => ({
+  ...jest.requireActual('expo'),
+  registerRootComponent: jest.fn(),
+  isRunningInExpoGo: () => false,
+}));
 jest.mock('@/app/silenceConsole', () => ({ silenceConsole() {} }));
 
 jest.mock('@/platform/device/settings', () => {
@@ -76,27 +80,6 @@ const mockDone = async () => {};
 const mockListener = () => ({ remove() {} });
 const mockGranted = async () => ({ granted: true, canAskAgain: true });
 
-jest.mock('expo-notifications', () => ({
-  AndroidImportance: {},
-  AndroidNotificationVisibility: {},
-  getPermissionsAsync: mockGranted,
-  requestPermissionsAsync: mockGranted,
-  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'a-phone' })),
-  unregisterForNotificationsAsync: mockDone,
-  registerTaskAsync: mockDone,
-  addNotificationReceivedListener: mockListener,
-  addNotificationResponseReceivedListener: mockListener,
-  getLastNotificationResponse: () => null,
-  clearLastNotificationResponse() {},
-  setNotificationHandler() {},
-  setNotificationChannelAsync: mockDone,
-  scheduleNotificationAsync: mockDone,
-  getPresentedNotificationsAsync: async () => [],
-  dismissNotificationAsync: mockDone,
-  dismissAllNotificationsAsync: mockDone,
-  getBadgeCountAsync: async () => 0,
-  setBadgeCountAsync: mockDone,
-}));
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: mockDone,
   createAudioPlayer: jest.fn(() => ({
@@ -107,7 +90,6 @@ jest.mock('expo-audio', () => ({
     remove() {},
   })),
 }));
-jest.mock('expo-task-manager', () => ({ defineTask() {} }));
 jest.mock('expo-updates', () => ({ isEnabled: false }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: mockDone }));
 jest.mock('expo-image-manipulator', () => ({}));

@@ -1,9 +1,9 @@
-import { getDevicePushTokenAsync } from 'expo-notifications';
 import { TextInput } from 'react-native';
 import { DeviceInfoService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { NetworkService } from '@/services/network';
 import { openFromMenu, pause, platform, see, until, views } from '../phone';
+import { system } from '../setup/notifications';
 
 test.each([
   { case: 'before its answer', answer: () => new Promise<Response>(() => {}) },
@@ -35,6 +35,7 @@ test("texts keep their size whatever the system's font setting", async () => {
 
 test('a phone has Google services when it can get a push token', async () => {
   expect(await DeviceInfoService.hasGms()).toBe(true);
-  jest.mocked(getDevicePushTokenAsync).mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'));
+  system.hasPushService = false;
   expect(await DeviceInfoService.hasGms()).toBe(false);
+  system.hasPushService = true;
 });

@@ -1,4 +1,6 @@
+import { PUSH_STREAM } from '../../../local-platform/engine/pushes';
 import { back, fill, gone, openTab, platform, press, see, until } from '../phone';
+import { PUSH_TOKEN, system } from '../setup/notifications';
 
 test('notifications are narrowed and opened, and a topic is switched', async () => {
   await openTab('Уведомления');
@@ -25,5 +27,29 @@ test('a client is answered in their chat', async () => {
   await fill('Введите сообщение...', 'Перезвоню после обеда');
   await press('Отправить');
   await until('the answer to arrive', () => platform.control.requests('/external-dialog/send')[0]?.status);
+  await back();
+});
+
+/** Hands one message of the platform's push service to the phone. */
+async function deliver() {
+  const stream = await platform.request(PUSH_STREAM, { headers: { 'device-token': PUSH_TOKEN } });
+  const reader = stream.body!.getReader();
+  let line = '';
+  while (!line.trim()) line = new TextDecoder().decode((await reader.read()).value);
+  await reader.cancel();
+  system.receive(JSON.parse(line));
+}
+
+test("the notification of a client's message opens their chat", async () => {
+  await until(
+    'the phone to be registered',
+    () => platform.control.requests('/device-token', 'PUT')[0]?.status,
+  );
+  platform.clientWrites(25, 'Можно сегодня в семь?');
+  await deliver();
+  await until('the notification', () => system.tray.length);
+  system.press(system.tray[0]!);
+  await see('Можно сегодня в семь?');
+  await see('Введите сообщение...');
   await back();
 });

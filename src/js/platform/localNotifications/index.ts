@@ -1,2 +1,2 @@
 export { localNotifications } from './localNotifications';
-export type { LocalNotification } from './types';
+export type { LocalNotification, NotificationData } from './types';

@@ -1,8 +1,8 @@
 import * as notifications from 'expo-notifications';
-import type { LocalNotifications, NotificationData } from './types';
-
-const isPush = ({ request }: notifications.Notification) =>
-  !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
+import { Platform } from 'react-native';
+import { openTextStore } from '../keyValue';
+import { asPush, dataOf } from '../push/notification';
+import type { LocalNotifications } from './types';
 
 /** What Android's system showed by itself carries its tag in the identifier alone. */
 const foreignTag = (identifier: string) =>
@@ -18,12 +18,32 @@ function showInForeground() {
   shownInForeground = true;
   notifications.setNotificationHandler({
     handleNotification: async (notification) => ({
-      shouldShowBanner: !isPush(notification),
-      shouldShowList: !isPush(notification),
-      shouldPlaySound: !isPush(notification),
+      shouldShowBanner: !asPush(notification),
+      shouldShowList: !asPush(notification),
+      shouldPlaySound: !asPush(notification),
       shouldSetBadge: false,
     }),
   });
+}
+
+const store = openTextStore('NOTIFICATIONS');
+const BADGE = 'badge';
+const PRESSED = 'pressed';
+const KNOWN_PRESSES = 50;
+
+/** On Android the library's count ends with the process, and is 0 where the home screen shows none (BadgeHelper.kt). */
+const countsItself = () => Platform.OS === 'android';
+
+/** The data of a press, unless it was taken before. */
+function take({ notification }: notifications.NotificationResponse) {
+  // It would be given to the next session, too.
+  notifications.clearLastNotificationResponse();
+  // Android repeats a press whenever it restores the window that it opened (ExpoNotificationLifecycleListener.kt).
+  const press = `${notification.request.identifier} ${notification.date}`;
+  const known = store.get(PRESSED)?.split('\n') ?? [];
+  if (known.includes(press)) return undefined;
+  store.set(PRESSED, [press, ...known].slice(0, KNOWN_PRESSES).join('\n'));
+  return dataOf(notification);
 }
 
 export const localNotifications: LocalNotifications = {
@@ -45,11 +65,12 @@ export const localNotifications: LocalNotifications = {
   },
   async shown() {
     const presented = await notifications.getPresentedNotificationsAsync();
-    return presented.map(({ request: { identifier, content } }) => {
-      const data = (content.data ?? undefined) as NotificationData | undefined;
+    return presented.map((notification) => {
+      const { identifier, content } = notification.request;
+      const data = dataOf(notification);
       return {
         id: identifier,
-        tag: data?.tag ?? foreignTag(identifier),
+        tag: data.tag ?? foreignTag(identifier),
         title: content.title ?? undefined,
         body: content.body ?? undefined,
         data,
@@ -58,14 +79,22 @@ export const localNotifications: LocalNotifications = {
   },
   cancel: ({ id }) => notifications.dismissNotificationAsync(id),
   cancelAll: () => notifications.dismissAllNotificationsAsync(),
-  badge: () => notifications.getBadgeCountAsync(),
+  badge: async () => (countsItself() ? Number(store.get(BADGE) ?? 0) : notifications.getBadgeCountAsync()),
   async setBadge(count) {
-    await notifications.setBadgeCountAsync(Math.max(0, count));
+    const badge = Math.max(0, count);
+    if (countsItself()) store.set(BADGE, String(badge));
+    // There a 0 only empties the tray.
+    if (badge || !countsItself()) await notifications.setBadgeCountAsync(badge);
   },
   onPressed(listener) {
-    const subscription = notifications.addNotificationResponseReceivedListener(({ notification }) => {
-      if (!isPush(notification)) listener((notification.request.content.data ?? {}) as NotificationData);
+    const subscription = notifications.addNotificationResponseReceivedListener((response) => {
+      const data = take(response);
+      if (data) listener(data);
     });
     return () => subscription.remove();
+  },
+  missedPress() {
+    const response = notifications.getLastNotificationResponse();
+    return response ? take(response) : undefined;
   },
 };

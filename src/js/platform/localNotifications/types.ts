@@ -28,5 +28,8 @@ export interface LocalNotifications {
   badge(): Promise<number>;
   /** The count on the app's icon; it never falls below 0. */
   setBadge(count: number): Promise<void>;
+  /** Presses in the tray, on pushes and on the app's own notifications. Returns a disposer. */
   onPressed(listener: (data: NotificationData) => void): () => void;
+  /** The press that nobody has heard, such as the one that launched the app; given once. */
+  missedPress(): NotificationData | undefined;
 }

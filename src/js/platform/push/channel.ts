@@ -1,4 +1,4 @@
-import type { PushMessage, ShownNotification } from './types';
+import type { ShownNotification } from './types';
 
 /**
  * No push service reaches a page, and it has no tray of notifications. The local platform's stream delivers here, and
@@ -6,13 +6,11 @@ import type { PushMessage, ShownNotification } from './types';
  *
  *   window.pushChannel = { token: 'a-phone' };                                   // before the app starts
  *   window.dispatchEvent(new CustomEvent('push-message', { detail: message }));  // one arrives
- *   window.dispatchEvent(new CustomEvent('push-pressed', { detail: message }));  // a shown one is pressed
  *   window.dispatchEvent(new CustomEvent('notification-pressed', { detail: data }));
  *   window.pushChannel.shown, window.pushChannel.badge                           // what the app shows
  */
 export interface PushChannel {
   token?: string;
-  launchMessage?: PushMessage;
   shown?: ShownNotification[];
   badge?: number;
 }

@@ -2,41 +2,31 @@ import * as notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { takeTurns } from '@/utils/takeTurns';
 import { appState } from '../appState';
+import { asPush, dataOf, textsOf } from './notification';
 import type { Push, PushMessage } from './types';
 
-const isPush = ({ request }: notifications.Notification) =>
-  !!request.trigger && 'type' in request.trigger && request.trigger.type === 'push';
-
-function read({ request: { content, trigger } }: notifications.Notification): PushMessage {
-  const remote = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
-  const { title, body } = remote ? (remote.notification ?? {}) : content;
+function read(notification: notifications.Notification): PushMessage {
+  const remote = asPush(notification)?.remoteMessage;
+  const { title, body } = remote ? (remote.notification ?? {}) : notification.request.content;
   return {
     notification: title || body ? { title: title ?? undefined, body: body ?? undefined } : undefined,
-    data: (remote?.data ?? content.data ?? undefined) as PushMessage['data'],
+    data: dataOf(notification),
   };
 }
 
-/** The system's one stream of arrivals holds the app's own notifications too. */
-const onArrival = (inForeground: boolean, listener: (message: PushMessage) => void) => {
-  const subscription = notifications.addNotificationReceivedListener((notification) => {
-    if (isPush(notification) && (appState.current === 'active') === inForeground)
-      listener(read(notification));
-  });
-  return () => subscription.remove();
-};
-
 const BACKGROUND_TASK = 'background-messages';
+const listeners = new Set<(message: PushMessage) => void>();
 let waken: (message: PushMessage) => Promise<void> = async () => {};
 
 // The system may start the app for this task alone, so it is named as soon as the script loads.
 defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
   if (!data || 'actionIdentifier' in data) return;
-  const { notification, data: payload } = data;
-  await waken({
-    // The background task only counts the notifications that the system shows.
-    notification: notification ? {} : undefined,
-    data: payload as PushMessage['data'],
-  });
+  const { notification, data: payload, aps } = data;
+  // The background task only counts the notifications that the system shows.
+  const message = { notification: notification ? {} : undefined, data: textsOf(payload) };
+  if (appState.current === 'background') return waken(message);
+  // The task runs in the foreground too. There a push also arrives by itself, except for the silent ones of iOS.
+  if (aps && !notification) for (const listener of listeners) listener(message);
 });
 
 /** Overlapping calls share one result, which could be a token that was deleted between them. */
@@ -48,17 +38,15 @@ export const push: Push = {
     return String(data);
   },
   forgetToken: () => inTurn(notifications.unregisterForNotificationsAsync),
-  onMessage: (listener) => onArrival(true, listener),
-  onPressed(listener) {
-    const subscription = notifications.addNotificationResponseReceivedListener(({ notification }) => {
-      if (isPush(notification)) listener(read(notification));
+  onMessage(listener) {
+    const subscription = notifications.addNotificationReceivedListener((notification) => {
+      if (asPush(notification)) listener(read(notification));
     });
-    return () => subscription.remove();
-  },
-  async launchMessage() {
-    const response = notifications.getLastNotificationResponse();
-    notifications.clearLastNotificationResponse();
-    return response && isPush(response.notification) ? read(response.notification) : null;
+    listeners.add(listener);
+    return () => {
+      subscription.remove();
+      listeners.delete(listener);
+    };
   },
   handleInBackground(handler) {
     waken = handler;

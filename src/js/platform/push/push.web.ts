@@ -22,11 +22,5 @@ export const push: Push = {
     stream = undefined;
   },
   onMessage: (listener) => onArrival(true, listener),
-  onPressed: (listener) => onChannelEvent('push-pressed', listener),
-  async launchMessage() {
-    const { launchMessage } = pushChannel();
-    pushChannel().launchMessage = undefined;
-    return launchMessage ?? null;
-  },
   handleInBackground: (handler) => void onArrival(false, (message) => void handler(message).catch(() => {})),
 };

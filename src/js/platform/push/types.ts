@@ -13,10 +13,6 @@ export interface Push {
   forgetToken(): Promise<void>;
   /** Messages that arrive while the app is in the foreground. */
   onMessage(listener: (message: PushMessage) => void): Stop;
-  /** Messages shown by the system meanwhile, and pressed. */
-  onPressed(listener: (message: PushMessage) => void): Stop;
-  /** The pressed message that launched the app; given once. */
-  launchMessage(): Promise<PushMessage | null>;
   /** Messages that arrive while the person is elsewhere. */
   handleInBackground(handler: (message: PushMessage) => Promise<void>): void;
 }

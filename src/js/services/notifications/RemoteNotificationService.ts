@@ -44,6 +44,9 @@ async function reported(work: () => Promise<void>) {
   }
 }
 
+const prepareChannel = () =>
+  localNotifications.prepareChannel({ id: AndroidNotificationChannels.DEFAULT, name: 'По умолчанию' });
+
 /** Connects this device with the push messages of the signed-in user. */
 export class RemoteNotificationService {
   static async validateAction() {
@@ -57,6 +60,8 @@ export class RemoteNotificationService {
 
   static registerDeviceToken() {
     return reported(async () => {
+      // Without its channel Android shows a push in silence.
+      await prepareChannel();
       const storage = new MmkvStorageService<{ token: string }>({ storageName: 'NOTIFICATION_APP_SETTINGS' });
       // A token from an earlier installation may still lead to someone else.
       if (!storage.has(PUSH_TOKEN)) await push.forgetToken();
@@ -76,7 +81,7 @@ export class RemoteNotificationService {
       else void localNotifyService.showError('Включите уведомления в настройках, чтобы получать уведомления');
     };
     return reported(async () => {
-      await localNotifications.prepareChannel({ id: channelId, name: 'По умолчанию' });
+      await prepareChannel();
       void reported(show);
     });
   }

@@ -7,16 +7,19 @@ const CLEAR_ALL = 'clear_all_notifications';
 /** The badge is read and then written: of messages that come together, one would not be counted. */
 const inTurn = takeTurns();
 
-const changeBadge = async (by: number) =>
-  localNotifications.setBadge((await localNotifications.badge()) + by);
+const changeBadge = async (by: number, atLeast = 0) =>
+  localNotifications.setBadge(Math.max((await localNotifications.badge()) + by, atLeast));
 
 /** Takes the shown notifications whose tag fits out of the tray, and off the app's icon. */
 export const cancelTagged = (fits: (tag: string) => boolean) =>
   inTurn(async () => {
-    for (const one of await localNotifications.shown()) {
+    const shown = await localNotifications.shown();
+    let left = shown.length;
+    for (const one of shown) {
       if (!one.tag || !fits(one.tag)) continue;
       await localNotifications.cancel(one);
-      await changeBadge(-1);
+      // The system shows some that were never counted, and a badge of 0 would take them out of the tray as well.
+      await changeBadge(-1, --left);
     }
   });
 

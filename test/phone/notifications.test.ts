@@ -1,0 +1,144 @@
+import { createElement } from 'react';
+import { AppState, type AppStateStatus, Platform } from 'react-native';
+import { act, create } from 'react-test-renderer';
+import { start } from '@/app/start';
+import { receiveForegroundMessage } from '@/pages/notifications';
+import { deviceInfo } from '@/platform/device';
+import { localNotifications } from '@/platform/localNotifications';
+import { navigationEvents } from '@/platform/navigation';
+import { push } from '@/platform/push';
+import { NavigationService } from '@/services/navigation';
+import { RemoteNotificationService, receiveBackgroundMessage } from '@/services/notifications';
+import { configurations } from '@/services/scripts';
+import {
+  ApplicationRouteNavigationService,
+  foregroundPushes,
+  useRemoteNotificationService,
+} from '@/services/signedIn';
+import { system } from './setup/notifications';
+
+const about = (id: number) => ({ tag: `bid:${id}`, payload: JSON.stringify({ context: { id } }) });
+const bid = (id: number) => ({ notification: { title: `Заявка ${id}` }, data: about(id) });
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+const settle = () => act(async () => pause(20));
+const become = (state: AppStateStatus) => Object.assign(AppState, { currentState: state });
+
+function Session() {
+  useRemoteNotificationService();
+  return null;
+}
+
+let signOut = () => {};
+async function signIn() {
+  await act(async () => {
+    const session = create(createElement(Session));
+    signOut = () => act(() => void session.unmount());
+  });
+  await settle();
+}
+
+beforeAll(() => {
+  configurations.fill({ load: async () => ({}) });
+  foregroundPushes.fill({ receive: receiveForegroundMessage });
+});
+
+describe.each(['android', 'ios'] as const)('on %s', (os) => {
+  let opened: jest.SpyInstance;
+
+  beforeEach(async () => {
+    jest.replaceProperty(Platform, 'OS', os as typeof Platform.OS);
+    opened = jest
+      .spyOn(ApplicationRouteNavigationService, 'handlePressedNotification')
+      .mockResolvedValue(undefined);
+    system.reset();
+    await localNotifications.setBadge(0);
+    become('active');
+    push.handleInBackground(receiveBackgroundMessage);
+    await settle();
+  });
+
+  afterEach(() => {
+    signOut();
+    jest.restoreAllMocks();
+  });
+
+  test.each(['active', 'inactive'] as const)(
+    'a push is shown and counted once while the app is %s',
+    async (state) => {
+      await signIn();
+      become(state);
+      system.receive(bid(5));
+      await settle();
+      expect(system).toMatchObject({ tray: ['Заявка 5'], icon: 1 });
+    },
+  );
+
+  test.each([
+    { case: 'a push', shown: 'background', pressed: 'background' },
+    { case: "the app's own notification", shown: 'active', pressed: 'background' },
+    { case: 'a push that starts the app', shown: 'background', pressed: 'ended' },
+    { case: "the app's own notification that starts it", shown: 'active', pressed: 'ended' },
+  ] as const)('$case opens its record once', async ({ shown, pressed }) => {
+    await signIn();
+    become(shown);
+    for (const id of [5, 6]) system.receive(bid(id));
+    await settle();
+    if (pressed === 'ended') {
+      signOut();
+      system.endApp();
+    }
+    become('active');
+    system.press('Заявка 5');
+    if (pressed === 'ended') await signIn();
+    await settle();
+    expect(opened.mock.calls).toEqual([[{ data: expect.objectContaining(about(5)) }]]);
+
+    signOut();
+    await signIn();
+    system.restoreWindow();
+    await settle();
+    expect(opened).toHaveBeenCalledTimes(1);
+    expect(system.tray).toEqual(['Заявка 6']);
+  });
+
+  test('who reads one chat keeps the other notifications', async () => {
+    become('background');
+    for (const id of [5, 6, 7]) system.receive(bid(id));
+    become('active');
+    await RemoteNotificationService.cancelNotification('bid:6');
+    expect(system.tray).toEqual(['Заявка 5', 'Заявка 7']);
+    await RemoteNotificationService.cancelNotification('');
+    expect(system.tray).toEqual([]);
+  });
+
+  test.each(['active', 'background'] as const)(
+    'what is read elsewhere goes while the app is %s',
+    async (state) => {
+      await signIn();
+      become('background');
+      for (const id of [5, 6]) system.receive(bid(id));
+      become(state);
+      system.receive({ data: { tag: 'bid:5' } });
+      await settle();
+      expect(system.tray).toEqual(['Заявка 6']);
+    },
+  );
+
+  test('a registered phone shows pushes with a banner', async () => {
+    await RemoteNotificationService.registerDeviceToken();
+    expect([...system.channels.keys()]).toEqual(os === 'android' ? ['default'] : []);
+  });
+});
+
+test('an iPhone that starts the app for a push leaves the session to the person', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const setRoot = jest.spyOn(NavigationService, 'setRoot').mockResolvedValue(undefined as never);
+  jest.replaceProperty(deviceInfo, 'system', 'ios');
+  start();
+  become('background');
+  navigationEvents.launched.emit();
+  expect(setRoot).not.toHaveBeenCalled();
+  for (const [, listener] of listen.mock.calls) listener('active');
+  expect(setRoot).toHaveBeenCalledTimes(1);
+});
