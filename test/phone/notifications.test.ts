@@ -1,3 +1,4 @@
+import { AndroidImportance } from 'expo-notifications';
 import { createElement } from 'react';
 import { AppState, type AppStateStatus, Platform } from 'react-native';
 import { act, create } from 'react-test-renderer';
@@ -105,11 +106,12 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
   test('who reads one chat keeps the other notifications', async () => {
     become('background');
     for (const id of [5, 6, 7]) system.receive(bid(id));
+    await settle();
     become('active');
     await RemoteNotificationService.cancelNotification('bid:6');
-    expect(system.tray).toEqual(['Заявка 5', 'Заявка 7']);
+    expect(system).toMatchObject({ tray: ['Заявка 5', 'Заявка 7'], icon: 2 });
     await RemoteNotificationService.cancelNotification('');
-    expect(system.tray).toEqual([]);
+    expect(system).toMatchObject({ tray: [], icon: 0 });
   });
 
   test.each(['active', 'background'] as const)(
@@ -121,13 +123,14 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
       become(state);
       system.receive({ data: { tag: 'bid:5' } });
       await settle();
-      expect(system.tray).toEqual(['Заявка 6']);
+      expect(system).toMatchObject({ tray: ['Заявка 6'], icon: 1 });
     },
   );
 
   test('a registered phone shows pushes with a banner', async () => {
     await RemoteNotificationService.registerDeviceToken();
-    expect([...system.channels.keys()]).toEqual(os === 'android' ? ['default'] : []);
+    const importance = os === 'android' ? AndroidImportance.HIGH : undefined;
+    expect(system.channels.get('default')?.importance).toBe(importance);
   });
 });
 

@@ -103,15 +103,14 @@ provide('ExpoNotificationPresenter', {
   dismissAllNotificationsAsync: async () => tray.clear(),
 });
 
-/** On both systems a count of 0 takes everything out of the tray (Android: BadgeHelper.kt). */
+/** BadgeHelper.kt forgets it with the process. */
 let counted = 0;
 provide('ExpoBadgeModule', {
   getBadgeCountAsync: async () => (isIos() ? icon : counted),
   async setBadgeCountAsync(count: number) {
+    if (count === 0 && !isIos()) tray.clear();
     counted = count;
-    if (count === 0) tray.clear();
-    // Android's launchers are never told of a 0.
-    if (count > 0 || isIos()) icon = count;
+    icon = count;
     return true;
   },
 });

@@ -83,8 +83,7 @@ export const localNotifications: LocalNotifications = {
   async setBadge(count) {
     const badge = Math.max(0, count);
     if (countsItself()) store.set(BADGE, String(badge));
-    // There a 0 only empties the tray.
-    if (badge || !countsItself()) await notifications.setBadgeCountAsync(badge);
+    await notifications.setBadgeCountAsync(badge);
   },
   onPressed(listener) {
     const subscription = notifications.addNotificationResponseReceivedListener((response) => {

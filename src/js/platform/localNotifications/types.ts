@@ -26,7 +26,7 @@ export interface LocalNotifications {
   cancel(notification: ShownNotification): Promise<void>;
   cancelAll(): Promise<void>;
   badge(): Promise<number>;
-  /** The count on the app's icon; it never falls below 0. */
+  /** The count on the app's icon; it never falls below 0. On Android a 0 takes everything out of the tray. */
   setBadge(count: number): Promise<void>;
   /** Presses in the tray, on pushes and on the app's own notifications. Returns a disposer. */
   onPressed(listener: (data: NotificationData) => void): () => void;

@@ -18,7 +18,7 @@ export const cancelTagged = (fits: (tag: string) => boolean) =>
     for (const one of shown) {
       if (!one.tag || !fits(one.tag)) continue;
       await localNotifications.cancel(one);
-      // The system shows some that were never counted, and a badge of 0 would take them out of the tray as well.
+      // The system also shows what was never counted, and a badge of 0 would take that out of the tray as well.
       await changeBadge(-1, --left);
     }
   });
