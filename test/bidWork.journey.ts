@@ -9,6 +9,8 @@ async function addResult(page: Page, time: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
   await page.getByTestId('result_contact_time').pressSequentially(time.replace(':', ''));
+  // A whole time leads on to the text.
+  await expect(page.getByTestId('result_contact_text')).toBeFocused();
   // A digit in the middle is typed once more: what follows it must keep its place.
   for (const key of ['End', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', time[1]!])
     await page.getByTestId('result_contact_time').press(key);

@@ -38,6 +38,10 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
 
   const first = offers(page).first();
   await expect(first).toContainText('15.9%');
+  // Another order is on its way while an offer is adjusted: it does not take the offer away.
+  const arrive = control.hold('/pre-calculate');
+  await press(page, 'По возрастанию ставки');
+  await page.getByText('По убыванию ставки').tap();
   await press(page, 'Изменить');
   await input(page, 'Срок кредита').fill('');
   await expect(page.getByText('Введите корректные данные')).toBeVisible();
@@ -46,9 +50,11 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await input(page, 'Первоначальый взнос').fill('3500000');
   await page.getByRole('switch', { name: 'Зарплатный проект' }).tap();
   await expect(page.getByRole('dialog')).toContainText('83 254 ₽');
+  arrive();
   await press(page, 'Применить и выбрать');
   await expect(first).toContainText(/15%.*6 500 000 ₽.*83 254 ₽.*25 лет.*Выбрано/);
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(button(page, 'По возрастанию ставки')).toBeVisible();
   await first.getByRole('button', { name: /15%/ }).tap();
   await expect(heading(page, 'Ставка снижена на 1.40%')).toBeVisible();
   await pressEscape(page);

@@ -1,10 +1,13 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
-/** A choice that is taken once its answer has come. Any other choice cancels it, so a late answer replaces nothing. */
+/**
+ * A choice that is taken once its answer has come. Any other choice cancels it, so a late answer replaces nothing; where
+ * `takesSeveral`, each of those that are pending is taken.
+ */
 export class PendingChoice {
-  private pending: Promise<void> | undefined = undefined;
+  private pending: readonly Promise<void>[] = [];
 
-  constructor() {
+  constructor(private readonly takesSeveral = false) {
     makeObservable<this, 'pending'>(this, {
       pending: observable.ref,
       isPending: computed,
@@ -15,14 +18,14 @@ export class PendingChoice {
 
   /** Whoever sends what was chosen waits until this is false. */
   get isPending(): boolean {
-    return this.pending !== undefined;
+    return this.pending.length > 0;
   }
 
   /** Rejects like the answer, unless the choice was cancelled before. */
   take<T>(answer: Promise<T>, use: (value: T) => void): Promise<void> {
     const end = action((finish: () => void) => {
-      if (this.pending !== mine) return;
-      this.pending = undefined;
+      if (!this.pending.includes(mine)) return;
+      this.pending = this.pending.filter((one) => one !== mine);
       finish();
     });
     const mine: Promise<void> = answer.then(
@@ -32,11 +35,11 @@ export class PendingChoice {
           throw failure;
         }),
     );
-    this.pending = mine;
+    this.pending = this.takesSeveral ? [...this.pending, mine] : [mine];
     return mine;
   }
 
   cancel() {
-    this.pending = undefined;
+    this.pending = [];
   }
 }

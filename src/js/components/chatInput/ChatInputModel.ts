@@ -1,6 +1,6 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, when } from 'mobx';
 import { ObservableAttach } from '@/components/attachments';
-import { nameOfFile, type TFile } from '@/components/media';
+import { arrivingFiles, nameOfFile, type TFile } from '@/components/media';
 import { StackItemStore } from '@/components/selection';
 
 export interface WrittenMessage {
@@ -62,9 +62,10 @@ export class ChatInputModel {
   /** Never rejects: the sender reports the failure, and the draft stays. */
   async send(hand: (message: WrittenMessage) => unknown, isEdit = false): Promise<void> {
     if (this.busy) return;
+    this.setBusy(true);
+    if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const { text } = this;
     const attachments = this.attachments.selectedItems;
-    this.setBusy(true);
     try {
       await hand({ text, attachments: isEdit || attachments.length === 0 ? undefined : attachments });
       // What was typed or picked meanwhile has not been sent.

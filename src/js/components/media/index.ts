@@ -1,3 +1,4 @@
+export { arrivingFiles } from './arrivingFiles';
 export { AttachmentFile, type AttachmentRecord } from './attachments/AttachmentFile';
 export {
   type AttachmentsFileSystemService,

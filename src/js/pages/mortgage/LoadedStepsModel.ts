@@ -9,6 +9,8 @@ import { tellFailure } from '@/services/network';
 export abstract class LoadedStepsModel extends AbstractFullScreenModel {
   isFirstInit = true;
   protected isClosed = false;
+  /** What comes of the steps must not open over the question whether to leave them. */
+  protected isAnswered: Promise<void> = Promise.resolve();
 
   constructor(private readonly componentId: string) {
     super();
@@ -31,7 +33,7 @@ export abstract class LoadedStepsModel extends AbstractFullScreenModel {
   }
 
   override closeWithAlert() {
-    void askBeforeLeaving(() => {
+    this.isAnswered = askBeforeLeaving(() => {
       this.isClosed = true;
       void NavigationService.dismissModal(this.componentId);
     });

@@ -1,12 +1,19 @@
 import { DialogService } from './DialogService';
 
-/** What was typed goes with the screen: whoever leaves it unsaved is asked first. */
-export const askBeforeLeaving = (leave: () => void) =>
-  DialogService.showStandardDialog({
-    label: 'Выйти без сохранения',
-    description: 'Действительно хотите выйти без сохранения?',
-    isDestructive: true,
-    discardText: 'Выйти',
-    actionText: 'Отмена',
-    onDiscard: leave,
+/** What was typed goes with the screen: whoever leaves it unsaved is asked first. Resolves with the answer. */
+export const askBeforeLeaving = (leave: () => void): Promise<void> =>
+  new Promise((answered) => {
+    DialogService.showStandardDialog({
+      label: 'Выйти без сохранения',
+      description: 'Действительно хотите выйти без сохранения?',
+      isDestructive: true,
+      discardText: 'Выйти',
+      actionText: 'Отмена',
+      onDiscard() {
+        leave();
+        answered();
+      },
+      onAccept: answered,
+      onDismiss: answered,
+    });
   });

@@ -220,14 +220,17 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     const building = this.relation('new-builder');
     reaction(
       () => building?.store.selectedItems[0],
-      (chosen) => chosen && void this.fillFromNewBuilding(chosen),
+      (chosen) => {
+        // An answer about a building that was taken back is of no use any more.
+        this.askedBuilding = chosen;
+        if (chosen) void this.fillFromNewBuilding(chosen);
+      },
     );
   }
 
   private async fillFromNewBuilding(building: RelationItemModel) {
     const { isSpecial, appAlias: alias, id } = building;
     if (isSpecial || !alias || id === undefined) return;
-    this.askedBuilding = building;
     const targets = FROM_NEW_BUILDING.flatMap((external_id) => this.relation(external_id) ?? []);
     // Clears the previous building's values, so they are not sent if this request fails.
     for (const target of targets) target.clear();

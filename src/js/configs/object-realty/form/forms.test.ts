@@ -219,6 +219,12 @@ describe('a new object', () => {
     await answered();
     expect(jk!.text).toBe(first);
 
+    control.answer('/api/eav/new-buildings/5', { delay: 50 });
+    choose(5);
+    building!.store.clear();
+    await answered();
+    expect([jk!.selected, developer!.selected]).toEqual([false, false]);
+
     control.answer('/api/eav/new-buildings/2', 'offline');
     choose(2);
     await answered();

@@ -4,6 +4,7 @@ import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
 import { type RelationItemModel, type SpecialItem, TUsersAliasesMap } from '@/eav/relations';
 import { CrashAnalyticsService } from '@/services/analytics';
+import { PendingChoice } from '@/utils/PendingChoice';
 import { takeFirstLetters } from '@/utils/strings';
 import { specialIcon } from './specialIcon';
 
@@ -11,6 +12,8 @@ interface Props {
   item: RelationItemModel;
   selected: boolean;
   onPress: () => void;
+  /** Waits for the record together with the others that were pressed. */
+  choice?: PendingChoice;
 }
 
 /** The service of popular relations uses another alias for people. */
@@ -22,15 +25,18 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
   item,
   selected,
   onPress,
+  choice = new PendingChoice(),
 }: Props) {
-  const choose = async () => {
+  const choose = () => {
     if (item.hasErrorToLoadData) return;
-    if (await item.prePressAction()) onPress();
-    else
-      CrashAnalyticsService.reportError({
-        error: new Error('вернулась пустота'),
-        domain: 'DefaultOptionRelationCell',
-      });
+    void choice.take(item.prePressAction(), (loaded) => {
+      if (loaded) onPress();
+      else
+        CrashAnalyticsService.reportError({
+          error: new Error('вернулась пустота'),
+          domain: 'DefaultOptionRelationCell',
+        });
+    });
   };
   // People found by typing come without their application, but with a picture.
   const withPicture = isPerson(item) || Boolean(item.avatar);

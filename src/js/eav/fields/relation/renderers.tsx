@@ -11,8 +11,9 @@ export const renderRelationModalizeItem = ({
   item,
   selected,
   onPress,
-}: Pick<PickerItemProps<RelationItemModel>, 'item' | 'selected' | 'onPress'>) => (
-  <ModalizeRelationCell item={item} selected={selected} onPress={onPress} />
+  choice,
+}: Pick<PickerItemProps<RelationItemModel>, 'item' | 'selected' | 'onPress' | 'choice'>) => (
+  <ModalizeRelationCell item={item} selected={selected} onPress={onPress} choice={choice} />
 );
 
 /** The chip of a chosen record. Plain options have none here. */

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { arrivingFiles } from '@/components/media';
 import { finishTyping } from '@/platform/keyboard';
 import { asFetchError } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
@@ -95,7 +96,7 @@ function hasRequired(store: BlocksOfFieldsStore): boolean {
 }
 
 function areReady(fields: AbstractFilterFormController[]): boolean {
-  const ready = fields.every((field) => field.checkCouldUpdate());
+  const ready = !arrivingFiles.isPending && fields.every((field) => field.checkCouldUpdate());
   if (!ready) void localNotifyService.showWarning('Дождитесь, когда все поля будут готовы');
   return ready;
 }

@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, reaction } from 'mobx';
 import type { ItemsSection } from '@/components/selection';
 import type { RelationValue } from '@/eav/model';
 import {
@@ -12,6 +12,7 @@ import {
   type SpecialItem,
 } from '@/eav/relations';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import { PendingChoice } from '@/utils/PendingChoice';
 import type { FieldEntity } from '../entity';
 import type { FormProps } from '../formProps';
 import { isSameSet } from './choice';
@@ -64,6 +65,8 @@ export class AbstractFieldRelationFormController extends SelectionFormController
 > {
   networkProps: RelationNetworkProps | undefined;
   popularRelationService: PopularRelationFieldService | undefined = undefined;
+  /** Records that were pressed and still load: until they are here, the form is not sent. */
+  readonly choice: PendingChoice;
   /** Of the application whose form holds the field; absent without a template. */
   readonly appId: number | undefined;
   /** The application in which a new related record can be created. */
@@ -71,6 +74,7 @@ export class AbstractFieldRelationFormController extends SelectionFormController
 
   constructor({ networkProps, ...props }: RelationFormProps) {
     super(props, relationItems(props.formProps));
+    this.choice = new PendingChoice(props.formProps.formOptions.multiple);
     const { fieldOptions, formOptions, template } = props.formProps;
     this.networkProps = networkProps;
     this.creationAlias = this.originalConfig?.settings?.reference_able_types?.find(({ facade_application }) =>
@@ -139,6 +143,21 @@ export class AbstractFieldRelationFormController extends SelectionFormController
   takeSearchOf({ networkProps, popularRelationService }: AbstractFieldRelationFormController) {
     this.networkProps = networkProps;
     this.popularRelationService = popularRelationService;
+  }
+
+  /** Takes a record once it is loaded. For a single value, whatever is chosen or cleared meanwhile counts instead. */
+  async chooseLoaded(
+    loading: Promise<RelationItemModel | undefined>,
+    add: (item: RelationItemModel) => void,
+  ) {
+    const stop = this.formOptions.multiple
+      ? undefined
+      : reaction(() => this.store.selectedItems, this.choice.cancel);
+    await this.choice.take(loading, (item) => item && add(item)).finally(stop);
+  }
+
+  override checkCouldUpdate(): boolean {
+    return super.checkCouldUpdate() && !this.choice.isPending;
   }
 
   override checkDidChange(): boolean {

@@ -8,6 +8,7 @@ import {
 import type { FieldAppearance, FormOptions } from '@/eav/forms';
 import { reportFault } from '@/services/analytics';
 import { isOwnFault } from '@/services/network';
+import type { PendingChoice } from '@/utils/PendingChoice';
 import { SearchablePicker } from './SearchablePicker';
 
 export interface PickerItemProps<T> {
@@ -18,6 +19,8 @@ export interface PickerItemProps<T> {
   onPress: () => void;
   /** For rows that hand over another item than the one they show. */
   onPressWithNewItem: (item: T) => void;
+  /** For rows that have to ask before their item can be chosen. */
+  choice?: PendingChoice;
 }
 
 /** What pickers read of a field's settings. */

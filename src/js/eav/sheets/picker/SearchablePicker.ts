@@ -4,6 +4,7 @@ import type { ItemsSection, StackSectionsItemsStore } from '@/components/selecti
 import { afterInteractions } from '@/platform/interactions';
 import { isOwnFault, tellFailure } from '@/services/network';
 import { DebounceConstants } from '@/utils/debounce';
+import { PendingChoice } from '@/utils/PendingChoice';
 import { filterItemsWithTitleFunction } from '@/utils/searchText';
 import { isClearingItem } from './clearingItem';
 
@@ -26,6 +27,8 @@ export class SearchablePicker<T> {
   remoteSections: ItemsSection<T>[] = [];
   readonly itemsStore: StackSectionsItemsStore<T>;
   readonly inputModel: DebouncedInputModel;
+  /** What was pressed and still has to be asked for. */
+  readonly choice: PendingChoice;
   protected readonly multiple: boolean;
   private readonly search: SearchablePickerOptions<T>['search'];
   private failedText: string | undefined = undefined;
@@ -33,6 +36,7 @@ export class SearchablePicker<T> {
   constructor({ itemsStore, multiple, placeholder, search }: SearchablePickerOptions<T>) {
     this.itemsStore = itemsStore;
     this.multiple = multiple;
+    this.choice = new PendingChoice(multiple);
     this.search = search;
     this.inputModel = new DebouncedInputModel({ placeholder, delay: DebounceConstants.textInputWithFetch });
     makeObservable<this, 'failedText' | 'setFailedText'>(this, {
@@ -77,6 +81,7 @@ export class SearchablePicker<T> {
   }
 
   clear() {
+    this.choice.cancel();
     this.itemsStore.clear();
   }
 

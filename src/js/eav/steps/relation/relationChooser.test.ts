@@ -32,3 +32,14 @@ test.each([
   chooser.add(field.formatInitialItemToModel(SpecialItems.not_selected));
   expect(field.selected).toBe(false);
 });
+
+test('a record that still loads holds the form back, and replaces nothing that was chosen meanwhile', async () => {
+  const { field, item, chooser } = aField(false);
+  const slow = new Promise((resolve) => setTimeout(resolve));
+  const choosing = chooser.choose(item(1, slow));
+  expect(field.checkCouldUpdate()).toBe(false);
+  chooser.add(item(2));
+  expect(field.checkCouldUpdate()).toBe(true);
+  await choosing;
+  expect([...field.store.selectedKeys]).toEqual(['2']);
+});

@@ -7,7 +7,6 @@ import { isClearingItem } from '@/eav/sheets';
 /** The ways in which a step adds a record to its field, other than by the picker. */
 export function relationChooser(controller: AbstractFieldRelationFormController) {
   const { store } = controller;
-  let lastPressed: RelationItemModel | undefined;
 
   const add = (item: RelationItemModel) => {
     if (isClearingItem(item)) controller.clear();
@@ -17,13 +16,10 @@ export function relationChooser(controller: AbstractFieldRelationFormController)
   return {
     add,
 
-    /** A popular record loads first; of several that load for a single value, the one pressed last counts. */
+    /** A popular record loads first. */
     async choose(item: RelationItemModel) {
       if (item.hasErrorToLoadData) return;
-      lastPressed = item;
-      const loaded = await item.prePressAction();
-      if (loaded && (controller.formOptions.multiple || item === lastPressed))
-        add(wholeItem(controller)(loaded));
+      await controller.chooseLoaded(item.prePressAction(), (loaded) => add(wholeItem(controller)(loaded)));
     },
 
     addCreated({ model }: { model: EavRecord }) {

@@ -97,6 +97,20 @@ test('a suggestion becomes an address, offered only when it is another place', a
   expect([applied, close.mock.calls.length]).toEqual([[2], 1]);
 });
 
+test('a suggestion that is still looked up is what the button applies, and nothing if it is not found', async () => {
+  const { picker, questions, applied } = open(address(1));
+  void picker.pick({ displayText: 'Арбат, 2' });
+  questions[0]!.answer(address(2));
+  await settle();
+  for (const end of ['fail', 'answer'] as const) {
+    void picker.pick({ displayText: 'Арбат, 3' });
+    void picker.apply();
+    questions.at(-1)![end](address(3));
+    await settle();
+    expect(applied).toEqual(end === 'fail' ? [] : [3]);
+  }
+});
+
 test('what lies under the pin when the button is pressed is what is applied', async () => {
   const { picker, questions, applied, footer } = open(address(1));
   picker.onCameraMoved({ ...byHand(7), byGesture: false });

@@ -41,6 +41,8 @@ export class AddressPickerStore {
   private failedText: string | undefined = undefined;
   private question = 0;
   private isApplied = false;
+  /** The suggestion that was picked is still looked up; false when that gives no address. */
+  private picking: Promise<boolean> | undefined = undefined;
   private readonly findUnderPin = debounce(
     () => void this.selectUnderPin(),
     DebounceConstants.MAP_GESTURE_SELECT,
@@ -148,18 +150,26 @@ export class AddressPickerStore {
     }
   };
 
-  readonly pick = async (suggestion: AddressSuggestion) => {
+  readonly pick = (suggestion: AddressSuggestion) => {
+    this.picking = this.take(suggestion);
+    return this.picking;
+  };
+
+  private async take(suggestion: AddressSuggestion): Promise<boolean> {
     const address = await this.find(getGeoDetailQueryStringYamapSuggestion(suggestion));
-    if (!address) return;
+    if (!address) return false;
     runInAction(() => {
       this.isListShown = false;
       this.isPointChosen = false;
       this.select(address);
     });
     this.services.showOnMap(address.coordinates, ZOOM.suggestion);
-  };
+    return true;
+  }
 
   readonly apply = async () => {
+    // Else it would be the address before that one.
+    if (this.picking && !(await this.picking)) return;
     const { mapPoint, isPointChosen } = this;
     const address = isPointChosen && mapPoint ? await this.find(queryOf(mapPoint)) : this.selected;
     if (!address || this.isApplied) return;
@@ -194,6 +204,7 @@ export class AddressPickerStore {
 
   private forgetQuestions() {
     this.question++;
+    this.picking = undefined;
     this.findUnderPin.cancel();
   }
 
@@ -203,7 +214,9 @@ export class AddressPickerStore {
     this.setLocating(false);
     const mine = this.question;
     const address = await this.services.geocode(query).catch(() => undefined);
-    return mine === this.question ? address : undefined;
+    if (mine !== this.question) return undefined;
+    this.picking = undefined;
+    return address;
   }
 
   private async selectUnderPin() {

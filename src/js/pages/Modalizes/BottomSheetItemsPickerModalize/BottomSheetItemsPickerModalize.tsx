@@ -77,6 +77,7 @@ const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>)
     selected: model.itemsStore.isSelected(item),
     onPress: () => model.onItemPress(item, apply),
     onPressWithNewItem: (other) => model.onItemPress(other, apply),
+    choice: model.choice,
   });
 });
 

@@ -1,9 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useKeyboardHeight } from '@/base/keyboard';
 import { ModalizeFooter } from '@/components/modalize';
+import type { PendingChoice } from '@/utils/PendingChoice';
 
 interface Props {
-  picker: { readonly itemsStore: { readonly selected: boolean }; clear: () => void };
+  picker: {
+    readonly itemsStore: { readonly selected: boolean };
+    readonly choice: PendingChoice;
+    clear: () => void;
+  };
   /** An empty choice may not be applied. */
   required?: boolean;
   onApply: () => void;
@@ -19,7 +24,7 @@ export const PickerFooter = observer(function PickerFooter({
   testID,
   ...props
 }: Props) {
-  const { itemsStore, clear } = picker;
+  const { itemsStore, choice, clear } = picker;
   const keyboard = useKeyboardHeight();
   return (
     <ModalizeFooter
@@ -30,7 +35,7 @@ export const PickerFooter = observer(function PickerFooter({
       Right={{
         title: 'Применить',
         onPress: onApply,
-        disabled: required && !itemsStore.selected,
+        disabled: choice.isPending || (required && !itemsStore.selected),
         testID: testID && `${testID}_accept`,
       }}
     />

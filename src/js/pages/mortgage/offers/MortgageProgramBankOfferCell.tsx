@@ -2,22 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { GlobalStyles } from '@/theme';
-import type { MortgageProgramCalculateModel } from '../model';
-import { toMortgageProgramBankOfferDiscount } from '../openers';
-import { InformerPVDiscountsModal } from './rateSheets';
 import { type OfferProps, UIMPBankOfferCell } from './UIMPBankOfferCell';
-
-function edit(offer: MortgageProgramCalculateModel) {
-  const bankOffer = offer.clone();
-  bankOffer.initReaction();
-  const ItemData = offer.programme.pv_discounts.filter(({ rate }) => rate !== 0);
-  bankOffer.fields.initial_payment_field.setAppearance({
-    InformationModal: { ItemComponent: InformerPVDiscountsModal, ItemData },
-  });
-  void toMortgageProgramBankOfferDiscount({
-    passProps: { bankOffer, onNewBankOffer: offer.updateModelByAnotherModel },
-  });
-}
 
 const chosenIcon = { name: 'DoneFilled', props: { width: 20, height: 20 } } as const;
 
@@ -25,7 +10,8 @@ const chosenIcon = { name: 'DoneFilled', props: { width: 20, height: 20 } } as c
 export const MortgageProgramBankOfferCell = observer(function MortgageProgramBankOfferCell({
   model,
   style,
-}: OfferProps) {
+  onAdjust,
+}: OfferProps & { onAdjust: (model: OfferProps['model']) => void }) {
   const { isSelected } = model;
   return (
     <UIMPBankOfferCell model={model} style={style}>
@@ -35,7 +21,7 @@ export const MortgageProgramBankOfferCell = observer(function MortgageProgramBan
           pressableContainerStyle={GlobalStyles.TextWrapper}
           style={styles.button}
           Text={{ title: 'Изменить' }}
-          onPress={() => edit(model)}
+          onPress={() => onAdjust(model)}
         />
         <AppearancePressable
           stateAppearancesType={isSelected ? 'primary_button_enable' : 'primary_button'}

@@ -23,7 +23,7 @@ export default observer(function MortgageProgramBankOffersList(props: OffersList
       <TopBar title="Подборка предложений" onSpecificBack={close} rightCloseButton={{ onPress: close }} />
       <FlatList
         data={bankOffers}
-        renderItem={({ item }) => <MortgageProgramBankOfferCell model={item} />}
+        renderItem={({ item }) => <MortgageProgramBankOfferCell model={item} onAdjust={controller.adjust} />}
         contentContainerStyle={styles.list}
         refreshControl={<RefreshControl refreshing={loading} onRefresh={controller.refresh} />}
         ListHeaderComponent={

@@ -1,16 +1,24 @@
 import { action, makeObservable, observable } from 'mobx';
+import { navigationTree } from '@/platform/navigation';
 import { asFetchError, tellFailure } from '@/services/network';
 import { toActionSheetModalize } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { Latest } from '@/utils/Latest';
 import { type ESortType, type MortgageProgramCalculateModel, readOffers } from '../model';
-import { type OffersListInputs, toMPSelectedBankOffersList } from '../openers';
+import {
+  type OffersListInputs,
+  toMortgageProgramBankOfferDiscount,
+  toMPSelectedBankOffersList,
+} from '../openers';
+import { InformerPVDiscountsModal } from './rateSheets';
 
 /** The offers on the screen, and their order. */
 export class MortgageProgramBankOffersListController {
   bankOffers: readonly MortgageProgramCalculateModel[];
   private shownSort: ESortType;
   private readonly latest = new Latest();
+  /** Settles when no offer is being adjusted any more. */
+  private adjusted: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly inputs: OffersListInputs) {
     this.bankOffers = inputs.bankOffers;
@@ -37,6 +45,7 @@ export class MortgageProgramBankOffersListController {
     const isCurrent = this.latest.begin();
     try {
       const reply = await preCalculateNL.refresh();
+      await this.adjusted;
       if (!reply || !isCurrent()) return;
       this.shownSort = sortType;
       this.setBankOffer(readOffers(reply, { employmentTypeMap, proof_of_income_Map, precalculatePayload }));
@@ -45,6 +54,25 @@ export class MortgageProgramBankOffersListController {
       preCalculateNL.onKeySelected(this.shownSort);
       tellFailure(failure, 'Не удалось обновить предложения');
     }
+  };
+
+  /** Opens the sheet in which an offer is adjusted. Other offers that are on their way do not replace what it gives. */
+  readonly adjust = (offer: MortgageProgramCalculateModel) => {
+    const bankOffer = offer.clone();
+    bankOffer.initReaction();
+    const ItemData = offer.programme.pv_discounts.filter(({ rate }) => rate !== 0);
+    bankOffer.fields.initial_payment_field.setAppearance({
+      InformationModal: { ItemComponent: InformerPVDiscountsModal, ItemData },
+    });
+    const onNewBankOffer = (adjusted: MortgageProgramCalculateModel) => {
+      this.latest.cancel();
+      this.preCalculateNL.onKeySelected(this.shownSort);
+      offer.updateModelByAnotherModel(adjusted);
+    };
+    this.adjusted = toMortgageProgramBankOfferDiscount({ passProps: { bankOffer, onNewBankOffer } }).then(
+      (id) => navigationTree.closed(id),
+      () => {},
+    );
   };
 
   readonly sortBy = (key: ESortType) => {

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Spinner } from '@/base/spinner';
-import type { CameraRollPickerInputs, TFile } from '@/components/media';
+import { arrivingFiles, type CameraRollPickerInputs, type TFile } from '@/components/media';
 import {
   convertCameraRollLibraryPhotoToTFile,
   HeicConverterService,
@@ -43,7 +43,7 @@ const showFailure = (failure: { message?: string }) =>
 /** Converting can outlast the sheet, so it answers on its own. */
 async function handOver(files: readonly TFile[], give: CameraRollPickerInputs['onSelectedPaths']) {
   try {
-    give(await HeicConverterService.convertAllHeic(files));
+    await arrivingFiles.take(HeicConverterService.convertAllHeic(files), give);
   } catch (failure) {
     showFailure(failure as Error);
   }
