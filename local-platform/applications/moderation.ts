@@ -32,7 +32,7 @@ export default application({
   *samples(dice) {
     for (const one of OBJECT_CASES.slice(0, MODERATED)) {
       const { id, status } = one.object;
-      // A draft without an address has never been sent.
+      // One draft of three has never been sent.
       if (status === OBJECT.draft && id % 3 === 2) continue;
       const passed = id % 2 ? 902 : 901;
       const status_id = { [OBJECT.moderation]: 900, [OBJECT.draft]: 903 }[status] ?? passed;

@@ -393,8 +393,8 @@ export default application({
         category_realty: one.category.id,
         view_object: code === 'flat' ? 1113 : undefined,
         ...newBuildingOf(one),
-        // One draft of three has an address alone, and one not even that.
-        address: isDraft && id % 3 === 2 ? undefined : address,
+        address,
+        // Of three drafts, two have an address alone.
         cad_number: isDraft && id % 3 ? undefined : cadastralNumber(one.object),
         price,
         commission,

@@ -82,7 +82,7 @@ test('an object is what its bid offers, in the city of its agent', () => {
       idOf(object, 'answerable') === idOf(bid, 'agent') &&
       idOf(object, 'type_deal') === idOf(bid, 'need') &&
       idOf(object, 'category_realty') === idOf(bid, 'category_realty') &&
-      (city ?? home) === home
+      city === home
     );
   };
   expect(breaking('object-realty', fits)).toEqual([]);
