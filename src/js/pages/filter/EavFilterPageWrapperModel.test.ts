@@ -83,6 +83,14 @@ test('changes that follow each other are counted once, and stay in the copy', as
   expect([shown(model), counts().length, model.footerModel.rightText]).toEqual([[], 3, all]);
 });
 
+test('counts what will be shown, not the records picked on a map', async () => {
+  const filterStore = await openFilter('object-realty');
+  filterStore.setSelectedIds([1]);
+  const { model } = await openPage('object-realty', { filterStore });
+  await pass(1000);
+  expect(model.footerModel.rightText).toMatch(/^Показать \d{3} /);
+});
+
 test('a late count of an older filter is dropped, a failed one leaves the last', async () => {
   const { model, choose } = await openPage('bid');
   platform.control.answer('/search', { delay: 3000 });

@@ -140,7 +140,9 @@ export class EavFilterPageWrapperModel {
     if (!this.haveMeta || this.isOver) return;
     const isCurrent = this.latestCount.begin();
     try {
-      const { meta } = await this.networkLayer.fetchMeta({ filters: this.store.getFilterValues() });
+      // Records picked on a map are let go of when the filter is applied.
+      const filters = this.store.getFilterValuesToSave();
+      const { meta } = await this.networkLayer.fetchMeta({ filters });
       if (!isCurrent()) return;
       const noun = pluralForm(meta.filtered, this.applyTitlePluralForms);
       this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
