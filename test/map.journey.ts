@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
-import { atRest, button, drag, expect, press, test } from './journey';
+import { atRest, button, drag, expect, goBack, press, test } from './journey';
 
 interface Search {
   type_search: string;
@@ -13,6 +13,17 @@ const searches = (platform: RunningPlatform, alias: string) =>
     .requests(`/${alias}/search`)
     .map(({ body }) => body as Search)
     .filter(({ type_search }) => ['bbox', 'cluster'].includes(type_search));
+
+interface Spot {
+  lat: number;
+  lng: number;
+}
+
+/** From the upper left corner of a search's box, in parts of its sides. */
+function placeIn({ bbox }: Search, { lat, lng }: Spot) {
+  const [south, west, north, east] = bbox.split(',').map(Number) as [number, number, number, number];
+  return { x: (lng - west) / (east - west), y: (north - lat) / (north - south) };
+}
 
 const found = (page: Page) => page.getByText(/^Найдено? \d/);
 // In whole points: the sheet's spring is run by script, and creeps on by fractions after the page is at rest.
@@ -71,11 +82,18 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     expect(asked().slice(4)).toMatchObject(Array(3).fill({ type_search: 'bbox' }));
   });
 
-  await test.step('a cluster brings the map closer', async () => {
+  await test.step('a cluster at the edge comes closer, into the middle of what the sheet leaves free', async () => {
     await page.unroute('**/object-realty/search');
+    const answer = page.waitForResponse((reply) => reply.request().postDataJSON()?.zoom);
     await drag(page, 85, 200, 60, 220);
-    await press(page, /^Группа: \d\d/);
-    await expect.poll(() => asked().flatMap(({ zoom }) => zoom ?? [])).toEqual([10, '10', '10', '12']);
+    const { clusters } = (await (await answer).json()).data;
+    const west = clusters.sort((one: Spot, other: Spot) => one.lng - other.lng)[0];
+    await press(page, `Группа: ${west.count}`);
+    await expect.poll(() => asked().flatMap(({ zoom }) => zoom ?? [])).toEqual([10, '10', '10', '11']);
+    const { x, y } = placeIn(asked().at(-1)!, west);
+    const map = (await page.getByLabel('Карта').boundingBox())!;
+    const free = (await topOfSheet(page)) - map.y;
+    expect([x, Math.abs(y * map.height - free / 2) < 30]).toEqual([expect.closeTo(0.5), true]);
   });
 
   await test.step('the sheet goes down with a mouse, which opens nothing', async () => {
@@ -85,6 +103,49 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     await page.mouse.up();
     await expect.poll(() => topOfSheet(page)).toBeGreaterThan(690);
     await expect(found(page)).toBeVisible();
+  });
+});
+
+test('prices that would lie on each other are dots, until the map is closer', async ({
+  signedPage: page,
+}) => {
+  await openMap(page, 'Новостройки');
+  const prices = page.getByLabel('Карта').getByRole('button', { name: /₽$/ });
+  const widths = () => prices.evaluateAll((all) => all.map((one) => one.clientWidth));
+  const dots = async () => (await widths()).filter((width) => width < 20).length;
+  await expect(prices).toHaveCount(8);
+  // Two complexes of four buildings each.
+  expect(await dots()).toBe(6);
+
+  await test.step('a heap of dots comes apart', async () => {
+    const dot = (await prices.nth(2).boundingBox())!;
+    await page.touchscreen.tap(dot.x + 6, dot.y + 6);
+    await expect(found(page)).toHaveText('Найдено 4 объекта');
+    await expect(prices).toHaveCount(4);
+    await atRest(page);
+    for (const price of await prices.all()) await expect(price).toBeInViewport({ ratio: 1 });
+    expect(await dots()).toBe(2);
+  });
+
+  await test.step('a pressed dot shows its price, and the filter counts what it will show', async () => {
+    const at = (await widths()).findIndex((width) => width < 20);
+    await prices.nth(at).tap();
+    await expect(page.getByText('Найден 1 объект')).toBeVisible();
+    await expect(prices.nth(at)).toHaveAttribute('aria-pressed', 'true');
+    expect((await widths())[at]).toBeGreaterThan(60);
+    await press(page, 'Фильтры');
+    await expect(button(page, /^Показать \d/)).toHaveText('Показать 24 новостройки');
+  });
+
+  await test.step('zooming in gives each its price', async () => {
+    await goBack(page);
+    for (const _ of [1, 2]) {
+      await page.touchscreen.tap(200, 300);
+      await page.touchscreen.tap(200, 300);
+      await atRest(page);
+    }
+    await expect.poll(dots).toBe(0);
+    await expect(prices.first()).toBeVisible();
   });
 });
 

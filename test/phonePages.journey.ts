@@ -95,6 +95,40 @@ test('a map goes to the place that it is told while it loads, and says what it s
   await expect.poll(shown).toMatchObject({ zoom: 17, byGesture: true });
 });
 
+test('a price that would cover another is a dot, which can be pressed', async ({ page, platform }) => {
+  const [lat, lon] = [55.75, 37.59];
+  const said = await open(page, 'leaflet', {
+    props: {
+      tilesUrl: `${platform.url}/tiles/{z}/{x}/{y}.svg`,
+      camera: { lat, lon, zoom: 17, order: 0 },
+      zoomLimits: [2, 19],
+      markers: [],
+      isAimed: false,
+      coveredHeight: 0,
+      pins: { clusters: [], offers: [], order: 0 },
+    },
+    late: {
+      pins: {
+        clusters: [],
+        offers: [
+          { key: 'west', lat, lng: lon, title: '12,9 млн ₽' },
+          { key: 'east', lat, lng: lon + 0.0003, title: '8 млн ₽' },
+        ],
+        order: 1,
+      },
+    },
+    actions: ['onCameraMoved', 'onOfferPressed'],
+  });
+  const [price, dot] = [
+    page.getByRole('button', { name: '12,9' }),
+    page.getByRole('button', { name: '8 млн' }),
+  ];
+  await dot.tap();
+  await expect.poll(() => said.calls.onOfferPressed).toBe('east');
+  const widths = await Promise.all([price, dot].map(async (one) => (await one.boundingBox())!.width));
+  expect(widths).toEqual([expect.closeTo(80, -1), 12]);
+});
+
 test('a typed text leaves the editor, which fills its view', async ({ page }) => {
   const said = await open(page, 'ProseMirror', {
     props: { html: '', placeholder: 'Текст' },

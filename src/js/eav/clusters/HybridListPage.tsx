@@ -18,7 +18,7 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
   const { listProps: list, clusterProps, onUpdate, retry } = useEavListClusters({ useEavListProps: options });
   const { mapRef, onCameraPositionChange } = clusterProps;
   const { filterStore, listRef, toCardDetail, failureText } = list;
-  const { onTopBarLayout, snapPoints, contentHeight, coveredHeight, metaTitle } =
+  const { onTopBarLayout, snapPoints, onSheetMoved, contentHeight, coveredHeight, metaTitle } =
     useEavHybridListAppearance(list);
   useEavMapCenter({ filterStore, mapRef, coveredHeight });
 
@@ -43,6 +43,7 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
       <YandexMap
         ref={mapRef}
         height={contentHeight}
+        coveredHeight={coveredHeight}
         filterStore={filterStore}
         onCameraPositionChange={onCameraPositionChange}
         onPressOffer={list.refreshSearchItems}
@@ -53,6 +54,7 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
         data={list.isOutdated ? [] : list.searchList}
         renderItem={renderItem}
         snapPoints={snapPoints}
+        onMoved={onSheetMoved}
         metaTitle={metaTitle}
         refreshing={refreshing}
         nextPageLoading={list.nextPageLoading}

@@ -9,6 +9,8 @@ export type YandexMapHandle = ClusterMap<OfferMarker>;
 interface Props {
   ref?: Ref<YandexMapHandle>;
   height: number;
+  /** From below. */
+  coveredHeight?: number;
   containerStyle?: StyleProp<ViewStyle>;
   /** Is told which records the chosen marker stands for. */
   filterStore?: Pick<FilterBlocksOfFilterFieldsStore, 'setSelectedIds'>;
@@ -22,6 +24,7 @@ export const YandexMap = ({ ref, height, filterStore, onPressOffer, ...props }: 
     <ClusterMapView
       ref={ref}
       height={height}
+      coveredHeight={props.coveredHeight}
       onCameraPositionWithRegionChanged={props.onCameraPositionChange}
       onOfferPressed={({ nativeEvent: { offer, selected } }) => {
         filterStore?.setSelectedIds(selected ? offer.offerIds : []);

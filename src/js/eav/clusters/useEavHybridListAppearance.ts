@@ -22,13 +22,15 @@ const foundText = (count: number) =>
 export function useEavHybridListAppearance({ meta }: { meta: ListMeta }) {
   const { height } = useWindowDimensions();
   const [barHeight, setBarHeight] = useState(0);
+  const [isLowered, setLowered] = useState(false);
   return {
     onTopBarLayout: ({ nativeEvent }: LayoutChangeEvent) => setBarHeight(nativeEvent.layout.height),
     // "50%" would be half of the room under the bar, not of the screen.
     snapPoints: useMemo(() => [COLLAPSED_SHEET, height / 2, height - barHeight], [height, barHeight]),
     contentHeight: height - barHeight - COLLAPSED_SHEET + OVERLAP,
-    /** Of the map, by the sheet as it opens. */
-    coveredHeight: height / 2 - COLLAPSED_SHEET + OVERLAP,
+    onSheetMoved: (snapPoint: number) => setLowered(snapPoint === 0),
+    /** Of the map, by the sheet. One that hides all of it will be lowered again. */
+    coveredHeight: isLowered ? OVERLAP : height / 2 - COLLAPSED_SHEET + OVERLAP,
     metaTitle: foundText(meta?.filtered ?? 0),
   };
 }

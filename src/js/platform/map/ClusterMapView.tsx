@@ -59,6 +59,7 @@ export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProp
       <MapView
         ref={map}
         pins={pins}
+        coveredHeight={props.coveredHeight}
         onOfferPressed={press}
         onCameraMoving={report(false)}
         onCameraMoved={report(true)}

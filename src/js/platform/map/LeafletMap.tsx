@@ -16,6 +16,7 @@ interface Props {
   markers: readonly MapMarker[];
   isAimed: boolean;
   pins?: MapPins;
+  coveredHeight: number;
   onOfferPressed: (key: string) => Promise<void>;
   onCameraMoving?: (move: CameraMove) => Promise<void>;
   onCameraMoved: (move: CameraMove) => Promise<void>;
@@ -101,16 +102,15 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
 
   useLayoutEffect(() => {
     drawnPins.current =
-      pins && drawPins(shown.current!, pins, (key) => void events.current.onOfferPressed(key));
+      pins &&
+      drawPins(shown.current!, pins, {
+        onOfferPressed: (key) => void events.current.onOfferPressed(key),
+        coveredHeight: () => events.current.coveredHeight,
+      });
     return drawnPins.current?.remove;
   }, [pins?.order]);
 
-  useLayoutEffect(() => {
-    const [drawn, key] = [drawnPins.current, pins?.chosenKey];
-    if (!drawn || key === undefined) return;
-    drawn.mark(key, true);
-    return () => drawn.mark(key, false);
-  }, [pins?.order, pins?.chosenKey]);
+  useLayoutEffect(() => drawnPins.current?.choose(pins?.chosenKey), [pins?.order, pins?.chosenKey]);
 
   return (
     <>

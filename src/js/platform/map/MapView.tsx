@@ -22,7 +22,14 @@ const load = async () => {
 };
 
 /** A map that fills the view around it. */
-export function MapView({ ref, markers = NO_MARKERS, isAimed = false, pins, ...events }: MapViewProps) {
+export function MapView({
+  ref,
+  markers = NO_MARKERS,
+  isAimed = false,
+  pins,
+  coveredHeight = 0,
+  ...events
+}: MapViewProps) {
   const { onCameraMoving, onCameraMoved, onOfferPressed } = events;
   const [camera, setCamera] = useState(START);
   const [Shown, setShown] = useState(() => drawing);
@@ -61,6 +68,7 @@ export function MapView({ ref, markers = NO_MARKERS, isAimed = false, pins, ...e
       markers={markers}
       isAimed={isAimed}
       pins={pins}
+      coveredHeight={coveredHeight}
       onOfferPressed={async (key) => onOfferPressed?.(key)}
       onCameraMoving={onCameraMoving && (async (move) => onCameraMoving(move))}
       onCameraMoved={async (move) => onCameraMoved?.(move)}

@@ -1,11 +1,11 @@
 import L from 'leaflet';
 import { numberToPrettyString } from '@/utils/numbers';
+import { placePrices, reachOf, stepsToUnfold } from './placePrices';
+import { PRICE_FONT, PRICE_PADDING } from './styles';
 import type { MapCluster, MapOffer, MapPins } from './types';
 
-/** By how many steps a press on a cluster brings the map closer. */
-const CLOSER = 2;
-/** Above all other markers, which lie on each other by their place on the screen. */
-const ON_TOP = 100_000;
+/** Markers lie on each other by their place on the screen; these lie above all others. */
+const LAYER = { price: 0, chosen: 100_000, dot: 200_000 };
 
 /** The button sizes itself by its text and stands on the marker's point by its style. */
 function pin({ lat, lng }: MapCluster | MapOffer, className: string, text: string) {
@@ -17,28 +17,94 @@ function pin({ lat, lng }: MapCluster | MapOffer, className: string, text: strin
   return { button, marker };
 }
 
-function drawCluster(map: L.Map, cluster: MapCluster) {
+function drawCluster(cluster: MapCluster) {
   const text = numberToPrettyString(cluster.count);
   const digits = Math.min(String(cluster.count).length, 4);
   const { button, marker } = pin(cluster, `map-cluster map-cluster-${digits}`, text);
   button.setAttribute('aria-label', `Группа: ${text}`);
-  // The cluster keeps its place: the middle of the map may lie under a sheet.
-  return marker.on('click', () => map.setZoomAround(marker.getLatLng(), map.getZoom() + CLOSER));
+  return marker;
 }
 
-/** Puts clusters and price markers on the map. */
-export function drawPins(map: L.Map, { clusters, offers }: MapPins, onOfferPressed: (key: string) => void) {
-  const prices = new Map(offers.map((offer) => [offer.key, pin(offer, 'map-offer', offer.title)]));
-  const layer = L.layerGroup([
-    ...clusters.map((cluster) => drawCluster(map, cluster)),
-    ...[...prices].map(([key, { marker }]) => marker.on('click', () => onOfferPressed(key))),
-  ]).addTo(map);
+/**
+ * Measures prices without the page, which another screen may hide. By their letters, since those are few and each
+ * measuring takes time.
+ */
+function ruler() {
+  const drawing = document.createElement('canvas').getContext('2d')!;
+  drawing.font = PRICE_FONT;
+  const widths = new Map<string, number>();
+  const widthOf = (letter: string) => {
+    const width = widths.get(letter) ?? drawing.measureText(letter).width;
+    widths.set(letter, width);
+    return width;
+  };
+  return (price: string) => [...price].reduce((sum, letter) => sum + widthOf(letter), 2 * PRICE_PADDING);
+}
+
+interface Events {
+  onOfferPressed: (key: string) => void;
+  /** From below, at the moment. */
+  coveredHeight: () => number;
+}
+
+/** Puts clusters and price markers on the map. A price without room is a dot until the map is closer. */
+export function drawPins(map: L.Map, pins: MapPins, { onOfferPressed, coveredHeight }: Events) {
+  const widthOf = ruler();
+  const clusters = pins.clusters.map(drawCluster);
+  const offers = pins.offers.map((offer) => ({
+    ...pin(offer, 'map-offer', offer.title),
+    key: offer.key,
+    width: widthOf(offer.title),
+    x: 0,
+    y: 0,
+  }));
+  const layer = L.layerGroup([...clusters, ...offers.map(({ marker }) => marker)]).addTo(map);
+
+  let chosenKey: string | undefined;
+  let dots: typeof offers = [];
+  const arrange = () => {
+    for (const offer of offers) Object.assign(offer, map.project(offer.marker.getLatLng()));
+    const isChosen = ({ key }: (typeof offers)[number]) => key === chosenKey;
+    const placed = placePrices(offers, offers.find(isChosen));
+    dots = placed.dots;
+    for (const offer of offers) offer.button.setAttribute('aria-pressed', String(isChosen(offer)));
+    for (const price of placed.prices) {
+      price.button.classList.remove('map-dot');
+      price.marker.setZIndexOffset(isChosen(price) ? LAYER.chosen : LAYER.price);
+    }
+    for (const dot of dots) {
+      const reach = reachOf(dot, placed);
+      dot.button.classList.add('map-dot');
+      dot.button.style.setProperty('--reach', `${reach}px`);
+      dot.marker.setZIndexOffset(reach > 0 ? LAYER.dot : LAYER.price);
+    }
+  };
+
+  /** With the marker in the middle of what can be seen. */
+  const comeCloser = (marker: L.Marker, steps: number) => {
+    const zoom = Math.min(map.getZoom() + steps, map.getMaxZoom());
+    const middle = map.project(marker.getLatLng(), zoom).add([0, coveredHeight() / 2]);
+    map.setView(map.unproject(middle, zoom), zoom, { animate: true });
+  };
+  // After two steps many of its records would lie outside.
+  for (const marker of clusters) marker.on('click', () => comeCloser(marker, 1));
+  for (const offer of offers) {
+    offer.marker.on('click', () => {
+      const steps = dots.includes(offer) ? stepsToUnfold(offer, dots) : 0;
+      if (steps > 0 && map.getZoom() < map.getMaxZoom()) comeCloser(offer.marker, steps);
+      else onOfferPressed(offer.key);
+    });
+  }
+
+  map.on('zoomend', arrange);
   return {
-    remove: () => void layer.remove(),
-    mark(key: string, isChosen: boolean) {
-      const price = prices.get(key);
-      price?.button.setAttribute('aria-pressed', String(isChosen));
-      price?.marker.setZIndexOffset(isChosen ? ON_TOP : 0);
+    remove() {
+      map.off('zoomend', arrange);
+      layer.remove();
+    },
+    choose(key: string | undefined) {
+      chosenKey = key;
+      arrange();
     },
   };
 }

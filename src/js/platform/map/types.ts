@@ -27,7 +27,7 @@ export interface MapMarker {
   shapes: readonly { d: string; fill: string; stroke?: string }[];
 }
 
-/** Many records as their count. A press on it brings the map closer, as a gesture would. */
+/** Many records as their count. A press on it brings them closer, as a gesture would. */
 export interface MapCluster extends GeoPoint<number> {
   count: number;
 }
@@ -56,6 +56,8 @@ export interface MapViewProps {
    */
   isAimed?: boolean;
   pins?: MapPins;
+  /** From below. A pressed cluster comes into the middle of the rest. */
+  coveredHeight?: number;
   onOfferPressed?: (key: string) => void;
   /** Now and then while the camera moves. */
   onCameraMoving?: (move: CameraMove) => void;
@@ -92,6 +94,7 @@ export interface ClusterMap<Offer extends MapOffer = MapOffer> {
 export interface ClusterMapViewProps<Offer extends MapOffer> {
   ref?: Ref<ClusterMap<Offer>>;
   height: number;
+  coveredHeight?: number;
   onCameraPositionWithRegionChanged?: (event: CameraEvent) => void;
   /** A second press on a marker takes its selection away. */
   onOfferPressed?: (event: { nativeEvent: { offer: Offer; selected: boolean } }) => void;

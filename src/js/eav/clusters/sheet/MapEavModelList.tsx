@@ -17,6 +17,8 @@ interface Props<M> {
   renderItem: (item: M) => ReactElement;
   /** The sheet opens at the second. */
   snapPoints: number[];
+  /** To one of them. */
+  onMoved: (snapPoint: number) => void;
   metaTitle: string;
   refreshing: boolean;
   nextPageLoading: boolean;
@@ -54,6 +56,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
         {...DRAG_STARTS}
         index={1}
         snapPoints={props.snapPoints}
+        onChange={props.onMoved}
         enableDynamicSizing={false}
         animateOnMount={false}
         accessible={false}
