@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction, when } from 'mobx';
 import type { EavFile } from '@/components/media';
-import { send } from '@/platform/http';
+import { reachable } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
 import { API_URLS, EHttpStatus } from '@/services/network';
 import { mainUserStore } from '@/stores/mainUser';
@@ -111,7 +111,8 @@ export class ObservableAttach {
 async function readFile(link: string): Promise<Blob> {
   const { token_type: tokenType = '', access_token: accessToken = '' } = mainUserStore;
   const headers = ApplicationDeviceInfoService.getAuthorizationHeaderField({ tokenType, accessToken });
-  const reply = await send(link, { headers });
+  // A file may take longer to come than any answer.
+  const reply = await fetch(reachable(link), { headers });
   if (reply.status !== EHttpStatus.success) throw new Error(`The platform keeps no file under ${link}`);
   return reply.blob();
 }

@@ -1,4 +1,5 @@
 import { WordedError } from '@/utils/WordedError';
+import { ask } from './ask';
 import { reachable } from './reachable';
 
 export { reachable };
@@ -23,25 +24,23 @@ export function isAbortError(error: unknown): boolean {
   return name === 'AbortError' || message === 'Aborted';
 }
 
-/** A phone reports an aborted request like a lost connection: only its signal tells them apart. */
-function abortOr(failure: Error, caught: unknown, signal: AbortSignal | null | undefined) {
-  if (isAbortError(caught)) return caught;
-  return signal?.aborted ? Object.assign(new Error('Aborted'), { name: 'AbortError' }) : failure;
-}
+/** A request that took too long was aborted too: only the signal of who asked tells who gave up. */
+const abortOr = (failure: Error, signal: AbortSignal | null | undefined) =>
+  signal?.aborted ? Object.assign(new Error('Aborted'), { name: 'AbortError' }) : failure;
 
 /** `fetch`, with failures that can be shown to a person. */
 export async function send(url: string, init?: RequestInit): Promise<Response> {
   try {
-    return await fetch(reachable(url), init);
-  } catch (error) {
-    throw abortOr(new ConnectionError(), error, init?.signal);
+    return await ask(reachable(url), init);
+  } catch {
+    throw abortOr(new ConnectionError(), init?.signal);
   }
 }
 
 export async function readJson<T>(reply: Response, signal?: AbortSignal): Promise<T> {
   try {
     return await reply.json();
-  } catch (error) {
-    throw abortOr(new UnreadableReplyError(), error, signal);
+  } catch {
+    throw abortOr(new UnreadableReplyError(), signal);
   }
 }
