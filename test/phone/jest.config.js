@@ -1,4 +1,10 @@
+const { join } = require('node:path');
 const { watchPlugins: _, ...android } = require('jest-expo/android/jest-preset');
+
+// It decides which `fetch` the phone has.
+process.loadEnvFile(join(__dirname, '../../.env'));
+
+const [reactNative, ...expo] = android.setupFiles;
 
 const js = [
   'babel-jest',
@@ -18,12 +24,16 @@ module.exports = {
   resolver: '<rootDir>/test/phone/setup/resolver.js',
   // The bundler takes its sources too: its built worklets would each capture all of react-native.
   moduleNameMapper: { ...android.moduleNameMapper, '^@gorhom/bottom-sheet$': '@gorhom/bottom-sheet/src' },
+  testEnvironment: '<rootDir>/test/phone/setup/environment.js',
   setupFiles: [
-    ...android.setupFiles,
+    reactNative,
+    '<rootDir>/test/phone/setup/globals.js',
+    ...expo,
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/test/phone/setup/standIns.js',
     '<rootDir>/test/phone/setup/notifications.ts',
     '<rootDir>/test/phone/setup/keychain.ts',
+    '<rootDir>/test/phone/setup/files.js',
   ],
   transform: { ...android.transform, '\\.[jt]sx?$': js, '\\.mjs$': js },
   transformIgnorePatterns: [

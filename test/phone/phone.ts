@@ -100,10 +100,12 @@ export async function until<T>(what: string, look: () => T): Promise<NonNullable
   throw new Error(`Waited in vain for ${what}. On the screen: ${views().flatMap(namesOf).join(' | ')}`);
 }
 
+export const isSeen = (name: Name) => named(name).length > 0;
+
 /** Waits for a view by its text, label, placeholder or test id. */
 export const see = (name: Name) => until(`"${name}"`, () => named(name)[0]);
 
-export const gone = (name: Name) => until(`"${name}" to go`, () => named(name).length === 0);
+export const gone = (name: Name) => until(`"${name}" to go`, () => !isSeen(name));
 
 function pressableAround(view: ReactTestInstance | null): ReactTestInstance | undefined {
   if (!view) return undefined;

@@ -91,21 +91,8 @@ jest.mock('expo-audio', () => ({
   })),
 }));
 jest.mock('expo-updates', () => ({ isEnabled: false }));
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: mockDone }));
 jest.mock('expo-image-manipulator', () => ({}));
 jest.mock('expo-media-library', () => ({
   getPermissionsAsync: mockGranted,
   requestPermissionsAsync: mockGranted,
 }));
-jest.mock('expo-media-library/legacy', () => ({
-  MediaType: {},
-  SortBy: {},
-  getAssetsAsync: async () => ({ assets: [], hasNextPage: false }),
-}));
-jest.mock('expo-file-system', () => {
-  class Absent {
-    exists = false;
-    create() {}
-  }
-  return { File: Absent, Directory: Absent, Paths: { document: { uri: 'file:///documents/' } } };
-});

@@ -1,28 +1,52 @@
 import { TextInput } from 'react-native';
+import { ConnectionError } from '@/platform/http';
 import { DeviceInfoService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { NetworkService } from '@/services/network';
 import { openFromMenu, pause, platform, see, until, views } from '../phone';
 import { system } from '../setup/notifications';
 
-test.each([
-  { case: 'before its answer', answer: () => new Promise<Response>(() => {}) },
-  { case: 'in the middle of its body', answer: async () => new Response(new ReadableStream()) },
-])('a request that is replaced $case is aborted, not lost', async ({ answer }) => {
-  const network = new NetworkService();
-  const url = `${CurrentEnvironment.baseUrl}/api/eav/bid/15`;
-  const ask = () => network.fetch({ url });
+const url = `${CurrentEnvironment.baseUrl}/api/eav/bid/15`;
+const never = () => new Promise<never>(() => {});
+
+/** Sends a request that the platform answers in this way. */
+async function askAndWait(network: NetworkService, answer: () => Promise<Partial<Response>>) {
   const { request } = platform;
   const stalled = jest
     .spyOn(platform, 'request')
-    .mockImplementation((asked, init) => (asked === url ? answer() : request(asked, init)));
-  const replaced = ask().catch((failure) => failure);
+    .mockImplementation(async (asked, init) =>
+      asked === url ? ((await answer()) as Response) : request(asked, init),
+    );
+  const outcome = network.fetch({ url }).catch((failure) => failure);
   await until('the request to leave', () => stalled.mock.calls.some(([asked]) => asked === url));
+  return { outcome, stalled };
+}
+
+test.each([
+  { case: 'before its answer', answer: never },
+  {
+    case: 'in the middle of its body',
+    answer: async () => ({ status: 200, headers: new Headers(), arrayBuffer: never }),
+  },
+])('a request that is replaced $case is aborted, not lost', async ({ answer }) => {
+  const network = new NetworkService();
+  const { outcome: replaced, stalled } = await askAndWait(network, answer);
   // Requests that are sent together do not replace each other.
   await pause(300);
   stalled.mockRestore();
-  await ask();
+  await network.fetch({ url });
   expect(await replaced).toEqual({ aborted: true });
+});
+
+test('a request without an answer counts as a lost connection after a minute', async () => {
+  const minute = new AbortController();
+  const limit = jest.spyOn(AbortSignal, 'timeout').mockReturnValue(minute.signal);
+  const { outcome, stalled } = await askAndWait(new NetworkService(), never);
+  expect(limit).toHaveBeenCalledWith(60_000);
+  minute.abort();
+  expect(await outcome).toEqual(new ConnectionError());
+  stalled.mockRestore();
+  limit.mockRestore();
 });
 
 test("texts keep their size whatever the system's font setting", async () => {

@@ -12,11 +12,17 @@ export interface PickedDocument {
   type?: string;
 }
 
+/** The code of the failure when the person presses once more before the picker is there. */
+const PICKER_IS_OPENING = 'ERR_PICKING_IN_PROGRESS';
+
 export const documents = {
-  /** Opens the system's picker; nothing when it is cancelled. */
+  /** Opens the system's picker; nothing when it is cancelled or open already. */
   async pick(allowed: readonly DocumentGroup[]): Promise<PickedDocument[]> {
     const type = allowed.map((group) => groups[group]);
-    const { assets } = await getDocumentAsync({ type, multiple: true, base64: false });
+    const { assets } = await getDocumentAsync({ type, multiple: true, base64: false }).catch((failure) => {
+      if (failure.code !== PICKER_IS_OPENING) throw failure;
+      return { assets: null };
+    });
     return (assets ?? []).map(({ uri, name, size, mimeType }) => ({
       uri,
       name,

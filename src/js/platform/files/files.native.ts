@@ -3,10 +3,14 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 import { localPath } from './localPath';
+import { mimeByName } from './mimeByName';
 import type { Files } from './types';
 
 /** The viewer is another app: it may read the file for as long as it shows it. */
 const GRANT_READ = 1;
+
+/** The code of the failure when the person presses once more before the viewer is there. */
+const VIEWER_IS_OPENING = 'E_ACTIVITY_ALREADY_STARTED';
 
 export const files: Files = {
   documentsFolder: Paths.document.uri.replace(/\/$/, ''),
@@ -32,16 +36,21 @@ export const files: Files = {
   },
   async open({ path, name, mime }) {
     if (Platform.OS === 'android') {
-      await startActivityAsync('android.intent.action.VIEW', {
-        data: new File(path).contentUri,
-        type: mime,
-        flags: GRANT_READ,
-      });
+      const data = new File(path).contentUri;
+      await startActivityAsync('android.intent.action.VIEW', { data, type: mime, flags: GRANT_READ }).catch(
+        (failure) => {
+          if (failure.code !== VIEWER_IS_OPENING) throw failure;
+        },
+      );
     } else {
-      // The sheet of this system shows the file itself first.
       await shareAsync(path, { dialogTitle: name, mimeType: mime });
     }
   },
-  /** The phone's client reads the file by itself while it sends it. */
-  toFormPart: async ({ path, name, type }) => ({ uri: await localPath(path), name, type }) as unknown as Blob,
+  async addTo(form, field, { path, name, type }) {
+    // React Native reads the file by itself, and Android only one with a type. It would write a name of its own as
+    // `%D0%9F…`, so the name comes with the field's, escaped as browsers do it.
+    const part = { uri: await localPath(path), type: type || mimeByName(name) };
+    const plainName = name.replace(/["\r\n]/g, encodeURIComponent);
+    form.append(`${field}"; filename="${plainName}`, part as unknown as Blob);
+  },
 };

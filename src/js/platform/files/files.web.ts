@@ -62,5 +62,6 @@ export const files: Files = {
     else save(address, name || path.slice(path.lastIndexOf('/') + 1));
     setTimeout(() => URL.revokeObjectURL(address), KEPT_FOR_TAB);
   },
-  toFormPart: async ({ path, name, type }) => new File([await read(path)], name, { type }),
+  addTo: async (form, field, { path, name, type }) =>
+    form.append(field, new File([await read(path)], name, { type })),
 };

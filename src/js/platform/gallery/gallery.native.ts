@@ -1,11 +1,27 @@
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { getPendingResultAsync } from 'expo-image-picker';
 import { getAssetsAsync, MediaType, SortBy } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { mimeByName } from '@/platform/files';
-import { ACCESS_DENIED, type Gallery } from './types';
+import { ACCESS_DENIED, type Gallery, type LibraryPhoto } from './types';
 
 const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase();
+
+/** Taken with the camera for which Android had ended the app. */
+const rescued: LibraryPhoto[] = [];
+
+/** The system hands such a photo over once, and whoever took it still wants to attach it. */
+async function rescue() {
+  const result = await getPendingResultAsync().catch(() => null);
+  const assets = (result && 'assets' in result && result.assets) || [];
+  const photos = assets.map(({ uri, mimeType = 'image/jpeg', fileName }) => {
+    const filename = fileName ?? uri;
+    return { type: mimeType, image: { uri, filename, extension: extensionOf(filename) } };
+  });
+  rescued.unshift(...photos);
+  return rescued;
+}
 
 export const gallery: Gallery = {
   async getPhotos({ first, after }) {
@@ -17,11 +33,12 @@ export const gallery: Gallery = {
     }).catch((failure) => {
       throw String(failure?.code).includes('PERMISSION') ? { code: ACCESS_DENIED } : failure;
     });
+    const photos = page.assets.map(({ uri, filename }) => ({
+      type: Platform.OS === 'android' ? mimeByName(filename) : 'image',
+      image: { uri, filename, extension: extensionOf(filename) },
+    }));
     return {
-      photos: page.assets.map(({ uri, filename }) => ({
-        type: Platform.OS === 'android' ? mimeByName(filename) : 'image',
-        image: { uri, filename, extension: extensionOf(filename) },
-      })),
+      photos: after ? photos : [...(await rescue()), ...photos],
       hasNextPage: page.hasNextPage,
       endCursor: page.endCursor,
     };

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 
-/** What is kept of a downloaded file, under its `id`. */
+/** A file that the platform keeps, and its copy on the device. */
 export interface AttachmentRecord {
   /** Its id at the platform. */
   id: string;

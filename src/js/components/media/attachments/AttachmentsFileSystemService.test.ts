@@ -25,7 +25,7 @@ function setUp() {
         running.push({ download, end, fail });
       }),
     open: async () => {},
-    toFormPart: async () => new Blob(),
+    addTo: async () => {},
   };
   const service = new AttachmentsFileSystemService(device, async () => ({ Authorization: 'Bearer fresh' }));
   service.clearStore();

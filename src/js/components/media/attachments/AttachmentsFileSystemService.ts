@@ -18,7 +18,7 @@ async function getHeaders(link: string) {
 
 /** Keeps copies of the documents that the user has opened, until sign-out. */
 export class AttachmentsFileSystemService {
-  readonly database = copiesDatabase<AttachmentRecord>();
+  readonly database = copiesDatabase<Wanted>();
   readonly folderPath: string;
   /** Replaced at sign-out: downloads still running then must leave no file behind. */
   private session = new AbortController();
@@ -36,19 +36,18 @@ export class AttachmentsFileSystemService {
 
   readonly getFileById = (id: string): AttachmentFile | undefined => {
     const record = this.database.get(id);
-    return record && new AttachmentFile(record);
+    return record && this.fileOf(record);
   };
 
   /** Gives the copy that there is, or makes one. */
   readonly downloadFile = async ({ id, extension, link }: Wanted): Promise<AttachmentFile> => {
     const kept = this.getFileById(id);
     if (kept && (await this.device.has(kept.path))) return kept;
-    const path = `${this.folderPath}/${plain(id)}.${plain(extension)}`;
-    const file = new AttachmentFile({ id, extension, link, path });
+    const file = this.fileOf({ id, extension, link });
     file.setLoading(true);
     try {
       await this.receive(file);
-      this.database.set(id, { id, extension, link, path });
+      this.database.set(id, { id, extension, link });
       return file;
     } catch (failure) {
       file.setError(true);
@@ -66,6 +65,12 @@ export class AttachmentsFileSystemService {
     await removeCopies(this.device);
     await this.makeDirectory();
   };
+
+  /** No path is stored: an iPhone moves the app's folder with each update of the app. */
+  private fileOf({ id, extension, link }: Wanted) {
+    const path = `${this.folderPath}/${plain(id)}.${plain(extension)}`;
+    return new AttachmentFile({ id, extension, link, path });
+  }
 
   private async receive(file: AttachmentFile) {
     const { signal } = this.session;

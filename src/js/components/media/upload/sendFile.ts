@@ -23,7 +23,7 @@ export async function sendFile(
 ): Promise<UploadReply> {
   const body = new FormData();
   for (const [name, value] of fields) body.append(name, value);
-  body.append('files[]', await files.toFormPart(file));
+  await files.addTo(body, 'files[]', file);
   return send({
     url: API_URLS.UPLOAD,
     method: 'POST',

@@ -1,0 +1,19 @@
+export interface PickedDocument {
+  name: string;
+  mimeType: string;
+  bytes: Buffer<ArrayBuffer>;
+}
+
+/** What lies around the app on this phone. */
+export const device = {
+  /** The files that the app may read, by their addresses. */
+  files: new Map<string, Buffer<ArrayBuffer>>(),
+  /** The names of the photos in the library, the newest first. */
+  photos: [] as string[],
+  /** Taken while the app was ended to make room for the camera. */
+  photoOfEndedApp: undefined as string | undefined,
+  /** Ends the choice in the system's document picker, while that is open. */
+  pick: undefined as ((documents: PickedDocument[]) => void) | undefined,
+  /** The file that another app shows, while it does. */
+  viewer: undefined as { data: string; type?: string; close(): void } | undefined,
+};

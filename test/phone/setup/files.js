@@ -1,0 +1,116 @@
+// Files, and the system's own screens that pick and show them.
+
+// After FileSystemFile.kt and FileSystemDirectory.kt: what is not there cannot be deleted, and a refusal is no file.
+jest.mock('expo-file-system', () => {
+  const { files } = require('../device').device;
+  const remove = (uri) => {
+    if (!files.delete(uri)) throw new Error(`uri '${uri}' does not exist`);
+  };
+  class File {
+    constructor(uri) {
+      this.uri = uri;
+    }
+    get exists() {
+      return files.has(this.uri);
+    }
+    get size() {
+      return files.get(this.uri)?.length ?? 0;
+    }
+    get contentUri() {
+      return this.uri.replace('file:///', 'content://files/');
+    }
+    delete() {
+      remove(this.uri);
+    }
+    static async downloadFileAsync(url, to, { headers }) {
+      const reply = await globalThis.localPlatform.request(url, { headers });
+      if (!reply.ok) throw new Error(`response has status: ${reply.status}`);
+      files.set(to.uri, Buffer.from(await reply.arrayBuffer()));
+      return to;
+    }
+  }
+  class Directory {
+    constructor(uri) {
+      this.uri = uri;
+    }
+    get inside() {
+      return [...files.keys()].filter((uri) => uri.startsWith(`${this.uri}/`));
+    }
+    get exists() {
+      return this.inside.length > 0;
+    }
+    create() {}
+    delete() {
+      for (const uri of this.inside) remove(uri);
+    }
+  }
+  return { File, Directory, Paths: { document: { uri: 'file:///documents/' } } };
+});
+
+// After IntentLauncherModule.kt: it answers when the other app has been left, and opens no second one until then.
+jest.mock('expo-intent-launcher', () => ({
+  startActivityAsync: (_action, { data, type }) =>
+    new Promise((resolve, reject) => {
+      const { device } = require('../device');
+      if (device.viewer) {
+        reject(Object.assign(new Error('It is already started'), { code: 'E_ACTIVITY_ALREADY_STARTED' }));
+        return;
+      }
+      const close = () => {
+        device.viewer = undefined;
+        resolve({ resultCode: 0 });
+      };
+      device.viewer = { data, type, close };
+    }),
+}));
+
+// After DocumentPickerModule.kt: each document is copied, and a second choice is refused while the first one lasts.
+jest.mock('expo-document-picker', () => ({
+  getDocumentAsync: () =>
+    new Promise((resolve, reject) => {
+      const { device } = require('../device');
+      if (device.pick) {
+        reject(Object.assign(new Error('Picking in progress'), { code: 'ERR_PICKING_IN_PROGRESS' }));
+        return;
+      }
+      device.pick = (documents) => {
+        device.pick = undefined;
+        const assets = documents.map(({ name, mimeType, bytes }) => {
+          const uri = `file:///cache/DocumentPicker/${device.files.size}${/\.\w+$/.exec(name)}`;
+          device.files.set(uri, bytes);
+          return { uri, name, mimeType, size: bytes.length };
+        });
+        resolve({ canceled: false, assets });
+      };
+    }),
+}));
+
+// After AssetUtils.kt on Android; on iOS (MediaLibraryUtilities.swift) only the photo's details name its file.
+jest.mock('expo-media-library/legacy', () => {
+  const { Platform } = require('react-native');
+  const { device } = require('../device');
+  const fileOf = (name) => `file:///storage/emulated/0/DCIM/${name}`;
+  return {
+    MediaType: {},
+    SortBy: {},
+    getAssetsAsync: async () => ({
+      assets: device.photos.map((filename) => ({
+        filename,
+        uri: Platform.OS === 'ios' ? `ph://${filename}` : fileOf(filename),
+      })),
+      hasNextPage: false,
+    }),
+    getAssetInfoAsync: async (id) => ({ localUri: fileOf(id) }),
+  };
+});
+
+// After ImagePickerModule.kt: a photo for which Android has ended the app is handed over once.
+jest.mock('expo-image-picker', () => ({
+  ...jest.requireActual('expo-image-picker'),
+  getPendingResultAsync: async () => {
+    const { device } = require('../device');
+    const uri = device.photoOfEndedApp;
+    device.photoOfEndedApp = undefined;
+    return uri ? { canceled: false, assets: [{ uri, mimeType: 'image/jpeg' }] } : null;
+  },
+}));

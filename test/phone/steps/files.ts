@@ -1,0 +1,98 @@
+import { NavigationService } from '@/services/navigation';
+import { device, type PickedDocument } from '../device';
+import { isSeen, openFromMenu, openTab, platform, press, see, until, views } from '../phone';
+
+const FIRST_RECEIVED = 100_001;
+
+const photo = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
+const plan: PickedDocument = { name: 'План «А», 2 этаж.pdf', mimeType: 'application/pdf', bytes: photo };
+
+/** Every file that the platform has received, with the name and type under which it is kept. */
+async function received() {
+  const headers = { authorization: `Bearer ${platform.signIn().access_token}` };
+  const files: { name: string; type: string | null }[] = [];
+  for (;;) {
+    const reply = await platform.request(`/api/upload/${FIRST_RECEIVED + files.length}`, { headers });
+    if (!reply.ok) return files;
+    const [, name = ''] = reply.headers.get('content-disposition')?.split("''") ?? [];
+    files.push({ name: decodeURIComponent(name), type: reply.headers.get('content-type') });
+  }
+}
+
+const uploads = () => platform.control.requests('/api/upload', 'POST');
+
+/** Ends when the platform has answered one more upload. */
+function nextUpload() {
+  const before = uploads().length;
+  return until('the file to arrive', () => uploads()[before]?.status);
+}
+
+/** Nothing is measured here, and a list without a height does not ask for more at its end. */
+async function measureList() {
+  const { props } = await until('the list', () => views().find((view) => view.props.onContentSizeChange));
+  props.onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 600 } } });
+  props.onContentSizeChange(390, 200);
+}
+
+/** In the sheet that opens. */
+async function pickPhoto() {
+  await see('Сделать фото');
+  await measureList();
+  await press('Фото 1', 'checkbox');
+  await press('Прикрепить файлы (1)');
+}
+
+/** The same, with a second press while the system's picker is on its way. */
+async function pickDocument(document: PickedDocument) {
+  await press('Файлы');
+  await press('Файлы');
+  const choose = await until("the system's picker", () => device.pick);
+  expect(isSeen(/^Не удалось выбрать файл/)).toBe(false);
+  choose([document]);
+}
+
+test('a photo of a form arrives', async () => {
+  device.photos = ['Кухня.jpg'];
+  device.files.set('file:///storage/emulated/0/DCIM/Кухня.jpg', photo);
+  await openFromMenu('Новости');
+  await press('Создать');
+  await press('Добавить изображение');
+  const arrived = nextUpload();
+  await pickPhoto();
+  expect(await arrived).toBe(200);
+  expect(await received()).toContainEqual({ name: 'Кухня.jpg', type: 'image/jpeg' });
+});
+
+test("a chat's file arrives", async () => {
+  await openTab('Конференции');
+  await press('Сделка на Мясницкой');
+  await press('Прикрепить');
+  const arrived = nextUpload();
+  await pickDocument(plan);
+  expect(await arrived).toBe(200);
+  await see(`Убрать ${plan.name}`);
+  expect(await received()).toContainEqual({ name: plan.name, type: plan.mimeType });
+});
+
+async function next(title: string) {
+  await press('Далее');
+  await see(title);
+}
+
+test('a file of a new record arrives', async () => {
+  const passProps = { applicationInfo: { alias: 'order-marketing', title: 'Заказ маркетологам' } };
+  await NavigationService.showModal({ name: 'EavStepCreationPage', passProps });
+  await next('Вид услуги');
+  await press('Фотосъёмка');
+  await next('Вид планировки');
+  await next('Файлы');
+  await press('Загрузить');
+  await pickDocument({ ...plan, name: 'Фасад.docx', mimeType: 'application/msword' });
+  await see('Фасад.docx');
+  await next('Примечание');
+  await next('Желаемая дата');
+  const arrived = nextUpload();
+  await press('full_screen_step_creation_create');
+  expect(await arrived).toBe(200);
+  expect(await received()).toContainEqual({ name: 'Фасад.docx', type: 'application/msword' });
+});
