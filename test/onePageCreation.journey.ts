@@ -19,9 +19,11 @@ test.describe(() => {
     platform: { control },
   }) => {
     await press(page, 'Создать запись');
-    control.answer('/api/eav/deal/init', 500);
+    // The desktop's deals ask too, and would use up a single failure.
+    const mend = control.answer('/api/eav/deal/init', 500, Number.POSITIVE_INFINITY);
     await page.getByTestId('speed_dial_deal').tap();
     await expect(page.getByText('Не удалось получить данные')).toBeVisible();
+    mend();
     await press(page, 'Попробовать снова');
     await page.getByRole('switch', { name: 'Продолжить рекламу объекта' }).tap();
     await expect(button(page, 'Площадки для рекламы ДомКлик')).toBeVisible();
