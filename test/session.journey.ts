@@ -77,13 +77,15 @@ test('a refused refresh signs out once', async ({ page, platform }) => {
   expect(left).toBe(2);
 });
 
-test('a start without a connection says so, and the next one works', async ({ signedPage, platform }) => {
+test('a start without a connection says so, and the session begins once there is one', async ({
+  signedPage,
+  platform,
+}) => {
   const connect = platform.control.disconnect();
   await signedPage.reload();
   await expect(signedPage.getByText('Нет соединения с сервером, проверьте интернет')).toBeVisible();
   await expect(email(signedPage)).toBeVisible();
   connect();
-  await signedPage.reload();
   await expect(tabs(signedPage)).toHaveCount(5);
 });
 
@@ -104,22 +106,28 @@ const openBids = (page: Page) =>
     .first()
     .tap();
 
-test('a tab sends nothing in the name of whoever signed in beside it', async ({ signedPage, platform }) => {
-  const other = ACCOUNTS[1]!;
-  await openMenu(signedPage);
-  const second = await openSecondTab(signedPage);
-  await openMenu(second);
-  await press(second, 'Выйти из приложения');
-  await signIn(second, other);
-  await expect(tabs(second)).toHaveCount(5);
-  await second.close();
+for (const { does, act } of [
+  { does: 'sends nothing', act: openBids },
+  { does: 'signs nobody out', act: (page: Page) => button(page, 'Выйти из приложения').tap() },
+]) {
+  test(`a tab ${does} in the name of whoever signed in beside it`, async ({ signedPage, platform }) => {
+    const other = ACCOUNTS[1]!;
+    await openMenu(signedPage);
+    const second = await openSecondTab(signedPage);
+    await openMenu(second);
+    await press(second, 'Выйти из приложения');
+    await signIn(second, other);
+    await expect(tabs(second)).toHaveCount(5);
+    await second.close();
 
-  platform.control.reset();
-  await Promise.all([signedPage.waitForEvent('load'), openBids(signedPage)]);
-  await expect(tabs(signedPage)).toHaveCount(5);
-  expect(platform.control.requests('/initialize/data').map(({ userId }) => userId)).toEqual([other.id]);
-  expect(platform.control.requests('/api/eav/bid/')).toEqual([]);
-});
+    platform.control.reset();
+    await Promise.all([signedPage.waitForEvent('load'), act(signedPage)]);
+    await expect(tabs(signedPage)).toHaveCount(5);
+    expect(platform.control.requests('/initialize/data').map(({ userId }) => userId)).toEqual([other.id]);
+    expect(platform.control.requests('/api/eav/bid/')).toEqual([]);
+    expect(platform.control.requests('/device-token', 'DELETE')).toEqual([]);
+  });
+}
 
 test('two tabs that find the token expired renew it once', async ({ signedPage, platform }) => {
   const { control } = platform;

@@ -1,14 +1,15 @@
 /** @jest-environment node */
-import { NavigationService, setSignedRoot } from '@/services/navigation';
+import { NavigationService, setPreviewRoot, setSignedRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { initializeDataStore } from '@/stores/initializeData';
-import { MainUserStorage, mainUserStore } from '@/stores/mainUser';
+import { MainUserStorage, mainUserStore, session } from '@/stores/mainUser';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { ForcedAnswer } from '../../../../local-platform/control';
 import { grantTokens, openPlatform } from '../../../../test/unit/platform';
 import { startSession } from './startSession';
 
 jest.mock('@/services/navigation', () => ({
+  setPreviewRoot: jest.fn(async () => {}),
   setSignedRoot: jest.fn(async () => {}),
   NavigationService: { debouncedLogout: jest.fn(async () => {}) },
 }));
@@ -52,6 +53,27 @@ test.each<{ case: string; answer: ForcedAnswer; toasts: string[] }>([
   expect(NavigationService.debouncedLogout).toHaveBeenCalledTimes(1);
   expect(setSignedRoot).not.toHaveBeenCalled();
   expect(await MainUserStorage.getUserInfo()).toEqual(tokens);
+});
+
+test.each([
+  { case: 'starts again once there is a connection', signsIn: false, starts: 1 },
+  { case: 'leaves whoever has signed in meanwhile alone', signsIn: true, starts: 0 },
+])('without a connection the stored session $case', async ({ signsIn, starts }) => {
+  const platform = openPlatform();
+  await MainUserStorage.setUserInfo(await grantTokens(platform));
+  const connect = platform.control.disconnect();
+  jest.mocked(NavigationService.debouncedLogout).mockImplementationOnce(async () => session.suspend());
+  jest.useFakeTimers();
+  const start = startSession(() => true);
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(setPreviewRoot).not.toHaveBeenCalled();
+  if (signsIn) session.begin();
+  connect();
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  await start;
+  expect(setPreviewRoot).toHaveBeenCalledTimes(starts);
+  expect(session.current).toBeDefined();
 });
 
 test('a start that cannot load the tabs signs out as nobody, which keeps the tokens', async () => {

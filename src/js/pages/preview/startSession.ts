@@ -1,5 +1,6 @@
+import { ConnectionError } from '@/platform/http';
 import { AnalyticsService } from '@/services/analytics';
-import { NavigationService, setSignedRoot } from '@/services/navigation';
+import { NavigationService, setPreviewRoot, setSignedRoot } from '@/services/navigation';
 import { asFetchError } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { localNotifyService } from '@/services/toasts';
@@ -8,12 +9,29 @@ import { MainUserStorage, mainUserStore, restoreToken, session } from '@/stores/
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { navigationStateStore } from '@/stores/navigationState';
 import { WordedError } from '@/utils/WordedError';
+import { wait } from '@/utils/wait';
 
 /** The network layer has toasted refusals; a lost connection or an unreadable reply still needs a toast. */
 function explain(failure: unknown) {
   const { message, attribute_json } = asFetchError(failure);
   const text = message ?? attribute_json?.message;
   if (text) localNotifyService.showError(text).catch(() => {});
+}
+
+/** How long a start that found no connection rests before it looks for one again. */
+const PAUSE = 5000;
+
+/** Starts the stored session once there is a connection, unless somebody signs in before. */
+async function startOnceReachable(network: EavInitializeNetworkLayer) {
+  const isSignedOut = () => session.current === undefined;
+  let isReachable = false;
+  while (isSignedOut() && !isReachable) {
+    await wait(PAUSE);
+    isReachable = await network.isReachable();
+  }
+  if (!isSignedOut()) return;
+  session.begin();
+  await setPreviewRoot();
 }
 
 /**
@@ -48,5 +66,7 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     // Without a loaded user a sign-out keeps the stored tokens, as after any lost connection.
     mainUserStore.clear();
     await NavigationService.debouncedLogout();
+    if (failure instanceof ConnectionError && (await MainUserStorage.getUserInfo()))
+      await startOnceReachable(network);
   }
 }

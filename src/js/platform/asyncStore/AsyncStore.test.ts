@@ -54,6 +54,43 @@ test('a wipe leaves nothing behind, and what is written after it stays', async (
   expect(await session.getItem('token')).toBe('new');
 });
 
+test.each(['{', 'null', '{}'])(
+  'a list of keys that reads %s loses no write and hides no named key',
+  async (list) => {
+    const { store, texts } = phoneStore();
+    const session = new AsyncStore(store);
+    await session.setItem('token', 'a');
+    texts.set('KEYS', list);
+    await session.setItem('other', 'b');
+    expect(await session.getItem('other')).toBe('b');
+    await session.clear(['token']);
+    expect(texts.size).toBe(0);
+  },
+);
+
+test('a replacement that the device does not take is read until another text or a wipe takes its place', async () => {
+  const { store } = phoneStore();
+  let isFull = false;
+  const set: SecureStore['set'] = (key, text) =>
+    isFull ? Promise.reject(new Error('No room')) : store.set(key, text);
+  const session = new AsyncStore({ ...store, set });
+  const replace = (old: string, text: string) => session.replaceItem('token', text, (is) => is === old);
+  await session.setItem('token', '1');
+  isFull = true;
+  await replace('1', '2');
+  await replace('2', '3');
+  expect(await session.getItem('token')).toBe('3');
+  isFull = false;
+  await replace('3', '4');
+  expect(await store.get('token')).toBe('4');
+  isFull = true;
+  await replace('4', '5');
+  await store.set('token', 'of another tab');
+  expect(await session.getItem('token')).toBe('of another tab');
+  await session.clear();
+  expect(await session.getItem('token')).toBeNull();
+});
+
 test('a write that breaks off leaves the old text', async () => {
   const { store } = phoneStore();
   await inParts(store).set('token', long('a'));

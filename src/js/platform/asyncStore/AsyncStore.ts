@@ -10,11 +10,13 @@ const KEYS = 'KEYS';
  */
 export class AsyncStore {
   private inTurn = takeTurns();
+  /** Texts that a full device did not take, each with the one that still lies there. They last as long as the app. */
+  private unsaved = new Map<string, { text: string; over: string | null }>();
 
   constructor(private store: SecureStore = secureStore) {}
 
   getItem(key: string): Promise<string | null> {
-    return this.inTurn(() => this.store.get(key));
+    return this.inTurn(() => this.read(key));
   }
 
   setItem(key: string, text: string): Promise<void> {
@@ -25,11 +27,16 @@ export class AsyncStore {
     });
   }
 
-  /** Compare-and-set: writes only over a text that `isMeant` accepts, with no other write or wipe in between. */
+  /**
+   * Compare-and-set: writes only over a text that `isMeant` accepts, with no other write or wipe in between. Reads find
+   * the new text even if the device has no room for it.
+   */
   replaceItem(key: string, text: string, isMeant: (old: string) => boolean): Promise<void> {
     return this.inTurn(async () => {
-      const old = await this.store.get(key);
-      if (old !== null && isMeant(old)) await this.store.set(key, text);
+      const old = await this.read(key);
+      if (old === null || !isMeant(old)) return;
+      const over = await this.store.get(key);
+      await this.store.set(key, text).catch(() => this.unsaved.set(key, { text, over }));
     });
   }
 
@@ -45,16 +52,31 @@ export class AsyncStore {
     return this.inTurn(() => this.readKeys());
   }
 
-  /** Wipes everything here, and nothing that lies elsewhere. */
-  clear(): Promise<void> {
+  /** Wipes everything here, and nothing that lies elsewhere. The named keys go first, whether or not they are listed. */
+  clear(named: readonly string[] = []): Promise<void> {
     return this.inTurn(async () => {
+      this.unsaved.clear();
+      for (const key of named) await this.store.delete(key);
       for (const key of await this.readKeys()) await this.store.delete(key);
       await this.store.delete(KEYS);
     });
   }
 
+  private async read(key: string) {
+    const stored = await this.store.get(key);
+    const kept = this.unsaved.get(key);
+    // Another tab may have written or wiped since.
+    return kept && kept.over === stored ? kept.text : stored;
+  }
+
+  /** A damaged list counts as empty. */
   private async readKeys(): Promise<string[]> {
-    return JSON.parse((await this.store.get(KEYS)) ?? '[]');
+    try {
+      const keys: unknown = JSON.parse((await this.store.get(KEYS)) ?? '[]');
+      return Array.isArray(keys) ? keys : [];
+    } catch {
+      return [];
+    }
   }
 }
 

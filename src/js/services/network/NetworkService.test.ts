@@ -1,8 +1,9 @@
 /** @jest-environment node */
-import { ConnectionError } from '@/platform/http';
+import { secureStore } from '@/platform/secureStore';
 import { localNotifyService } from '@/services/toasts';
 import { MainUserStorage, mainUserStore, session, type TokenResponse } from '@/stores/mainUser';
 import { signOut } from '@/utils/signOut';
+import { WordedError } from '@/utils/WordedError';
 import type { Platform } from '../../../../local-platform/createPlatform';
 import { CLIENTS } from '../../../../local-platform/samples/clients';
 import { grantTokens, openPlatform } from '../../../../test/unit/platform';
@@ -82,12 +83,9 @@ describe('an access token that has run out', () => {
     expect(mainUserStore.access_token).toBe(renewed.access_token);
   });
 
-  test.each([
-    { case: 'refused', answer: 401 as const },
-    { case: 'answered with something else', answer: 'broken' as const },
-  ])('signs out once and stays as it was when the refresh is $case', async ({ answer }) => {
+  test('signs out once and stays as it was when the refresh is refused', async () => {
     const old = await signIn(-1);
-    platform.control.answer(TOKEN, answer);
+    platform.control.answer(TOKEN, 401);
     debouncedLogout.mockImplementation(async () => session.suspend());
     const [first] = askThree();
     expect(await settles(first!)).toBe('pending');
@@ -102,17 +100,29 @@ describe('an access token that has run out', () => {
       case: 'has a gateway in trouble',
       fail: () => platform.control.answer(TOKEN, { status: 502, body: '' }),
     },
+    { case: 'is busy', fail: () => platform.control.answer(TOKEN, { status: 429, body: {} }) },
+    { case: 'answers with a page', fail: () => platform.control.answer(TOKEN, 'broken') },
+    { case: 'gives no tokens', fail: () => platform.control.answer(TOKEN, { status: 200, body: {} }) },
   ])('keeps the session while the token endpoint $case', async ({ fail }) => {
     await signIn(-1);
     fail();
     const network = new NetworkService();
     for (const outcome of await Promise.allSettled([network.fetch({ url: INIT }), ...askThree()]))
-      expect(outcome).toEqual({ status: 'rejected', reason: expect.any(ConnectionError) });
+      expect(outcome).toEqual({ status: 'rejected', reason: expect.any(WordedError) });
     expect(network).toMatchObject({ status: 'isError', hasError: true, fetching: false });
     platform.control.reset();
     expect(debouncedLogout).not.toHaveBeenCalled();
     await expect(new NetworkService().fetch({ url: INIT })).resolves.toHaveProperty('data');
   });
+});
+
+test('a device that takes no more writes signs nobody out', async () => {
+  await signIn(-1);
+  const full = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('No room'));
+  for (const _ of [1, 2]) await new NetworkService().fetch({ url: INIT });
+  full.mockRestore();
+  expect(platform.control.statuses('/initialize/data')).toEqual([200, 200]);
+  expect(platform.control.requests(TOKEN)).toHaveLength(1);
 });
 
 describe('401', () => {

@@ -1,6 +1,11 @@
-import { ConnectionError } from '@/platform/http';
 import { exclusively, startAnew } from '@/platform/instances';
-import { MainUserStorage, mainUserStore, session, type TokenResponse } from '@/stores/mainUser';
+import {
+  MainUserStorage,
+  mainUserStore,
+  RefusedRefreshError,
+  session,
+  type TokenResponse,
+} from '@/stores/mainUser';
 import { signOut } from '@/utils/signOut';
 import { WordedError } from '@/utils/WordedError';
 
@@ -25,8 +30,11 @@ let sharedRefresh: Promise<unknown> | undefined;
 /** A promise that never settles: every screen is about to be replaced. */
 export const never = () => new Promise<never>(() => {});
 
-/** Another tab of the browser may have renewed the tokens, or signed somebody else in. */
-async function followStored(): Promise<TokenResponse | null> {
+/**
+ * The stored tokens. Another tab of the browser may have renewed them, or signed somebody else in: then this one starts
+ * anew as that person, and the promise never settles.
+ */
+export async function followStored(): Promise<TokenResponse | null> {
   const stored = await readTokens();
   const held = mainUserStore.access_token;
   if (!stored?.access_token || !held || held === stored.access_token) return stored;
@@ -49,8 +57,8 @@ function refresh() {
   const mine = session.current;
   sharedRefresh ??= renew()
     .catch((failure) => {
-      // Without a connection nobody has refused anything: the next request tries again.
-      if (failure instanceof ConnectionError) throw failure;
+      // Where nobody has refused anything, the next request tries again.
+      if (!(failure instanceof RefusedRefreshError)) throw failure;
       endSession(mine);
     })
     .finally(() => {

@@ -1,6 +1,10 @@
 /** @jest-environment node */
+import { asyncStore } from '@/platform/asyncStore';
+import { startAnew } from '@/platform/instances';
 import { MainUserStorage, mainUserStore, session } from '@/stores/mainUser';
 import { createSignOut } from './createSignOut';
+
+jest.mock('@/platform/instances', () => ({ startAnew: jest.fn() }));
 
 const tokens = { access_token: 'old' };
 const newer = { access_token: 'new' };
@@ -67,6 +71,30 @@ test('spares whoever signs in meanwhile', async () => {
   expect(await stored()).toEqual(newer);
   await session.finishLeaving();
   expect(await stored()).toEqual(newer);
+});
+
+test('spares whoever signs in meanwhile in another tab', async () => {
+  const { endRemoval, signOut } = setUp();
+  await signOut.Logout();
+  // A sign-in there leaves this behind.
+  await asyncStore.removeItem('SIGNED_OUT');
+  await MainUserStorage.setUserInfo(newer);
+  endRemoval();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await stored()).toEqual(newer);
+});
+
+test('in a tab beside which somebody else has signed in ends nothing of theirs', async () => {
+  const tokensOf = (sub: number) => ({ access_token: `.${btoa(JSON.stringify({ sub }))}.` });
+  mainUserStore.setTokens(tokensOf(1));
+  await MainUserStorage.setUserInfo(tokensOf(2));
+  const { steps, signOut } = setUp();
+  void signOut.Logout();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(startAnew).toHaveBeenCalledTimes(1);
+  expect(steps).toEqual([]);
+  expect(await stored()).toEqual(tokensOf(2));
+  mainUserStore.clear();
 });
 
 test('does not wait for ever', async () => {

@@ -1,4 +1,5 @@
 import { CrashAnalyticsService } from '@/services/analytics';
+import { followStored } from '@/services/network';
 import { mainUserStore, session } from '@/stores/mainUser';
 import type { SignOut } from '@/utils/signOut';
 
@@ -38,9 +39,11 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
   let shared: Promise<void> | undefined;
 
   async function leave({ forget }: { forget: boolean }) {
+    session.suspend();
+    // What lies on the device may be somebody else's by now: then the tab starts anew, and this goes no further.
+    await followStored().catch(() => {});
     CrashAnalyticsService.log({ str: 'logout', domain: DOMAIN });
     if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
-    else session.suspend();
     clear().forEach(run);
     await showSignIn();
   }

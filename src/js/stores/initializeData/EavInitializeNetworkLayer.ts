@@ -1,3 +1,4 @@
+import { send } from '@/platform/http';
 import { api_endpoint, asFetchError, NetworkService } from '@/services/network';
 import { WordedError } from '@/utils/WordedError';
 import type { InitData } from './InitData';
@@ -8,6 +9,14 @@ const SERVICE = `${api_endpoint}/service/initialize`;
 export class EavInitializeNetworkLayer extends NetworkService {
   constructor(private store = initializeDataStore) {
     super();
+  }
+
+  /** Whether the platform answers at all, be it with a refusal. */
+  isReachable() {
+    return send(`${SERVICE}/data`).then(
+      () => true,
+      () => false,
+    );
   }
 
   getInitializeData() {

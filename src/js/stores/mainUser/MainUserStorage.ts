@@ -6,6 +6,9 @@ export const LOCAL_STORAGE_KEYS = {
   REMOTE_NOTIFICATION_TOPIC_PREFIX: 'REMOTE_NOTIFICATION_TOPIC_',
 } as const;
 
+/** The key of a second copy of the tokens. */
+export const TOKEN_COPY = 'token';
+
 function parse(text: string | null): TokenResponse | null {
   try {
     return JSON.parse(text ?? 'null');
@@ -35,7 +38,7 @@ export class MainUserStorage {
   }
 
   static clear() {
-    return asyncStore.clear();
+    return asyncStore.clear([LOCAL_STORAGE_KEYS.MAIN_USER_INFO, TOKEN_COPY]);
   }
 
   static setValueForKey(key: string, value: string) {

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { ConnectionError, readJson } from '@/platform/http';
+import { readJson } from '@/platform/http';
 import { CurrentEnvironment } from '@/services/environment';
 import { User } from '@/stores/user';
 import { getPositionFromRelationItem } from '@/utils/positionTitle';
@@ -10,8 +10,11 @@ import { session } from './session';
 import type { TokenResponse } from './TokenResponse';
 import { getTokenUrl, postGrant } from './tokenEndpoint';
 
-/** The token endpoint has answered, but with no new token. */
-class RefusedRefreshError extends WordedError {
+/** The statuses by which a token endpoint says that a refresh token is no longer good. */
+const REFUSALS: ReadonlySet<number> = new Set([400, 401, 403]);
+
+/** The session is over. Any other failure of a refresh says nothing of it. */
+export class RefusedRefreshError extends WordedError {
   constructor() {
     super('Сессия закончилась. Войдите ещё раз');
   }
@@ -110,10 +113,9 @@ export class MainUserStore {
     const mine = session.current;
     const grant = { client_secret, client_id, grant_type: 'refresh_token', refresh_token };
     const reply = await postGrant(getTokenUrl(this.environment), grant, this.environment);
-    // A server error is not a refusal of the token.
-    if (reply.status >= 500) throw new ConnectionError();
-    const tokens = await readJson<TokenResponse | null>(reply);
-    if (reply.status !== 200 || !tokens?.access_token) throw new RefusedRefreshError();
+    if (REFUSALS.has(reply.status)) throw new RefusedRefreshError();
+    const tokens = reply.status === 200 ? await readJson<TokenResponse | null>(reply) : null;
+    if (!tokens?.access_token) throw new WordedError('Проблемы на сервере');
 
     // Also during a sign-out: its own requests still need a good token.
     await MainUserStorage.renewUserInfo(refresh_token, tokens).catch(() => {});

@@ -1,6 +1,6 @@
 export type { AuthUser } from './AuthUser';
 export { MainUserStorage } from './MainUserStorage';
-export { mainUserStore, useMainUserStore } from './MainUserStore';
+export { mainUserStore, RefusedRefreshError, useMainUserStore } from './MainUserStore';
 export { session } from './session';
 export type { TokenResponse } from './TokenResponse';
 export { restoreToken, updateToken } from './tokenCopy';

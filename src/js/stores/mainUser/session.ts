@@ -1,4 +1,5 @@
 import { asyncStore } from '@/platform/asyncStore';
+import { MainUserStorage } from './MainUserStorage';
 
 /** A marker stored from a sign-out until the wipe that follows it. */
 const SIGNED_OUT = 'SIGNED_OUT';
@@ -16,7 +17,7 @@ class Session {
     return this.isOver ? undefined : this.count;
   }
 
-  /** Called when someone has signed in, before their tokens are stored. */
+  /** Called when someone has signed in, before their tokens are stored, and when the stored session is tried again. */
   begin() {
     this.count += 1;
     this.isOver = false;
@@ -27,10 +28,14 @@ class Session {
   async leaveAfter(work: () => Promise<unknown>) {
     const { count } = this;
     this.suspend();
-    asyncStore.setItem(SIGNED_OUT, 'true').catch(() => {});
+    const isMarked = asyncStore.setItem(SIGNED_OUT, 'true').then(
+      () => true,
+      () => false,
+    );
     await work();
-    // Whoever has signed in meanwhile keeps their own tokens.
-    if (count === this.count) await asyncStore.clear();
+    // Whoever has signed in meanwhile keeps their own tokens. A sign-in in another tab has removed the marker.
+    if (count !== this.count || ((await isMarked) && !(await this.isLeaving()))) return;
+    await MainUserStorage.clear();
   }
 
   /** The session is over for the app, but the next start may try it again. */
@@ -40,7 +45,11 @@ class Session {
 
   /** Called at a start: the app may have been closed between a sign-out and its wipe. */
   async finishLeaving() {
-    if ((await asyncStore.getItem(SIGNED_OUT)) !== null) await asyncStore.clear();
+    if (await this.isLeaving()) await MainUserStorage.clear();
+  }
+
+  private async isLeaving() {
+    return (await asyncStore.getItem(SIGNED_OUT)) !== null;
   }
 }
 

@@ -1,4 +1,5 @@
 import { asyncStore } from '@/platform/asyncStore';
+import { TOKEN_COPY } from './MainUserStorage';
 import type { TokenResponse } from './TokenResponse';
 
 /** Values as JSON in the session's store on the device. */
@@ -22,12 +23,10 @@ export const store = {
   },
 };
 
-const TOKEN = 'token';
-
 /** Keeps a second copy of the token response. */
-export const updateToken = (tokens: TokenResponse | null) => store.set(TOKEN, tokens);
+export const updateToken = (tokens: TokenResponse | null) => store.set(TOKEN_COPY, tokens);
 
-/** Called when a session starts: there is always a copy, though it may be an empty one. */
+/** Called when a session starts: there is a copy, though it may be an empty one, unless the device is full. */
 export async function restoreToken() {
-  if ((await asyncStore.getItem(TOKEN)) === null) await updateToken(null);
+  if ((await asyncStore.getItem(TOKEN_COPY)) === null) await updateToken(null).catch(() => {});
 }
