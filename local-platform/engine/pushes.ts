@@ -11,13 +11,13 @@ export interface PushMessage {
 
 export const PUSH_STREAM = '/push-stream';
 
-/** The queue limit of a device that is offline. */
-const MOST_WAITING = 100;
+/** How long a message waits for a device that is offline: as long as one tab needs to take over from another. */
+const WAITING_TIME = 5000;
 
 /** Simulates the push service: knows devices by their tokens, and queues their messages while they are offline. */
 export class Pushes {
   private listeners = new Map<string, (message: PushMessage) => void>();
-  private waiting = new Map<string, PushMessage[]>();
+  private waiting = new Map<string, { message: PushMessage; until: number }[]>();
 
   constructor(private world: Pick<World, 'deviceTokens' | 'userSettings'>) {}
 
@@ -29,18 +29,23 @@ export class Pushes {
       if (owner !== userId) continue;
       const listener = this.listeners.get(token);
       if (listener) listener(message);
-      else this.waiting.set(token, [...(this.waiting.get(token) ?? []), message].slice(-MOST_WAITING));
+      else
+        this.waiting.set(token, [...this.waitingFor(token), { message, until: Date.now() + WAITING_TIME }]);
     }
   }
 
   /** Gives a function that ends the listening. */
   listen(token: string, listener: (message: PushMessage) => void) {
     this.listeners.set(token, listener);
-    for (const message of this.waiting.get(token) ?? []) listener(message);
+    for (const { message } of this.waitingFor(token)) listener(message);
     this.waiting.delete(token);
     return () => {
       if (this.listeners.get(token) === listener) this.listeners.delete(token);
     };
+  }
+
+  private waitingFor(token: string) {
+    return (this.waiting.get(token) ?? []).filter(({ until }) => until > Date.now());
   }
 }
 

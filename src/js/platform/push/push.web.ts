@@ -1,5 +1,6 @@
 import { appState } from '../appState';
 import { settings } from '../device';
+import { openTextStore } from '../keyValue';
 import { onChannelEvent, pushChannel } from './channel';
 import { openStream } from './stream';
 import type { Push, PushMessage } from './types';
@@ -11,13 +12,24 @@ const onArrival = (inForeground: boolean, listener: (message: PushMessage) => vo
 
 let stream: ReturnType<typeof openStream> | undefined;
 
+const device = openTextStore('PUSH_DEVICE');
+const TOKEN = 'token';
+
+/** One for all tabs of the browser. */
+function sharedToken() {
+  const token = device.get(TOKEN) ?? crypto.randomUUID();
+  device.set(TOKEN, token);
+  return token;
+}
+
 export const push: Push = {
   async token() {
     const { token } = pushChannel();
-    if (settings.pushStreamUrl) stream ??= openStream(settings.pushStreamUrl, token ?? crypto.randomUUID());
+    if (settings.pushStreamUrl) stream ??= openStream(settings.pushStreamUrl, token ?? sharedToken());
     return stream?.token ?? token ?? null;
   },
   async forgetToken() {
+    device.delete(TOKEN);
     stream?.close();
     stream = undefined;
   },
