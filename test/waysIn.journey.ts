@@ -8,7 +8,7 @@ const pressPush = (page: Page, payload: object) =>
 const desktop = (page: Page) => page.getByRole('tab', { name: 'Рабочий стол' });
 
 test('a link opens its record after signing in, with the terms of use read before', async ({ page }) => {
-  await page.goto('/bid/15');
+  await page.goto('/bid/15?utm_source=mail');
   await page.getByPlaceholder('Email').fill('someone@example.ru');
   await page.keyboard.press('Enter');
   await expect(page.getByPlaceholder('Пароль')).toBeFocused();
@@ -20,7 +20,7 @@ test('a link opens its record after signing in, with the terms of use read befor
 
   await signIn(page, agent);
   await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
-  await expect(page).toHaveURL('/bid/15');
+  await expect(page).toHaveURL('/bid/15?utm_source=mail');
   await press(page, 'Назад');
   await expect(desktop(page)).toBeVisible();
   await expect(page).toHaveURL('/');

@@ -45,7 +45,9 @@ export class DeeplinkingService {
   }
 
   parseUrl(url: string): ParsedLink | undefined {
-    const [protocol, domain, facade_alias, id] = url.split('/').filter(Boolean);
+    // Letters add where their reader came from.
+    const path = url.replace(/[?#].*$/s, '');
+    const [protocol, domain, facade_alias, id] = path.split('/').filter(Boolean);
     if (!protocol || !domain || !facade_alias || !id?.trim()) return undefined;
     // "." and ".." would be path traversal, and encoding does not change them.
     if (facade_alias === '.' || facade_alias === '..') return undefined;
