@@ -43,4 +43,5 @@ test('the page brings the settings along, and none of them can end its script', 
   const [, record] = /^<script>window.__SETTINGS__ = ([^<]+);\n<\/script>$/.exec(await reply.text()) ?? [];
   expect(JSON.parse(record!)).toMatchObject({ mapKey });
   expect(reply.headers.get('cache-control')).toBe('no-store');
+  expect(reply.headers.get('content-security-policy')).toBe("frame-ancestors 'none'");
 });

@@ -118,6 +118,15 @@ test('the log holds no secret', async () => {
   expect(app.control.log[1]).toMatchObject({ userId: 1, status: 200 });
 });
 
+test('a long body is not kept in the log', async () => {
+  const app = platform();
+  const authorization = `Bearer ${app.signIn().access_token}`;
+  await app.request(
+    ...json('/api/service/initialize/save-settings', { note: 'я'.repeat(200_000) }, { authorization }),
+  );
+  expect(app.control.log[0]?.body).toBe('(long)');
+});
+
 test('a body of null is refused, and that of a stranger is not read', async () => {
   const app = platform();
   const authorization = `Bearer ${app.signIn().access_token}`;

@@ -248,7 +248,7 @@ test('a filter finds its place in two steps', async () => {
 test('a page on the web for what the app does not know, the app for everything else', async () => {
   const served = createPlatform({ now: new Date(), dist: `${__dirname}/samples` });
   const text = async (path: string) => (await served.request(`http://p.test${path}`)).text();
-  expect(await text('/knowledge-base/1')).toContain('Как принять объект в работу');
+  expect(await text('/knowledge-base/1')).toContain('База знаний № 1');
   expect((await served.request('http://p.test/bid/15')).status).toBe(404); // this folder has no index.html
   expect(await text('/texts.ts')).toBe(readFileSync(`${__dirname}/samples/texts.ts`, 'utf8'));
   expect((await served.request('http://p.test/..%2fcreatePlatform.ts')).status).toBe(404);

@@ -12,21 +12,23 @@ interface Reply {
 /** A platform of its own and a way to ask it as one of its people. */
 export const aPlatform = (email?: string) => {
   const platform = createPlatform({ now: DAY_OF_TESTS });
-  const { token_type, access_token } = platform.signIn(email);
-  const ask = async (method: string, path: string, body?: unknown): Promise<Reply> => {
-    const isForm = body instanceof FormData;
-    const reply = await platform.request(`http://platform.test/api${path}`, {
-      method,
-      headers: { authorization: `${token_type} ${access_token}` },
-      body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
-    });
-    const isJson = reply.headers.get('content-type')?.includes('json');
-    return {
-      status: reply.status,
-      body: isJson ? await reply.json() : new Uint8Array(await reply.arrayBuffer()),
+  const askAs = (who?: string) => {
+    const { token_type, access_token } = platform.signIn(who);
+    return async (method: string, path: string, body?: unknown): Promise<Reply> => {
+      const isForm = body instanceof FormData;
+      const reply = await platform.request(`http://platform.test/api${path}`, {
+        method,
+        headers: { authorization: `${token_type} ${access_token}` },
+        body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
+      });
+      const isJson = reply.headers.get('content-type')?.includes('json');
+      return {
+        status: reply.status,
+        body: isJson ? await reply.json() : new Uint8Array(await reply.arrayBuffer()),
+      };
     };
   };
-  return { platform, ask };
+  return { platform, ask: askAs(email), askAs };
 };
 
 /** Values of one field of a record. */

@@ -26,9 +26,10 @@ const STARRED = ['bid', 'object-realty', 'deal', 'contact'];
 export default application({
   fields: [
     f.yesNo('active', 'В избранном'),
-    f.relation('model', 'Карточка', ANY),
+    f.relation('model', 'Карточка', ANY, { required: true }),
     f.string('model_type', 'Раздел'),
   ],
+  owners: ['author_id'],
   title: (text) => text('model'),
   *samples(dice, world) {
     const star = (application: Application, row: Row, author: () => number) => {

@@ -24,7 +24,7 @@ export interface LoggedRequest {
   method: string;
   path: string;
   query: Record<string, string>;
-  /** Parsed JSON or form fields; passwords, secrets and tokens are left out. */
+  /** Parsed JSON or form fields; passwords, secrets and tokens are left out, and so are long bodies. */
   body: unknown;
   headers: Record<string, string>;
   /** The signed-in user's id, null without a valid token. */

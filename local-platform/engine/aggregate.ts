@@ -37,9 +37,11 @@ export const aggregate = (
   { group_by, ...sort }: How,
 ) => {
   const { field: by, aggregate: wanted } = (group_by ?? {}) as Partial<GroupBy>;
-  const external_id = typeof by === 'object' ? by.external_id : by;
+  const external_id = typeof by === 'object' ? by?.external_id : by;
   const field = application.fields.get(String(external_id));
-  if (!field || !Array.isArray(wanted)) throw invalid({ group_by: ['Неверная группировка.'] });
+  const isDated = typeof by !== 'object' || field?.type === 'date';
+  if (!field || !isDated || !Array.isArray(wanted) || !wanted.every(Boolean))
+    throw invalid({ group_by: ['Неверная группировка.'] });
 
   const groups = new Map<string | number, { cell: unknown; rows: Row[] }>();
   for (const row of rows) {

@@ -24,6 +24,14 @@ export const paging = (c: ApiContext, usual: number) => ({
 export const pageOf = <T>(list: readonly T[], { offset, limit }: ReturnType<typeof paging>) =>
   list.slice(offset, offset + limit);
 
+/** Nothing that is sent in earnest has as many; what is nested for ever could be kept, but never written again. */
+const MOST_LEVELS = 50;
+
+const isDeeper = (value: unknown, levels: number): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((one) => isDeeper(one, levels - 1)));
+
 /** The request's JSON body; a body that is none is refused as the real platform refuses it. */
 export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Promise<T> => {
   const text = await c.req.text();
@@ -35,5 +43,6 @@ export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Prom
     throw new Refusal(400);
   }
   if (typeof body !== 'object' || body === null) throw invalid({ body: ['Ожидается объект.'] });
+  if (isDeeper(body, MOST_LEVELS)) throw invalid({ body: ['Слишком много уровней вложенности.'] });
   return body as T;
 };

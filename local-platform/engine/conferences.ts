@@ -48,6 +48,11 @@ export class Conferences {
     return this.of(userId).find(({ type, members }) => type === 'dialog' && members.includes(otherId));
   }
 
+  /** Whether a message has brought the file to the user. */
+  bring(file: number, userId: number) {
+    return this.of(userId).some(({ messages }) => messages.some(({ files }) => files.includes(file)));
+  }
+
   add(conference: Omit<Conference, 'id' | 'created' | 'messages'>) {
     const added = {
       ...conference,

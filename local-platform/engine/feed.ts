@@ -1,6 +1,7 @@
 import type { Application } from './application';
 import { MINUTE, platformDate } from './dates';
 import { fieldTypes } from './fieldTypes';
+import type { Reference } from './fieldTypes/relation';
 import { pastOf } from './past';
 import type { Row } from './row';
 import type { World } from './world';
@@ -74,6 +75,18 @@ export class Feed {
       if (left <= 0) break;
     }
     return page.map((group) => this.show(group));
+  }
+
+  /** The records whose comments hold the file. */
+  recordsWith(file: number): Reference[] {
+    const holds = ({ data }: Activity) =>
+      (data as { files?: { id: number }[] } | undefined)?.files?.some(({ id }) => id === file);
+    return [...this.groups]
+      .filter(([, groups]) => groups.some(({ activities }) => activities.some(holds)))
+      .map(([key]) => {
+        const [alias = '', id] = key.split('/');
+        return { alias, id: Number(id) };
+      });
   }
 
   private show({ id, userId, at, activities }: Group) {

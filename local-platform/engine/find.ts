@@ -1,7 +1,6 @@
 import type { Account } from '../samples/accounts';
 import type { ApiContext } from './api';
 import type { Application } from './application';
-import type { StoredFile } from './files';
 import { Refusal } from './refusal';
 import { rightsOf } from './rights';
 import type { Row } from './row';
@@ -40,17 +39,4 @@ export const visibleRecord = (world: World, c: ApiContext, alias?: string): Foun
 
 export const mustEdit = (world: World, { application, row }: Found, user: Account) => {
   if (!rightsOf(world, application, row, user).edit) throw new Refusal(403);
-};
-
-/** Files follow the rights to their record. One without a record is read by everyone. */
-export const rightsToFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
-  if (!owner) return { view: 1, edit: 0 };
-  const application = applicationOf(world, owner.alias);
-  const row = application.rows.get(owner.id);
-  if (!row) throw new Refusal(404);
-  return rightsOf(world, application, row, user);
-};
-
-export const mustSeeFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
-  if (!rightsToFiles(world, owner, user).view) throw new Refusal(403);
 };

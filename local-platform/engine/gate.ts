@@ -20,11 +20,15 @@ export function loseConnection(c: ApiContext): never {
 
 const SECRETS = /^(password|client_secret|refresh_token|access_token)$/;
 
+/** A longer body would only fill the memory. */
+const LONGEST_BODY = 200_000;
+
 const readable = async (request: Request): Promise<unknown> => {
   const type = request.headers.get('content-type') ?? '';
   if (type.startsWith('multipart/')) return '(multipart)';
   const text = await request.text();
   if (!text) return undefined;
+  if (text.length > LONGEST_BODY) return '(long)';
   try {
     const body = type.includes('urlencoded')
       ? Object.fromEntries(new URLSearchParams(text))

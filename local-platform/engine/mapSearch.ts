@@ -24,7 +24,7 @@ export const inBox = (application: Application, rows: Row[], { attribute_id, bbo
     throw invalid({ attribute_id: ['Нет такого поля с адресом.'] });
   }
   // The first search of a page goes out before the map knows what it shows.
-  const [south, west, north, east] = bbox ? bbox.split(',').map(Number) : [-90, -180, 90, 180];
+  const [south, west, north, east] = bbox ? String(bbox).split(',').map(Number) : [-90, -180, 90, 180];
   if (![south, west, north, east].every(Number.isFinite))
     throw invalid({ bbox: ['Неверные границы карты.'] });
   return rows.filter((row) => {

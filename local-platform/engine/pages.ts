@@ -3,7 +3,6 @@ import { findPlaces } from '../geo/places';
 import { tile } from '../geo/tiles';
 import { KNOWN_TO_APP } from '../samples/applications';
 import type { ApiEnv } from './api';
-import { titleOf } from './show';
 import type { World } from './world';
 
 const safe = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
@@ -42,16 +41,12 @@ export const publicPages = (app: Hono<ApiEnv>, world: World) => {
     c.html(page('Отчёт собственнику', 'Звонки, показы и реклама объекта за месяц.')),
   );
 
-  // Records that the app has no screen for; every other address belongs to the app itself.
+  // Records that the app has no screen for; every other address belongs to the app itself. A page knows no session, so
+  // it tells nothing of the record.
   app.get('/:alias/:id{[0-9]+}', async (c: Context, next) => {
     const alias = c.req.param('alias') ?? '';
     if (KNOWN_TO_APP.has(alias)) return next();
-    const application = world.application(alias);
-    const row = application?.rows.get(Number(c.req.param('id')));
-    return c.html(
-      application && row
-        ? page(titleOf(application, row, world), application.entry.title)
-        : page('Карточка на сайте', `${alias} № ${c.req.param('id')}`),
-    );
+    const section = world.application(alias)?.entry.title ?? alias;
+    return c.html(page('Карточка на сайте', `${section} № ${c.req.param('id')}`));
   });
 };

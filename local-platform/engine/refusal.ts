@@ -38,6 +38,13 @@ export const requiredText = (sent: unknown, name: string) => {
   return sent;
 };
 
+const LONGEST_MESSAGE = 4000;
+
+/** For what people write to each other. */
+export const checkLength = (message: string) => {
+  if (message.length > LONGEST_MESSAGE) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
+};
+
 /** The reply that a forced status has: a 422 names a field, as real ones do. */
 export const plainRefusal = (status: number) =>
   status === 422 ? invalid({ title: ['Поле заполнено неверно.'] }) : new Refusal(status);

@@ -1,7 +1,7 @@
 import type { Account } from '../samples/accounts';
 import type { Application } from './application';
 import { fieldTypes } from './fieldTypes';
-import { Wrong } from './fieldTypes/fieldType';
+import { type Keeping, Wrong } from './fieldTypes/fieldType';
 import { mustEdit } from './find';
 import { type Errors, invalid, REQUIRED } from './refusal';
 import type { Row } from './row';
@@ -12,7 +12,11 @@ import type { World } from './world';
 const isEmpty = (sent: unknown) => sent === null || sent === '' || (Array.isArray(sent) && !sent.length);
 
 /** What a request sends for one field, as it will be kept, or what is wrong with it. */
-const read = (field: Field, sent: unknown, world: World): { kept: unknown[] } | { error: Errors[string] } => {
+const read = (
+  field: Field,
+  sent: unknown,
+  keeping: Keeping,
+): { kept: unknown[] } | { error: Errors[string] } => {
   const type = fieldTypes[field.type];
   if (isEmpty(sent)) return { kept: [] };
   if (
@@ -27,7 +31,7 @@ const read = (field: Field, sent: unknown, world: World): { kept: unknown[] } | 
   for (const [index, one] of (field.multiple ? (sent as unknown[]) : [sent]).entries()) {
     if (isEmpty(one)) continue;
     try {
-      kept.push(type.keep(one, field, world));
+      kept.push(type.keep(one, field, keeping));
     } catch (error) {
       if (!(error instanceof Wrong)) throw error;
       rows[index] = [error.message];
@@ -69,7 +73,7 @@ export const save = (
     if (!field) errors[external_id] = ['Неизвестное поле.'];
     else if (field.system) errors[external_id] = ['Поле заполняется автоматически.'];
     else {
-      const result = read(field, sent, world);
+      const result = read(field, sent, { world, user, before: row?.values[external_id] ?? [] });
       if ('error' in result) errors[external_id] = result.error;
       else changes[external_id] = result.kept;
     }

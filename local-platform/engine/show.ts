@@ -96,8 +96,10 @@ export const textOf = (application: Application, row: Row, world: World) => (ext
   return (row.values[external_id] ?? []).map((kept) => text?.(kept, field, world) ?? '').join(', ');
 };
 
+export const numberOf = ({ entry }: Application, { id }: Pick<Row, 'id'>) => `${entry.title} № ${id}`;
+
 export const titleOf = (application: Application, row: Row, world: World) =>
-  application.spec.title(textOf(application, row, world), row) || `${application.entry.title} № ${row.id}`;
+  application.spec.title(textOf(application, row, world), row) || numberOf(application, row);
 
 export const summaryOf = (application: Application, row: Row, world: World) =>
   application.spec.summary?.(textOf(application, row, world), row);
@@ -124,7 +126,7 @@ export const showRecord = (
     id: row.id,
     item_id: row.id,
     alias: application.spec.namedByTemplate ? template.alias : application.alias,
-    title: titleOf(application, row, world),
+    title: rights.view ? titleOf(application, row, world) : numberOf(application, row),
     application: applicationInfo(application),
     fields: fields.map((field) => ({
       ...headOf(application, field),
@@ -136,9 +138,9 @@ export const showRecord = (
     created_at: platformDate(first<number>(row, 'created_at')!),
     updated_at: platformDate(first<number>(row, 'updated_at')!),
     model_rights: rights,
-    short_info_param_text: summaryOf(application, row, world),
+    short_info_param_text: rights.view ? summaryOf(application, row, world) : undefined,
     created_by: world.author(first<Reference>(row, 'author_id')?.id ?? 0),
-    ...(price !== undefined && { price }),
+    ...(rights.view && price !== undefined && { price }),
     ...(rights.view && application.spec.members?.(row, world)),
   };
 };

@@ -61,7 +61,8 @@ export const site = (app: Hono<ApiEnv>, dist: string, settings: SettingsScript) 
     return c.html(
       page.replace(SETTINGS_TAG, () => `<script>${settings(c)}</script>`),
       200,
-      SETTINGS_HEADERS,
+      // In a foreign page's frame a person could be led to press what they do not see.
+      { ...SETTINGS_HEADERS, 'content-security-policy': "frame-ancestors 'none'" },
     );
   };
   app.get('*', (c) => {

@@ -11,9 +11,11 @@ import { ClientChats } from './clientChats';
 import { Conferences } from './conferences';
 import { Feed } from './feed';
 import type { Reference } from './fieldTypes/relation';
-import { Files } from './files';
+import { seesFile } from './fileRights';
+import { Files, type StoredFile } from './files';
 import { Pushes } from './pushes';
 import { Reactions } from './reactions';
+import { rightsOf } from './rights';
 import { showReference, titleOf } from './show';
 import { Tokens } from './tokens';
 
@@ -108,6 +110,20 @@ export class World {
     const row = application?.rows.get(id);
     if (application && row) return titleOf(application, row, this);
     return DICTIONARIES[alias]?.find((one) => one.id === id)?.title ?? null;
+  }
+
+  /** Whether the user may refer to it. Colleagues and dictionaries are known to all, a record to those who see it. */
+  isKnown({ alias, id }: Reference, user: Account): boolean {
+    const application = this.application(alias);
+    const row = application?.rows.get(id);
+    if (!application || application.alias === 'user') return this.title({ alias, id }) !== null;
+    return row !== undefined && rightsOf(this, application, row, user).view === 1;
+  }
+
+  /** The file of this number, if the user may see it. */
+  fileFor(user: Account, id: number): StoredFile | undefined {
+    const file = this.files.get(id);
+    return file && seesFile(this, file, user) ? file : undefined;
   }
 
   relationValue({ alias, id }: Reference) {

@@ -1,10 +1,8 @@
 import { type ApiContext, jsonBody, pageOf, paging, routes } from '../engine/api';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { mustEdit, mustSee } from '../engine/find';
-import { Refusal } from '../engine/refusal';
+import { checkLength, Refusal } from '../engine/refusal';
 import { first } from '../engine/row';
-
-const LONGEST_TEXT = 4000;
 
 export default routes((api, world) => {
   const { clientChats } = world;
@@ -31,7 +29,7 @@ export default routes((api, world) => {
     const { text } = await jsonBody(c);
     if (typeof text !== 'string' || !text.trim())
       throw new Refusal(422, { message: 'Введите текст сообщения.' });
-    if (text.length > LONGEST_TEXT) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
+    checkLength(text);
     clientChats.write(chat.row, { by: 'agent', text, userId: user.id });
     return c.text('OK');
   });

@@ -1,7 +1,7 @@
 import { type ApiContext, jsonBody, pageOf, paging, routes } from '../engine/api';
 import type { Conference, Message } from '../engine/conferences';
 import { platformDate } from '../engine/dates';
-import { invalid, Refusal, requiredText } from '../engine/refusal';
+import { checkLength, invalid, Refusal, requiredText } from '../engine/refusal';
 import { EMPLOYEES, fullName } from '../samples/people';
 import { holds } from '../words';
 
@@ -116,7 +116,9 @@ export default routes((api, world) => {
     const { message: text, file_ids: files } = await jsonBody(c);
     if (typeof text !== 'string' || !Array.isArray(files) || (!text && !files.length))
       throw invalid({ message: ['Сообщение пусто.'] });
-    if (!files.every((file) => world.files.get(file))) throw invalid({ file_ids: ['Файл не найден.'] });
+    checkLength(text);
+    if (!files.every((file) => world.fileFor(c.get('user'), file)))
+      throw invalid({ file_ids: ['Файл не найден.'] });
     const message = conferences.write(conference, {
       authorId: me(c),
       text,
@@ -133,6 +135,7 @@ export default routes((api, world) => {
     const body = await jsonBody(c);
     if (!Array.isArray(body.mentions)) throw invalid({ mentions: ['Ожидается список.'] });
     const text = requiredText(body.message, 'message');
+    checkLength(text);
     message.history.unshift({ text: message.text, at: message.editedAt ?? message.at });
     Object.assign(message, { text, editedAt: world.now().getTime() });
     return c.json({ status: 'ok' });

@@ -1,5 +1,5 @@
 import { jsonBody, paging, routes } from '../engine/api';
-import { mustEdit, mustSeeFiles, recordOf } from '../engine/find';
+import { mustEdit, recordOf, visibleRecord } from '../engine/find';
 import { invalid, requiredText } from '../engine/refusal';
 import { showFile } from '../engine/showFile';
 
@@ -22,9 +22,8 @@ export default routes((api, world) => {
       throw invalid({ file_ids: ['Ожидается список файлов.'] });
     }
     const files = ((file_ids ?? []) as number[]).map((id) => {
-      const file = world.files.get(id);
+      const file = world.fileFor(user, id);
       if (!file) throw invalid({ file_ids: ['Файл не найден.'] });
-      mustSeeFiles(world, file.owner, user);
       return showFile(file, world);
     });
     const data = { rich_value: typeof richValue === 'string' ? richValue : message, files };
@@ -32,7 +31,7 @@ export default routes((api, world) => {
   });
 
   api.post('/content-complaint/eav/:alias/:id{[0-9]+}', async (c) => {
-    recordOf(world, c);
+    visibleRecord(world, c);
     const { description } = await jsonBody(c);
     if (typeof description !== 'string') throw invalid({ description: ['Ожидается текст.'] });
     return c.json({ status: 'ok' }, 201);

@@ -1,5 +1,5 @@
 import { routes } from '../engine/api';
-import { mustSeeFiles, rightsToFiles } from '../engine/find';
+import { mustSeeFiles, rightsToFiles } from '../engine/fileRights';
 import { invalid, Refusal, requiredText } from '../engine/refusal';
 import { showFile } from '../engine/showFile';
 
@@ -57,7 +57,7 @@ export default routes((api, world) => {
     const file = world.files.get(id);
     const bytes = world.files.read(id, c.req.query('preset') === 'avatar');
     if (!file || !bytes) throw new Refusal(404);
-    mustSeeFiles(world, file.owner, c.get('user'));
+    if (!world.fileFor(c.get('user'), id)) throw new Refusal(403);
     return c.body(new Uint8Array(bytes), 200, {
       'content-type': file.mime === 'image/svg' ? 'image/svg+xml' : file.mime,
       'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(file.name)}`,

@@ -3,6 +3,7 @@ import type { Application } from '../engine/application';
 import { platformDate } from '../engine/dates';
 import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
 import { visibleRecord } from '../engine/find';
+import { rightsOf } from '../engine/rights';
 import type { Row } from '../engine/row';
 import { applicationInfo, showRecord, showReference, titleOf } from '../engine/show';
 import { DICTIONARIES } from '../samples/dictionaries';
@@ -41,7 +42,9 @@ export default routes((api, world) => {
     const { application, row } = visibleRecord(world, c);
     const found = new Map<string, [Application, Row]>();
     const add = (other?: Application, one?: Row) => {
-      if (other && one && RELATED.includes(other.alias)) found.set(`${other.alias}/${one.id}`, [other, one]);
+      const isShown =
+        other && one && RELATED.includes(other.alias) && rightsOf(world, other, one, c.get('user')).view;
+      if (isShown) found.set(`${other.alias}/${one.id}`, [other, one]);
     };
     for (const { alias, id } of references(application, row))
       add(world.application(alias), world.application(alias)?.rows.get(id));
@@ -72,6 +75,7 @@ export default routes((api, world) => {
     return c.json({
       data: depending
         .filter((row) => row !== undefined)
+        .filter((row) => rightsOf(world, orders, row, user).view)
         .map((row) => showRecord(orders, row, world, { user })),
     });
   });

@@ -12,7 +12,7 @@ interface Search {
   q?: {
     structure?: { type?: string };
     parent_structure?: { type: string; id: number };
-    periods?: { date_start?: string; date_end?: string }[];
+    periods?: ({ date_start?: string; date_end?: string } | null)[];
   };
   limit?: number;
   offset?: number;
@@ -52,14 +52,14 @@ export default routes((api, world) => {
     const { q, limit = 20, offset = 0 } = await jsonBody<Search>(c);
     if (q?.structure?.type !== 'users')
       throw invalid({ 'q.structure.type': ['Рейтинг ведётся по сотрудникам.'] });
-    if (!q.periods?.length) throw invalid({ 'q.periods': ['Укажите период.'] });
+    if (!Array.isArray(q.periods) || !q.periods.length) throw invalid({ 'q.periods': ['Укажите период.'] });
     const parent = q.parent_structure;
     const unit = parent && UNITS[parent.type];
     if (parent && !unit) throw invalid({ 'q.parent_structure.type': ['Такого подразделения нет.'] });
 
     const agents = EMPLOYEES.filter((one) => one.role === 'Agent' && (!unit || one[unit] === parent.id));
-    const ranks = q.periods.map(({ date_start, date_end }) =>
-      rank(world, agents, startOf(date_start), startOf(date_end) + DAY),
+    const ranks = q.periods.map((period) =>
+      rank(world, agents, startOf(period?.date_start), startOf(period?.date_end) + DAY),
     );
     const data = ranks[0]!.slice(offset, offset + limit).map((one) => ({
       structure: {

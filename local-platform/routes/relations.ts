@@ -11,7 +11,7 @@ export default routes((api, world) => {
   api.post('/eav/:alias/relation/search', async (c) => {
     const application = applicationOf(world, c.req.param('alias'));
     const body = await jsonBody<{
-      query: string | { alias: string; id: number };
+      query?: string | { alias: string; id: number } | null;
       limit?: number;
       strict?: boolean;
       target_params?: { field_id?: number };
@@ -25,16 +25,17 @@ export default routes((api, world) => {
       title: world.application(alias)?.entry.title ?? field.label,
       data,
     });
-    if (typeof body.query === 'object') {
-      const { alias, id } = body.query;
+    const { query } = body;
+    if (typeof query !== 'string') {
+      const { alias = '', id = 0 } = query ?? {};
       if (!body.strict || !field.refs.some((one) => sameAlias(one, alias)))
         throw invalid({ query: ['Неверный запрос.'] });
-      const known = world.title({ alias, id }) !== null;
+      const known = world.isKnown({ alias, id }, c.get('user'));
       return c.json({ data: known ? [section(alias, [world.relationValue({ alias, id })])] : [] });
     }
     const limit = body.limit ?? 10;
     const found = field.refs.map((alias) => {
-      const ids = findRecords(world, alias, body.query as string, c.get('user')).slice(0, limit);
+      const ids = findRecords(world, alias, query, c.get('user')).slice(0, limit);
       return section(
         alias,
         ids.map((id) => world.relationValue({ alias, id })),

@@ -44,7 +44,9 @@ export default routes((api, world) => {
     return c.json({ status: 'ok' }, 201);
   });
   api.delete('/cloud-message/device-token', async (c) => {
-    world.deviceTokens.delete(await token(c));
+    const device = await token(c);
+    // Somebody else may have signed in on it since.
+    if (world.deviceTokens.get(device) === c.get('user').id) world.deviceTokens.delete(device);
     return c.json({ status: 'ok' });
   });
 });

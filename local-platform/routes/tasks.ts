@@ -4,6 +4,7 @@ import { DAY, PLATFORM_ZONE, startOfDay } from '../engine/dates';
 import { type Reference, sameAlias } from '../engine/fieldTypes/relation';
 import { filterOf } from '../engine/filters';
 import { visibleRecord } from '../engine/find';
+import { rightsOf } from '../engine/rights';
 import { first, type Row } from '../engine/row';
 import { showRecord } from '../engine/show';
 
@@ -66,13 +67,14 @@ export default routes((api, world) => {
   api.get('/eav/get-task-list/:alias/:id{[0-9]+}', (c) => {
     const { application, row } = visibleRecord(world, c);
     const offset = Number(c.req.query('offset') ?? 0);
+    const user = c.get('user');
     const found = [...tasks().rows.values()]
+      .filter((task) => rightsOf(world, tasks(), task, user).view)
       .filter((task) => {
         const related = first<Reference>(task, 'model_related');
         return related?.id === row.id && sameAlias(related.alias, application.alias);
       })
       .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || due(a) - due(b));
-    const user = c.get('user');
     return c.json({
       data: found
         .slice(offset, offset + PAGE)

@@ -11,10 +11,16 @@ export interface Asking {
   user: Account;
 }
 
+/** The context of a change: nobody may bring in what they do not see. */
+export interface Keeping extends Asking {
+  /** What the field holds already. */
+  before: readonly unknown[];
+}
+
 /** All operations on the values of one field type. `Kept` is the stored form of a value. */
 export interface FieldType<Kept> {
   /** Parses a value from a request. */
-  keep(sent: unknown, field: Field, world: World): Kept;
+  keep(sent: unknown, field: Field, keeping: Keeping): Kept;
   /** Parses the short form used in sample data. */
   sample(plain: unknown, field: Field, world: World): Kept;
   /** Serialises a value for a record. */
@@ -23,6 +29,8 @@ export interface FieldType<Kept> {
   meets?(kept: Kept, wanted: unknown, field: Field, asking: Asking): boolean;
   /** Whether a filter's value leaves every record in, those without a value too. */
   asksNothing?(wanted: unknown): boolean;
+  /** The file that a value shows. */
+  fileOf?(kept: Kept): number | undefined;
   /** What lists are sorted by. */
   order?(kept: Kept, field: Field, world: World): number | string;
   /** What a search by text reads. */

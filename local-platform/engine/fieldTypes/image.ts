@@ -8,9 +8,9 @@ interface Image {
 
 /** The app shows stored photos as they come, so a turned one is turned in its file. */
 export const image: FieldType<Image> = {
-  keep(sent, _, world) {
+  keep(sent, _, { world, user }) {
     const { upload_id, options, sort } = record(sent);
-    const file = world.files.get(upload_id as number);
+    const file = world.fileFor(user, upload_id as number);
     if (!file?.mime.startsWith('image/')) throw new Wrong('Файл не найден или не является изображением.');
     if (typeof sort !== 'number') throw new Wrong('Укажите порядок фотографий.');
     const { rotate = 0, tags } = options ? record(options) : {};
@@ -19,6 +19,7 @@ export const image: FieldType<Image> = {
     return { file: file.id, tags: Array.isArray(tags) ? tags.map(String) : [] };
   },
   sample: (plain) => ({ file: Number(plain), tags: [] }),
+  fileOf: ({ file }) => file,
   show({ file: id, tags }, _, world) {
     const file = world.files.get(id);
     return {

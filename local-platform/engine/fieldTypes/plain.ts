@@ -27,23 +27,27 @@ export const text: FieldType<Text> = {
   text: ({ value }) => value,
 };
 
+/** Where the platform serves a file. */
+const FILE = /^\/api\/upload\/(\d+)$/;
+
 const STRING_LENGTH = 255;
 
 export const string: FieldType<Text> = {
   ...text,
-  keep(sent, field, world) {
-    const kept = text.keep(sent, field, world);
+  keep(sent, field, keeping) {
+    const kept = text.keep(sent, field, keeping);
     if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
     return kept;
   },
+  fileOf: ({ value }) => Number(FILE.exec(value)?.[1]),
   show: (kept, field, world) =>
     field.isPath ? { value: world.origin + kept.value } : text.show(kept, field, world),
 };
 
 export const email: FieldType<Text> = {
   ...text,
-  keep(sent, field, world) {
-    const kept = text.keep(sent, field, world);
+  keep(sent, field, keeping) {
+    const kept = text.keep(sent, field, keeping);
     if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(kept.value)) throw new Wrong('Неверный адрес электронной почты.');
     return kept;
   },

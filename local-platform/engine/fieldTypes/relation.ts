@@ -23,15 +23,17 @@ const ofUser = (special: string, { alias, id }: Reference, { world, user }: Aski
 const first = (field: Field) => field.refs?.[0] ?? '';
 
 export const relation: FieldType<Reference> = {
-  keep(sent, field, world) {
+  keep(sent, field, { world, user, before }) {
     const { relation_alias: alias, relation_id: id } = record(sent);
     if (typeof alias !== 'string' || typeof id !== 'number') throw new Wrong('Неверная ссылка на запись.');
+    const reference = { alias: isUsers(alias) ? 'users' : alias, id };
     const taken = [...(field.refs ?? []), ...(field.alsoTakes ?? [])];
+    const stays = (before as Reference[]).some((one) => one.id === id && one.alias === reference.alias);
     const known = field.options
       ? field.options.some((option) => option.id === id)
-      : taken.some((one) => sameAlias(one, alias)) && world.title({ alias, id }) !== null;
+      : taken.some((one) => sameAlias(one, alias)) && (stays || world.isKnown(reference, user));
     if (!known) throw new Wrong('Запись не найдена.');
-    return { alias: isUsers(alias) ? 'users' : alias, id };
+    return reference;
   },
   /** An id of the field's first application, an option's text, or a whole reference. */
   sample(plain, field) {

@@ -1,0 +1,115 @@
+/** @jest-environment node */
+import { aPlatform } from './testing';
+
+const { ask: agent, askAs, platform } = aPlatform();
+const head = askAs('department@example.ru');
+const lawyer = askAs('lawyer@example.ru');
+const stranger = askAs('marketer@example.ru');
+
+/** The agent uploads a picture that belongs to no record yet. */
+const upload = async (): Promise<number> => {
+  const form = new FormData();
+  form.append('alias', 'messages');
+  const picture = (await agent('GET', '/upload/601')).body;
+  form.append('files[]', new File([picture], 'a.png', { type: 'image/png' }));
+  return (await agent('POST', '/upload', form)).body.data[0];
+};
+
+const own = { external_id: 'answerable', structure_type: 'terms', values: [{ special: 'myself' }] };
+
+const photo = (upload_id: number) => [{ upload_id, sort: 1, options: null }];
+
+test.each([
+  { shown: 'nowhere', show: async () => {}, statuses: [200, 403, 403, 403] },
+  {
+    shown: 'in a chat',
+    show: (id: number) => agent('POST', '/conference/1/send-message', { message: '', file_ids: [id] }),
+    statuses: [200, 200, 403, 403],
+  },
+  {
+    shown: 'under a contact',
+    show: (id: number) =>
+      agent('POST', '/comments/contact/1', { message: 'Фото', mentions: [], file_ids: [id] }),
+    statuses: [200, 200, 200, 403],
+  },
+  {
+    shown: 'by an object',
+    show: async (id: number) => {
+      const filter_values = { filters: [own] };
+      const { data } = (await agent('POST', '/eav/object-realty/search', { filter_values, limit: 1 })).body;
+      return agent('POST', `/eav/object-realty/${data[0].id}`, { images: photo(id) });
+    },
+    statuses: [200, 200, 200, 403],
+  },
+])('a file that is shown $shown is read by whoever sees it there', async ({ show, statuses }) => {
+  const id = await upload();
+  const reply = await show(id);
+  if (reply) expect(reply.status).toBeLessThan(300);
+  const readers = [agent, head, lawyer, stranger];
+  expect(await Promise.all(readers.map(async (ask) => (await ask('GET', `/upload/${id}`)).status))).toEqual(
+    statuses,
+  );
+});
+
+test('nobody learns of a foreign file by attaching its number', async () => {
+  const id = await upload();
+  const [conference] = (await stranger('GET', '/conference')).body.data;
+  const attached = { message: 'x', mentions: [], file_ids: [id] };
+  expect((await stranger('POST', `/conference/${conference.id}/send-message`, attached)).body.errors).toEqual(
+    {
+      file_ids: ['Файл не найден.'],
+    },
+  );
+  expect((await stranger('POST', '/eav/user/6', { photo_additional: photo(id) })).status).toBe(422);
+});
+
+test('clients of another company are neither found nor referred to', async () => {
+  const { fields } = (await agent('GET', '/eav/bid/init')).body.data.template;
+  const { field_id } = fields.find((one: { external_id: string }) => one.external_id === 'client');
+  const body = { query: { alias: 'contact', id: 1 }, strict: true, target_params: { field_id } };
+  const found = async (ask: typeof agent) => (await ask('POST', '/eav/bid/relation/search', body)).body.data;
+  expect([(await found(agent)).length, await found(stranger)]).toEqual([1, []]);
+
+  const client = { relation_alias: 'contact', relation_id: 1 };
+  const bid = { need: { relation_alias: 'need', relation_id: 1 }, client };
+  expect((await agent('POST', '/eav/bid/create', bid)).status).toBe(201);
+  expect((await stranger('POST', '/eav/bid/create', bid)).body.errors).toEqual({
+    client: ['Запись не найдена.'],
+  });
+  const { title, short_info_param_text } = (await stranger('GET', '/eav/contact/1')).body.data;
+  expect([title, short_info_param_text]).toEqual(['Контакты № 1', undefined]);
+});
+
+test('a client who is hidden from a sharer of their bid stays in it', async () => {
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const bid = { need: to('need', 1), client: to('contact', 1), kicker: [to('users', 6)] };
+  const { id } = (await agent('POST', '/eav/bid/create', bid)).body.data;
+  const save = async (contact: number) =>
+    (await stranger('POST', `/eav/bid/${id}`, { client: to('contact', contact) })).status;
+  expect([await save(1), await save(2)]).toEqual([200, 422]);
+});
+
+test('who has starred a record is told to those who see it, and nobody takes back another’s star', async () => {
+  await agent('PUT', '/favorites/bid/12');
+  const model = { external_id: 'model', structure_type: 'terms', values: [{ type: 'bid', id: 12 }] };
+  const stars = async (ask: typeof agent) =>
+    (await ask('POST', '/eav/favorite/search', { filter_values: { filters: [model] } })).body.data;
+  const [star] = await stars(agent);
+  expect([(await stars(lawyer)).length, (await stars(stranger)).length]).toEqual([1, 0]);
+  const takeBack = async (ask: typeof agent) =>
+    (await ask('POST', `/eav/favorite/${star.id}`, { active: 0 })).status;
+  expect([await takeBack(lawyer), await takeBack(agent)]).toEqual([403, 200]);
+});
+
+test('whoever signs out takes no device from who has signed in on it since', async () => {
+  const token = 'a browser';
+  await agent('PUT', '/cloud-message/device-token', { token });
+  await head('PUT', '/cloud-message/device-token', { token });
+  await agent('DELETE', '/cloud-message/device-token', { token });
+  const stream = await platform.request('http://p.test/push-stream', { headers: { 'device-token': token } });
+  const reader = stream.body!.getReader();
+  await reader.read();
+  await agent('POST', '/conference/1/send-message', { message: 'Вы на месте?', file_ids: [] });
+  expect(Buffer.from((await reader.read()).value!).toString()).toContain('Вы на месте?');
+  await reader.cancel();
+});
