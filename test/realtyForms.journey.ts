@@ -12,6 +12,7 @@ import {
   seen,
   signIn,
   startCreation,
+  tap,
   test,
   turn,
 } from './journey';
@@ -133,6 +134,45 @@ test.describe('on a narrow phone', () => {
     expect(body).toMatchObject({ template_id: 126, total_area: 120.5, price: rubles('60250.00') });
     expect(body).not.toHaveProperty('view_object');
   });
+});
+
+test('a bid shows the object that was made from its card, and asks for no other', async ({
+  signedPage: page,
+  platform,
+}) => {
+  const { access_token } = platform.signIn(agent.email);
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const reply = await fetch(`${platform.url}/api/eav/bid/create`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${access_token}` },
+    body: JSON.stringify({ need: to('need', 2), agent: to('users', agent.id) }),
+  });
+  expect(reply.status).toBe(201);
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await press(page, 'Заявки');
+  await tap(button(page, /Клиент без имени/), { x: 200, y: 10 });
+
+  const banner = button(page, /^Создайте объект/);
+  await tap(banner);
+  await expect(heading(page, 'Заявка')).toBeVisible();
+  await turn(page, 'Далее', 'Тип сделки');
+  await press(page, 'Аренда');
+  await turn(page, 'Далее', 'Категория');
+  await press(page, 'Дом');
+  await turn(page, 'Далее', 'Расположение');
+  await page.getByTestId('address').tap();
+  await chooseAddress(page);
+  await turn(page, 'Далее', 'О доме');
+  await type(page, 'Площадь дома, м²', '120');
+  await turn(page, 'Далее', 'Об участке', 'О сделке', 'Медиа', 'Цена и вал');
+  await type(page, 'Цена', '90000');
+  await turn(page, 'Далее', 'Дополнительно');
+  await press(page, 'Создать');
+  const object = page.getByTestId('card_detail_object-realty');
+  await expect(object).toBeVisible();
+  await tap(object.getByTestId('back_button'));
+  await expect(button(page, /Тверская улица, 12/)).toBeVisible();
+  await expect(banner).toHaveCount(0);
 });
 
 test('by groups an area is saved with its unit price, after a failure; a price that is left is put back', async ({

@@ -188,6 +188,16 @@ test('a rejected bid comes back', async () => {
   expect((await ask('POST', '/eav/bid/5/return-from-reject')).body.data.status.id).toBe(600);
 });
 
+test('a bid knows the first object that refers to it', async () => {
+  const need = { relation_alias: 'need', relation_id: 1 };
+  const bid = (await ask('POST', '/eav/bid/create', { need })).body.data;
+  expect(bid.object_realty).toBeNull();
+  for (const id of [2, 3])
+    await ask('POST', `/eav/object-realty/${id}`, { bid: { relation_alias: 'bid', relation_id: bid.id } });
+  const { data } = (await ask('GET', `/eav/bid/${bid.id}`)).body;
+  expect([data.object_realty.id, valuesOf(data, 'is_object')]).toEqual([2, [{ value: true }]]);
+});
+
 test('a result of a contact joins the others', async () => {
   const next = '2024-03-09T10:00:00+03:00';
   const { body } = await ask('POST', '/eav/bid/6', {

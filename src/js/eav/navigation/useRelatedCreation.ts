@@ -42,8 +42,11 @@ export function useCreationThenCard<Inputs extends Creation = Creation>(onCreate
 
 /** Creates a record that refers to a card's, and opens it over that card. */
 export function useRelatedCreation() {
-  const relationModel = use(EavPageModelDetailWrapperContext)?.relationModel;
-  // A tile that still counted no record would offer to create the same one again.
-  const recount = useCallback(() => void relationModel?.fetchRelation(), [relationModel]);
-  return useCreationThenCard<RelatedCreation>(recount);
+  const { relationModel, refresh } = use(EavPageModelDetailWrapperContext) ?? {};
+  // A card that knew nothing of the new record would offer to create the same one again.
+  const onCreated = useCallback(() => {
+    refresh?.();
+    void relationModel?.fetchRelation();
+  }, [relationModel, refresh]);
+  return useCreationThenCard<RelatedCreation>(onCreated);
 }

@@ -72,6 +72,7 @@ export default observer(function EavModelDetailPage({
           loading={!pageModel?.store}
           failureText={pageModel ? pageModel.failureText : INTERNAL_ERROR}
           retry={pageModel && (() => pageModel.init(componentId))}
+          refresh={pageModel?.refresh}
           cardDetailStore={pageModel?.store}
           initData={initData}
           cardInitData={cardInitData}

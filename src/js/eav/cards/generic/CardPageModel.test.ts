@@ -84,6 +84,22 @@ test.each([
   expect([Boolean(page.store), page.failureText]).toEqual([true, undefined]);
 });
 
+test('a card that is read again shows what has changed, and stays when it cannot be read', async () => {
+  const page = await open();
+  const change = (title: string) =>
+    platform.control.answer('GET /api/eav/bid/5', {
+      status: 200,
+      body: { data: { ...sampleRecord('bid', 5), title } },
+    });
+  change('С объектом');
+  const { store } = page;
+  await page.refresh();
+  expect([page.cardInitData?.title, page.store === store]).toEqual(['С объектом', false]);
+  platform.control.answer('GET /api/eav/bid/5', 'offline');
+  await page.refresh();
+  expect([page.cardInitData?.title, page.failureText]).toEqual(['С объектом', undefined]);
+});
+
 test('what opened the card decides what it has to ask for', async () => {
   const initData = initDataOf('contact');
   const make = (cardProps: object) => EavModelDetailBuilder.makeCardPageModel(cardProps as never);

@@ -125,6 +125,16 @@ export class CardPageModel implements CardPage {
     if (!this.fields) this.setFailureText(INTERNAL_ERROR);
   };
 
+  /** Reads the record again. */
+  readonly refresh = async (): Promise<void> => {
+    try {
+      await this.request();
+      this.initStore();
+    } catch (failure) {
+      tellLoadFailure(failure);
+    }
+  };
+
   private setFailureText(text: string | undefined) {
     this.failureText = text;
   }

@@ -33,6 +33,8 @@ export interface EavPageModelDetailWrapperProps {
   onSpecificEntityUpdate?: SaveSpecificField;
   /** Shows the record as an action has left it. */
   setCardInitData?: (record: EavRecord) => void;
+  /** Reads the record again: a new one that refers to it has changed it. */
+  refresh?: () => unknown;
   applyChanges?: () => unknown;
   toInitData?: () => unknown;
   toCardServiceInformation?: () => void;

@@ -133,12 +133,16 @@ export class CardDetailSource {
   configure(config: CardStoreConfig) {
     if (isSameForm(config, this.config)) return;
     this.config = { ...this.config, ...config };
-    const { cardInitData: model, hasOlderRecord } = this;
     // Built from the record at hand, the fields would lose what was saved since.
-    if (model && hasOlderRecord)
-      void this.inTurn(() => this.loadRecord(model.application.alias, String(model.id)));
+    if (this.hasOlderRecord) void this.refresh();
     else this.renewUnlessEdited();
   }
+
+  /** Reads the record again. */
+  readonly refresh = async (): Promise<void> => {
+    const { cardInitData: model } = this;
+    if (model) await this.inTurn(() => this.loadRecord(model.application.alias, String(model.id)));
+  };
 
   /** Shows the record as an action has left it. */
   readonly setCardInitData = (record: EavRecord) => this.showRecord(record);

@@ -55,13 +55,21 @@ export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailIn
     [source, mainFormGeneratorConfig, customParseStore, headerFields, additionalFieldControllers],
   );
 
-  const { applyChanges, onEntityUpdate, onSpecificEntityUpdate, toInitData, setCardInitData, listRef } =
-    source;
+  const {
+    refresh,
+    applyChanges,
+    onEntityUpdate,
+    onSpecificEntityUpdate,
+    toInitData,
+    setCardInitData,
+    listRef,
+  } = source;
   return {
     ...shown,
     notificationType: config.cardProps.notificationType,
     listRef,
     retry: source.load,
+    refresh,
     applyChanges,
     onEntityUpdate,
     onSpecificEntityUpdate,
