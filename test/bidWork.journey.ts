@@ -5,18 +5,23 @@ import { agent, button, expect, goBack, openStory, press, signIn, test } from '.
 const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 /** The next contact is planned for tomorrow. */
-async function addResult(page: Page, time: string, text: string) {
+async function addResult(page: Page, at: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
-  await page.getByTestId('result_contact_time').pressSequentially(time.replace(':', ''));
-  // A whole time leads on to the text.
+  const time = page.getByTestId('result_contact_time');
+  await time.pressSequentially(at.replace(':', ''));
+  // A whole time leads on to the text. Whoever comes back finds it selected.
   await expect(page.getByTestId('result_contact_text')).toBeFocused();
+  await time.focus();
+  const selected = () =>
+    time.evaluate((input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!);
+  await expect.poll(selected).toBe(at.length);
   // A digit in the middle is typed once more: what follows it must keep its place.
-  for (const key of ['End', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', time[1]!])
-    await page.getByTestId('result_contact_time').press(key);
+  for (const key of ['End', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', at[1]!])
+    await time.press(key);
   await page.getByTestId('result_contact_text').fill(text);
   await press(page, 'Применить');
-  await expect(seen(page, `Результат добавлен. Следующая дата контакта ${day} в ${time}`)).toBeVisible();
+  await expect(seen(page, `Результат добавлен. Следующая дата контакта ${day} в ${at}`)).toBeVisible();
 }
 
 test.describe('on a phone two hours east of the user', () => {

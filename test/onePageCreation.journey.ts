@@ -64,8 +64,17 @@ test('three documents are made in one request', async ({ signedPage: page, platf
   await expect(page.getByText('Укажите число от 1 до 100.')).toBeVisible();
 
   await quantity.fill('3');
+  control.answer('mass_create', 'lost');
+  await press(page, 'Создать');
+  await expect(page.getByText(/^Нет соединения/)).toBeVisible();
+  // They may stand already, so nothing is sent again without a question.
+  const before = control.requests('mass_create').length;
+  await press(page, 'Создать');
+  await press(page, 'Не отправлять');
+  expect(control.requests('mass_create')).toHaveLength(before);
   const reply = page.waitForResponse('**/mass_create');
   await press(page, 'Создать');
+  await press(page, 'Отправить');
   const { data } = (await (await reply).json()) as { data: { title: string }[] };
   expect(new Set(data.map(({ title }) => title)).size).toBe(3);
   await expect(quantity).toBeHidden();

@@ -3,6 +3,7 @@ import type { EAVInitApplicationData } from '@/eav/model';
 import type { Entity } from '@/eav/requests';
 import { NavigationService } from '@/services/navigation';
 import { type ActionSheetSection, toDefaultLoaderModalize } from '@/services/sheets';
+import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 import type { BidRecord } from './BidModel';
 import { toBidRejectModalize } from './openers';
@@ -25,12 +26,18 @@ export const rejectSection = (isRejected: boolean): ActionSheetSection => ({
 });
 
 interface Reply {
-  data: BidRecord;
+  data?: BidRecord;
+}
+
+/** A change that is answered without the record has been made all the same. */
+function take(reply: Reply | null, onNewRecord: Reject['onNewRecord']) {
+  if (reply?.data) onNewRecord(reply.data);
+  else void localNotifyService.showSuccess('Заявка изменена, обновите карточку');
 }
 
 interface Reject {
   initData: EAVInitApplicationData;
-  moveToReject: (entity: Entity) => Promise<Reply>;
+  moveToReject: (entity: Entity) => Promise<Reply | null>;
   /** Given the record as the platform has changed it. */
   onNewRecord: (record: BidRecord) => void;
 }
@@ -39,16 +46,16 @@ interface Reject {
 export const reject = ({ initData, moveToReject, onNewRecord }: Reject) =>
   toBidRejectModalize({
     initData,
-    onReasonEntity: async (entity) => onNewRecord((await moveToReject(entity)).data),
+    onReasonEntity: async (entity) => take(await moveToReject(entity), onNewRecord),
   });
 
 export async function returnFromReject(
-  removeFromReject: () => Promise<Reply>,
+  removeFromReject: () => Promise<Reply | null>,
   onNewRecord: Reject['onNewRecord'],
 ) {
   await toDefaultLoaderModalize({ componentIdToClose: LOADER });
   try {
-    onNewRecord((await removeFromReject()).data);
+    take(await removeFromReject(), onNewRecord);
   } catch (failure) {
     // The card stays as it was.
     tellUpdateFailure(failure);

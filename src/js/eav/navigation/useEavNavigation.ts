@@ -26,8 +26,8 @@ const log = (action: EVENTS, route_alias?: string) =>
 
 /** The generic pages of any application, opened from the screen with this id. */
 export function eavNavigation(componentId: string | undefined) {
-  const push = (layout: ComponentLayout, from = componentId) => {
-    if (from) void NavigationService.push(from, layout);
+  const push = async (layout: ComponentLayout, from = componentId) => {
+    if (from) await NavigationService.push(from, layout);
   };
 
   const toStepCreation = ({ passProps }: { passProps: CreationInputs }) => {
@@ -39,6 +39,7 @@ export function eavNavigation(componentId: string | undefined) {
     });
   };
 
+  /** Resolves when the card stands, and rejects when it cannot be loaded, which the person is told. */
   const toCardDetail = <P extends CardPageInputs>({
     componentName,
     passProps,
@@ -47,12 +48,11 @@ export function eavNavigation(componentId: string | undefined) {
     componentName: string;
     passProps: P;
     customComponentId?: string;
-  }) => {
+  }): Promise<void> =>
     push(
       { name: cardScreen(componentName, passProps.cardProps), passProps },
       customComponentId || componentId,
     );
-  };
 
   /** The page decides itself what leaving it means, so it answers the system's back. */
   const toEditPage = (

@@ -12,6 +12,7 @@ import {
   StepBlockForFormsStore,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent } from '@/eav/steps';
+import { RepeatGuard } from '@/services/dialogs';
 import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { CreateObjectRealtyFromExternalObject } from './CreateObjectRealtyFromExternalObject';
@@ -54,6 +55,7 @@ export class ExternalObjectCreationObjectRealtyPageModel {
   private readonly nl: CreateObjectRealtyFromExternalObject;
   private readonly onSuccess: () => void;
   private readonly save = new FormSave();
+  private readonly guard = new RepeatGuard();
 
   constructor({ externalObjectModel, mainUserTimeZone, onSuccess }: Props) {
     this.onSuccess = onSuccess;
@@ -82,7 +84,8 @@ export class ExternalObjectCreationObjectRealtyPageModel {
   private async send({ contact_name, contact_phone, date_next_contact }: Record<string, unknown>) {
     const phone = nationalDigits(String(contact_phone), PhoneValue.defaultPhoneCode.id);
     try {
-      await this.nl.createObjectRealty({ entity: { contact_name, contact_phone: phone, date_next_contact } });
+      const entity = { contact_name, contact_phone: phone, date_next_contact };
+      await this.guard.send(() => this.nl.createObjectRealty({ entity }));
     } catch (failure) {
       // A refusal may name fields of the new object, which this form has not: its message alone is told.
       const refusal = asFetchError(failure).attribute_json;

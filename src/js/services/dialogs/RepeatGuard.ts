@@ -11,7 +11,7 @@ const askToRepeat = () =>
       description:
         'Связь прервалась, и ответа не было. Проверьте, не появилась ли запись, чтобы не создать её дважды. Отправить ещё раз?',
       discardText: 'Отправить',
-      actionText: 'Отмена',
+      actionText: 'Не отправлять',
       onDiscard: () => answer(true),
       onAccept: refuse,
       onDismiss: refuse,

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { API_URLS, NetworkService } from '@/services/network';
+import { RepeatGuard } from '@/services/dialogs';
+import { API_URLS, asFetchError, NetworkService } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserStore } from '@/stores/mainUser';
 import type { AttachmentRecord } from '../attachments/AttachmentFile';
@@ -52,6 +53,7 @@ export class ObservableFile implements EavFile {
   /** The downloaded copy. */
   localAttach: AttachmentRecord | undefined = undefined;
   private upload: RunningUpload | undefined = undefined;
+  private readonly guard = new RepeatGuard();
 
   constructor(
     { file, localFile }: { file?: EavFile; localFile?: TFile },
@@ -68,9 +70,9 @@ export class ObservableFile implements EavFile {
       this.localAttach = undefined;
       this.uploaded = false;
     }
-    makeAutoObservable<this, 'attachments' | 'network' | 'upload'>(
+    makeAutoObservable<this, 'attachments' | 'network' | 'upload' | 'guard'>(
       this,
-      { attachments: false, network: false, upload: false },
+      { attachments: false, network: false, upload: false, guard: false },
       { autoBind: true, deep: false },
     );
   }
@@ -143,14 +145,15 @@ export class ObservableFile implements EavFile {
     const upload: RunningUpload = { cancelled: false };
     this.upload = upload;
     try {
-      const { data } = await this.send(this.localFile, upload, alias, modelId);
+      const { localFile } = this;
+      const { data } = await this.guard.send(() => this.send(localFile, upload, alias, modelId));
       if (upload.cancelled) return;
       if (data?.[0] === undefined) throw new Error('The platform gave the file no id');
       this.take(data[0]);
-    } catch {
+    } catch (failure) {
       if (upload.cancelled) return;
       this.forceFailure();
-      localNotifyService.showError('Ошибка загрузки файлов');
+      if (!asFetchError(failure).declined) localNotifyService.showError('Ошибка загрузки файлов');
     }
   }
 

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useRef } from 'react';
 import type { BlocksOfFieldsStore, FormListRef } from '@/eav/forms';
 import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model';
-import { type PageCreationInputs, useEavNavigation } from '@/eav/navigation';
+import { type PageCreationInputs, popIfShown, useEavNavigation } from '@/eav/navigation';
 import type { Entity } from '@/eav/requests';
 import { INTERNAL_ERROR } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
@@ -45,22 +45,31 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
   );
   const loading = useObserved(useCallback(() => creation?.loading ?? false, [creation]));
   const status = useObserved(useCallback(() => creation?.network.status ?? 'isWaiting', [creation]));
-  const { toCardDetail } = useEavNavigation();
+  const { toCardDetail, componentId } = useEavNavigation();
   const isShown = useIsShown();
 
   const createCard = async ({ additionalEntity }: { additionalEntity?: Entity } = {}): Promise<void> => {
     if (!creation || !initData || !mainUserInfoStore.user)
       return localNotifyService.showError(INTERNAL_ERROR);
     const reply = await creation.send(additionalEntity);
-    // If the user has left the screen meanwhile, nothing is opened.
-    if (!reply || !isShown.current) return;
-    if (!reply.data) return localNotifyService.showSuccess('Запись создана');
+    if (!reply) return;
+    // There is no card to open, or nobody who waits for it.
+    if (!reply.data || !isShown.current) {
+      void localNotifyService.showSuccess('Запись создана');
+      if (componentId) await popIfShown(componentId);
+      return;
+    }
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
-    toCardDetail({
+    const opening = toCardDetail({
       componentName: cardDetailConfig.componentName,
       passProps: { rootComponentId, cardProps },
     });
+    // The form stays beneath the card, and may make another record like it. Without the card, the next press opens it.
+    await opening.then(
+      () => creation.network.forgetMade(),
+      () => {},
+    );
   };
 
   return {

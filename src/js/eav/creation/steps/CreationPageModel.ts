@@ -11,9 +11,9 @@ import type { CreationInputs } from '@/eav/navigation';
 import { EavCreationNetworkLayer, type Entity } from '@/eav/requests';
 import { type StepFileItem, UPLOAD_FILES } from '@/eav/steps';
 import { orLeftOut, reportFault } from '@/services/analytics';
-import { askBeforeLeaving } from '@/services/dialogs';
+import { askBeforeLeaving, RepeatGuard } from '@/services/dialogs';
 import { NavigationService } from '@/services/navigation';
-import { INTERNAL_ERROR } from '@/services/network';
+import { asFetchError, INTERNAL_ERROR } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { AbstractFullScreenModel } from '../frame';
 import type { CreationRouteEntry } from './route';
@@ -37,6 +37,7 @@ export class CreationPageModel extends AbstractFullScreenModel {
   private readonly eavInitService: EavInitService;
   private readonly creationModelService: EavCreationNetworkLayer;
   private readonly formSave = new FormSave();
+  private readonly fileGuard = new RepeatGuard();
 
   constructor(
     private readonly route: CreationRouteEntry,
@@ -163,7 +164,12 @@ export class CreationPageModel extends AbstractFullScreenModel {
   private async sendFiles({ alias, id }: EavRecord): Promise<boolean> {
     try {
       for (const file of this.unsentFiles) {
-        await new EavDocsNetworkLayer(alias, id).uploadDocs(file);
+        await this.fileGuard
+          .send(() => new EavDocsNetworkLayer(alias, id).uploadDocs(file))
+          // Whoever does not want it twice has it already: the rest follows.
+          .catch((failure) => {
+            if (!asFetchError(failure).declined) throw failure;
+          });
         this.unsentFiles = this.unsentFiles.slice(1);
       }
       return true;

@@ -55,12 +55,14 @@ export class BidSuccessfulCloseModalizeModel extends AbstractFullScreenModel {
 
   async updateCard() {
     const { store } = this;
-    if (!store) return;
+    if (!store || this.creating) return;
+    this.setCreating(true);
     // An empty amount adds nothing to a body, but here it replaces what the bid held.
     const empty = Object.fromEntries([...store.mapFields.keys()].map((external_id) => [external_id, null]));
     const result = await this.formSave.create(store, {
       send: (entity) => this.networkLayer.updateCard({ returnModel: true, entity: { ...empty, ...entity } }),
     });
+    this.setCreating(false);
     if (result.outcome !== 'saved') return;
     this.close();
     this.props.cardModel.onNewCard({ model: result.reply.data });

@@ -99,6 +99,20 @@ test('a page that brings a sent message before its own answer does not double it
   expect(texts(screen).filter((text) => text === 'Один раз')).toHaveLength(1);
 });
 
+test('a message whose answer was lost is no unsent one beside itself, but one that failed stays', async () => {
+  const screen = await open();
+  for (const answer of [500, 'lost'] as const) {
+    chats.control.answer('send-message', answer);
+    await screen.send({ text: `Ключи у консьержа (${answer})` });
+    await sent(screen);
+  }
+  await screen.pages.refresh();
+  const [first, second] = screen.conference.messages;
+  const mine = screen.conference.messages.filter(({ text }) => text.startsWith('Ключи'));
+  expect(mine.map(({ hasError }) => hasError).sort()).toEqual([false, true]);
+  expect([first, second]).toEqual(expect.arrayContaining(mine));
+});
+
 test('more than a page that came in the background joins the older messages without a gap', async () => {
   const screen = await open();
   await screen.pages.nextPage();

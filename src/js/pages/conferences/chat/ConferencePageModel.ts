@@ -59,7 +59,10 @@ export class ConferencePageModel {
   /** Resolves as soon as the message is in the list; rejects, after a toast, when there is no dialog to put it in. */
   async send(written: WrittenMessage) {
     const conference = this.conference.isCreated ? this.conference : await this.createDialog();
-    const message = new ObservableMessage({ localMessage: written });
+    const message = new ObservableMessage({
+      localMessage: written,
+      follows: conference.serverMessages[0]?.id,
+    });
     conference.addMessage(message, 'start');
     void deliver(message, conference);
   }

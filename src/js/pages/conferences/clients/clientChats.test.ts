@@ -89,6 +89,19 @@ test('older pages and a return to the foreground neither repeat nor lose a messa
   expect(chat.networkLayer.data[2]).toMatchObject({ text: 'Приезжайте', role: MessageItemRole.SELF });
 });
 
+test('a message whose answer was lost reaches the client once, however often it is sent', async () => {
+  const { open, control } = await loaded();
+  const chat = await open(WITH_THREE);
+  const before = textsOf(chat);
+  control.answer('POST /external-dialog/send', 'lost');
+  await expect(chat.sendMessage('Приезжайте')).rejects.toBeDefined();
+  await chat.sendMessage('Приезжайте');
+  expect(textsOf(chat)).toEqual(['Приезжайте', ...before]);
+  expect(control.requests('/external-dialog/send')).toHaveLength(1);
+  await chat.sendMessage('Приезжайте');
+  expect(control.requests('/external-dialog/send')).toHaveLength(2);
+});
+
 test.each([true, false])(
   'a message pushed during a refresh stands once (in the page: %s)',
   async (isInPage) => {

@@ -5,6 +5,7 @@ import { BasicTextInput } from '@/base/inputs';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
+import { RepeatGuard } from '@/services/dialogs';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { mainUserStore } from '@/stores/mainUser';
 import { ColorTheme } from '@/theme';
@@ -23,9 +24,10 @@ export default function GroupCreationPage(props: ScreenProps & GroupCreationInpu
   const { componentId, selectedUsers, onNewConference } = props;
   const [title, setTitle] = useState('');
   const { loading, run } = useRequest();
+  const [guard] = useState(() => new RepeatGuard());
   const create = () =>
     run(async () => {
-      const record = await createGroup(title, selectedUsers, mainUserStore.id);
+      const record = await createGroup(title, selectedUsers, mainUserStore.id, guard);
       if (!record) return false;
       onNewConference(record);
       void NavigationService.dismissModal(componentId);

@@ -1,3 +1,4 @@
+import { RepeatGuard } from '@/services/dialogs';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
 import { createConference, type MyConference, updateConference } from '../stores';
@@ -9,9 +10,15 @@ export const participantsText = (count: number) => `${count} ${pluralForm(count,
 const idsOf = (people: People) => [...new Set(people.flatMap(({ id }) => id || []))];
 
 /** Nothing when it failed; the user has been notified. */
-export async function createGroup(title: string, people: People, myId: number | undefined) {
+export async function createGroup(
+  title: string,
+  people: People,
+  myId: number | undefined,
+  guard = new RepeatGuard(),
+) {
+  const user = idsOf(people).filter((id) => id !== myId);
   try {
-    return await createConference({ user: idsOf(people).filter((id) => id !== myId), title, type: 'group' });
+    return await guard.send(() => createConference({ user, title, type: 'group' }));
   } catch (failure) {
     tellFailure(failure, 'Не удалось создать группу');
     return undefined;

@@ -103,8 +103,9 @@ export class Conference {
     const held = new Map(this.serverMessages.map((message) => [message.id, message]));
     const gone = idsOf([...newest, ...replaced]);
     for (const message of newest) held.get(message.id)?.renew(message);
+    const others = newest.filter(({ id }) => !held.get(id)?.localMessage);
     this.setMessages([
-      ...this.messages.filter(({ id }) => !gone.has(id)),
+      ...this.messages.filter((message) => !gone.has(message.id) && !others.some(message.isCopiedBy)),
       ...newest.map((message) => held.get(message.id) ?? message),
     ]);
     if (newest[0]) this.followLastMessage(newest[0]);

@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { ObservableAttach } from '@/components/attachments';
 import { readEach } from '@/eav/model';
+import { mainUserStore } from '@/stores/mainUser';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { LocalMessage, type LocalMessageInputs, Message } from './Message';
 import type { MessageRecord } from './records';
@@ -13,6 +14,8 @@ export class ObservableMessage {
   readonly localMessage: LocalMessage | undefined;
   /** The platform has not taken it, and it is not sent again. */
   hasError = false;
+  /** The platform's newest message when this one was written. */
+  private readonly follows: number;
   readonly createdDate = dayjs();
   readonly key: string;
   /** Messages written within one second share their `key`. */
@@ -21,7 +24,9 @@ export class ObservableMessage {
   constructor({
     serverMessage,
     localMessage,
-  }: { serverMessage?: MessageRecord; localMessage?: LocalMessageInputs }) {
+    follows = 0,
+  }: { serverMessage?: MessageRecord; localMessage?: LocalMessageInputs; follows?: number }) {
+    this.follows = follows;
     this.serverMessage = serverMessage && new Message(serverMessage);
     this.localMessage = localMessage && new LocalMessage(localMessage);
     this.key = String(serverMessage?.id ?? this.createdDate.unix());
@@ -59,6 +64,14 @@ export class ObservableMessage {
   isMyMessage({ user_id }: { user_id: number }): boolean {
     return !this.serverMessage || this.serverMessage.author.id === user_id;
   }
+
+  /** It counts as unsent because its answer was lost, but this is it, as the platform holds it. */
+  readonly isCopiedBy = ({ serverMessage, text }: ObservableMessage): boolean =>
+    this.hasError &&
+    text === this.text &&
+    serverMessage !== undefined &&
+    serverMessage.author.id === mainUserStore.id &&
+    serverMessage.id > this.follows;
 
   isRead(): boolean {
     return this.serverMessage?.isRead() ?? false;

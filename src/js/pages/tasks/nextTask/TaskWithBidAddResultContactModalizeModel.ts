@@ -13,8 +13,9 @@ import {
 } from '@/eav/forms';
 import { EavCreationNetworkLayer } from '@/eav/requests';
 import { MultipleBlockForFieldsComponent, makeStep } from '@/eav/steps';
+import { RepeatGuard } from '@/services/dialogs';
 import { NavigationService } from '@/services/navigation';
-import { tellFailure } from '@/services/network';
+import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { wait } from '@/utils/wait';
@@ -55,6 +56,7 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     Component: 'FormDateComponent',
   });
   private readonly bidResultNL = new BidContactResultNl();
+  private readonly resultGuard = new RepeatGuard();
   private readonly taskCreationNL = new EavCreationNetworkLayer({ alias: TASK_ALIAS });
   private readonly formSave = new FormSave();
   /** What the bid has taken: another try need not send it again. */
@@ -109,12 +111,14 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     const { outcome } = await this.formSave.create(this.store, {
       send: async (entered) => {
         await this.addResult(bidId, entered as Entered);
-        await this.createTask(bidId, entered as Entered);
+        if (!this.isClosed) await this.createTask(bidId, entered as Entered);
       },
       allMarked: null,
       unseen: JSON.stringify,
     });
     if (outcome !== 'saved') return;
+    if (this.isClosed)
+      return localNotifyService.showSuccess('Результат контакта добавлен, задача не создана');
     void localNotifyService.showSuccess('Успешно добавлен результат контакта, а также создана задача');
     this.closeWithAlert();
   }
@@ -128,9 +132,16 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     )
       return;
     try {
-      await this.bidResultNL.addResultToBid({ bidId, date_next_contact, result_last_contact });
+      await this.resultGuard.send(() =>
+        this.bidResultNL.addResultToBid({ bidId, date_next_contact, result_last_contact }),
+      );
       this.accepted = entered;
     } catch (failure) {
+      // The person knows that the bid has it: the task is still to be made.
+      if (asFetchError(failure).declined) {
+        this.accepted = entered;
+        return;
+      }
       tellFailure(failure);
       throw failure;
     }

@@ -52,7 +52,8 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
     if (result.outcome === 'failed') tellFailure(result.failure);
     if (result.outcome !== 'saved') return;
     void popIfShown(componentId);
-    onNewTask(result.reply.data);
+    if (result.reply?.data) onNewTask(result.reply.data);
+    else void localNotifyService.showSuccess('Задача создана, обновите список');
   };
 
   return (

@@ -4,6 +4,7 @@ import type { WrittenMessage } from '@/components/chatInput';
 import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
 import { orLeftOut } from '@/services/analytics';
+import { RepeatGuard } from '@/services/dialogs';
 import { tellFailure } from '@/services/network';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
 import { GroupActivity, type GroupRecord } from './GroupActivity';
@@ -19,6 +20,7 @@ export class ActivityFeed {
   private loader = new PageLoader(this.pagination);
   /** What was sent while the first page was pending: the platform may have answered before it came. */
   private sentMeanwhile: GroupRecord[] = [];
+  private readonly guard = new RepeatGuard();
 
   constructor(
     readonly network: EavCommentsNetworkLayer,
@@ -53,7 +55,7 @@ export class ActivityFeed {
   async send({ text, attachments }: WrittenMessage): Promise<void> {
     try {
       const fileIds = attachments ? await idsOfUploaded(attachments) : null;
-      const { data } = await this.sending.sendComment({ text, fileIds });
+      const { data } = await this.guard.send(() => this.sending.sendComment({ text, fileIds }));
       // The comment is saved even if its group cannot be read: a failure would have it sent twice.
       const group = orLeftOut('The group of a sent comment', () => readGroup(data));
       if (!group) return this.refresh();

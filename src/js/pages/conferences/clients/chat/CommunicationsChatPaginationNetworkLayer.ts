@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { asFetchError } from '@/services/network';
 import type { DialogMessageRecord } from '../stores';
 import { CommunicationsMessageItem as Item, MessageItemRole } from './CommunicationsMessageItem';
 import {
@@ -23,6 +24,8 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить сообщения');
   private readonly pages: CommunicationsChatNetworkLayer;
   private keepsOlder = false;
+  /** A message whose answer was lost, with what was held before it: the client may have got it. */
+  private uncertain: { item: Item; before: readonly Item[] } | undefined = undefined;
 
   constructor(private chatId: number) {
     super({
@@ -65,11 +68,29 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** Shows the text once the platform has accepted it. */
   async addMessage(text: string) {
-    const before = this.data;
-    await new CommunicationsChatSendMessageNetworkLayer(this.chatId).sendMessage(text);
     const item = Item.fromMyMessage({ text });
-    if (!notIn(before, this.data).some((held) => held.id && held.saysTheSame(item)))
-      this.addMyMessageToEnd(item);
+    if (this.uncertain?.item.saysTheSame(item) && (await this.hasArrived())) return;
+    const before = this.data;
+    try {
+      await new CommunicationsChatSendMessageNetworkLayer(this.chatId).sendMessage(text);
+    } catch (failure) {
+      this.uncertain = asFetchError(failure).unanswered && { item, before };
+      throw failure;
+    }
+    if (!this.isListed(item, before)) this.addMyMessageToEnd(item);
+  }
+
+  private isListed(item: Item, before: readonly Item[]) {
+    return notIn(before, this.data).some((held) => held.id && held.saysTheSame(item));
+  }
+
+  /** Looks for the uncertain message among the newest, so that nobody gets it twice. */
+  private async hasArrived(): Promise<boolean> {
+    await this.catchUp();
+    const { uncertain } = this;
+    if (!uncertain || !this.isListed(uncertain.item, uncertain.before)) return false;
+    this.uncertain = undefined;
+    return true;
   }
 
   private async loadPage({ offset, limit, isCurrent }: PageRequest) {
