@@ -6,8 +6,8 @@ const { FileStore } = require('@expo/metro-config/file-store');
 const config = getDefaultConfig(__dirname);
 // Clones that share one cache would look for each other's files.
 config.cacheStores = [new FileStore({ root: `${__dirname}/node_modules/.cache/metro` })];
-// It is written into the bundled files, which the cache would otherwise keep with its former value.
-config.cacheVersion = `${process.env.EXPO_PUBLIC_USE_RN_FETCH}`;
+// The cache would otherwise keep what is written into the bundled files: the setting, and where the project lay before.
+config.cacheVersion = `${process.env.EXPO_PUBLIC_USE_RN_FETCH} ${__dirname}`;
 
 // A module runs when one of its exports is first used, not when it is imported; only a bare import runs it at once.
 config.transformer.getTransformOptions = async () => ({
