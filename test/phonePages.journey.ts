@@ -129,15 +129,17 @@ test('a price that would cover another is a dot, which can be pressed', async ({
   expect(widths).toEqual([expect.closeTo(80, -1), 12]);
 });
 
-test('a typed text leaves the editor, which fills its view', async ({ page }) => {
+test('the editor fills its view, and a page that was opened again goes on with the typed text', async ({
+  page,
+}) => {
   const said = await open(page, 'ProseMirror', {
-    props: { html: '', placeholder: 'Текст' },
-    late: { placeholder: 'Введите текст' },
+    props: { html: '', typed: '', placeholder: 'Текст' },
+    late: { typed: '<p>Добрый</p>' },
     actions: ['onChange'],
   });
-  await expect(page.getByText('Введите текст')).toBeVisible();
-  await page.getByRole('textbox').tap();
-  await page.keyboard.type('Добрый день');
+  await page.getByText('Добрый').tap();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' день');
   await expect.poll(() => said.calls).toEqual({ onChange: '<p>Добрый день</p>' });
   const { y, height } = (await page.getByRole('textbox').boundingBox())!;
   expect(y + height).toBe(844);

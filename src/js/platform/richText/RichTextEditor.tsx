@@ -12,6 +12,8 @@ import { Toolbar } from './toolbar';
 export interface RichTextEditorProps {
   /** The text that it starts with. */
   html: string;
+  /** What it says by now. A phone may end the page behind the app, and opens it again with this. */
+  typed: string;
   placeholder: string;
   /**
    * Called after every change. While the text says what it said at first, that is the very `html` it started with; an
@@ -22,10 +24,11 @@ export interface RichTextEditorProps {
 }
 
 /** Edits HTML in place, with its toolbar above it. */
-export default function RichTextEditor({ html, placeholder, onChange }: RichTextEditorProps) {
+export default function RichTextEditor({ html, typed, placeholder, onChange }: RichTextEditorProps) {
   const place = useRef<HTMLDivElement>(null);
   const [editor, setEditor] = useState<Editor>();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const isChanged = useRef(false);
 
   useEffect(() => {
     const made = new Editor({
@@ -40,6 +43,7 @@ export default function RichTextEditor({ html, placeholder, onChange }: RichText
     });
     const first = made.getHTML();
     made.on('update', () => {
+      isChanged.current = true;
       const now = made.getHTML();
       const isErased = isNodeEmpty(made.state.doc, { ignoreWhitespace: true });
       if (now === first) void onChange(html);
@@ -48,6 +52,10 @@ export default function RichTextEditor({ html, placeholder, onChange }: RichText
     setEditor(made);
     return () => made.destroy();
   }, []);
+
+  useEffect(() => {
+    if (typed !== html && !isChanged.current) editor?.commands.setContent(cleanHtml(typed));
+  }, [editor, typed]);
 
   return (
     <div className="rich-text">

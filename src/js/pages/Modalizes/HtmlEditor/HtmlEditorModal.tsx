@@ -48,6 +48,7 @@ export default function HtmlEditorModal({
         <RichTextEditor
           key={resets}
           html={text}
+          typed={kept}
           placeholder="Введите текст"
           onChange={async (html) => {
             newest.current = html;
