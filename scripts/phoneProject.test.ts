@@ -28,7 +28,7 @@ test('a phone is asked only for what the app uses, and in Russian', () => {
   );
 
   const { UIBackgroundModes, ...keys } = ios.infoPlist;
-  expect(['remote-notification']).toEqual(expect.arrayContaining(UIBackgroundModes));
+  expect(UIBackgroundModes).toEqual(['remote-notification']);
   const reasons = Object.entries(keys).filter(([key]) => key.endsWith('UsageDescription'));
   expect(Object.fromEntries(reasons)).toEqual({
     NSCameraUsageDescription: expect.stringMatching(/^[А-Я]/),
