@@ -8,7 +8,5 @@ export {
   FIVE_SPACING,
   ICON_SIZE,
   IMAGES_ASPECT_RATIO,
-  WINDOW_HEIGHT,
-  WINDOW_WIDTH,
 } from './spacing';
 export { FontSizeStyles, FontStylesInter, Fonts, FSett, Typography } from './typography';

@@ -1,12 +1,7 @@
-import { Dimensions } from 'react-native';
-
 export const DEFAULT_SPACING = 4;
 export const FIVE_SPACING = 5;
 
 export const IMAGES_ASPECT_RATIO = { CARD_IMAGE: 1.64 } as const;
-
-/** Read once: the app runs in portrait only, and in a browser its frame keeps its size. */
-export const { width: WINDOW_WIDTH, height: WINDOW_HEIGHT } = Dimensions.get('window');
 
 export const BorderRadius = { Mini: 4, Default: 8, Medium: 12, Large: 16, Extra_Large: 20 } as const;
 

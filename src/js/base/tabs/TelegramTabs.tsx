@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type Insets, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
 import { Indicator } from './Indicator';
 import { Tab, type TabHandle } from './Tab';
 import { SLIDE, type TabItem } from './types';
@@ -32,6 +32,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
   props: TelegramTabsProps<Item>,
 ) {
   const { tabs, addSpace, contentContainerStyle } = props;
+  const { width } = useWindowSize();
   const [currentTab, setCurrentTab] = useState(tabs[0]?.title ?? '');
   const [line] = useState(() => new Underline());
   const strip = useRef<ScrollView>(null);
@@ -73,7 +74,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
             index={index}
             currentTab={currentTab}
             line={line}
-            defaultTabWidth={addSpace ? WINDOW_WIDTH / tabs.length - 32 : 0}
+            defaultTabWidth={addSpace ? width / tabs.length - 32 : 0}
             selectedTextColor={props.selectedTextColor}
             unSelectedTextColor={props.unSelectedTextColor}
             onPress={choose}

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { SvgImageHint } from '@/base/illustrations';
-import { WINDOW_HEIGHT } from '@/theme';
 
 interface Props {
   text: string;
@@ -12,7 +11,7 @@ interface Props {
 /** Shown in the place of what could not be loaded: why, and a way to try again. */
 export const FailureHint = ({ text, onRetry, style }: Props) => (
   <View style={style}>
-    <SvgImageHint imageName="SomethingWrong" text={text} style={styles.hint} />
+    <SvgImageHint imageName="SomethingWrong" text={text} inList />
     {onRetry && (
       <MainButton
         appearanceType="text_button"
@@ -26,7 +25,6 @@ export const FailureHint = ({ text, onRetry, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40 },
   again: { alignSelf: 'center' },
   againGround: { paddingVertical: 10, paddingHorizontal: 20, borderRadius: 8 },
 });

@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Avatar, ImagePreset } from '@/base/avatar';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
 import { HtmlText, openLink } from '@/eav/fields/html';
-import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import { takeFirstLetters } from '@/utils/strings';
 import { USER_MODEL_DETAIL_TEXT_MAP } from './texts';
 import type { UsersModel } from './UsersModel';
@@ -29,10 +30,11 @@ export class UserHeaderModel extends AbstractEavModelHeader {
 
 /** Who the person is. The card's sections are not shown. */
 export const UserHeader = observer(function UserHeader({ model }: CardPartProps<UserHeaderModel>) {
+  const { width } = useWindowSize();
   return (
     <View style={styles.header}>
       <Avatar
-        size={PHOTO}
+        size={Math.min(width / 2, 500)}
         url={model.photo}
         preset={ImagePreset.PortraitMiddle}
         title={takeFirstLetters({ str: model.fio || USER_MODEL_DETAIL_TEXT_MAP.WITHOUT_NAME })}
@@ -80,8 +82,6 @@ function UserPlacements({ info }: { info: UserHeaderModel['additionalInfo'] }) {
     </ScrollView>
   );
 }
-
-const PHOTO = Math.min(WINDOW_WIDTH / 2, 500);
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', rowGap: DEFAULT_SPACING * 4, paddingTop: DEFAULT_SPACING * 2 },

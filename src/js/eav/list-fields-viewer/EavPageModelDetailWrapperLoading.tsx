@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { Skeleton } from '@/components/skeleton';
-import { BorderRadius, ColorTheme, DEFAULT_SPACING, WINDOW_WIDTH } from '@/theme';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING } from '@/theme';
 
 type Size = readonly [width: number, height: number];
 
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   band: {
     height: 232,
     // The picture lies over its lower half.
-    marginBottom: 0.45 * WINDOW_WIDTH - 232,
+    marginBottom: -232,
     padding: DEFAULT_SPACING * 4,
     rowGap: DEFAULT_SPACING * 4,
     backgroundColor: ColorTheme.LIGHT_GREY,
@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
     borderRadius: BorderRadius.Default,
     backgroundColor: ColorTheme.WHITE,
   },
-  picture: { height: 260, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  picture: { height: 260, marginTop: '45%', alignItems: 'flex-end', justifyContent: 'flex-end' },
   info: { backgroundColor: ColorTheme.LIGHT_GREY },
 });

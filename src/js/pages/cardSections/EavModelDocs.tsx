@@ -56,7 +56,7 @@ export default observer(function EavModelDocs({ model }: { model: EavModelDocsMo
               refreshing={refreshing}
               onRetry={model.init}
               answer={model.answer}
-              hint={EavDocsEmptyElement}
+              hint={<EavDocsEmptyElement />}
             />
           }
         />

@@ -8,8 +8,9 @@ import { ObjectRealtyStatus } from '@/components/objectRealtyStatus';
 import { RefreshControl } from '@/components/refreshControl';
 import type { AbstractEavRelationBlockModel, RelatedRecord } from '@/eav/cards/sections/relations';
 import { EmptySection } from '@/eav/lists';
+import { useWindowSize } from '@/platform/window';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
-import { ColorTheme, FontSizeStyles, FontStylesInter, WINDOW_WIDTH } from '@/theme';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 const EAV_RELATION_BLOCK_TEXT_MAP = {
   EMPTY_LIST_TEXT: 'Связи появятся, как только вы свяжите эту карточку с другой',
@@ -73,7 +74,7 @@ const EavRelationBlockEmptyIcon = () => (
   <SvgImageHint
     imageName="EmptyRelations"
     text={EAV_RELATION_BLOCK_TEXT_MAP.EMPTY_LIST_TEXT}
-    style={styles.empty}
+    style={{ height: useWindowSize().width }}
   />
 );
 
@@ -91,5 +92,4 @@ const styles = StyleSheet.create({
   title: { ...FontStylesInter.Medium, ...FontSizeStyles['15_20'], color: ColorTheme.BLACK },
   subtitle: { ...FontStylesInter.Medium, ...FontSizeStyles['13_20'], color: ColorTheme.DARK_GREY },
   separator: { height: 12 },
-  empty: { height: WINDOW_WIDTH },
 });

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { ColorTheme, FontSizeStyles, FontStylesInter, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 export const DesktopBackgroundColor = ColorTheme.EXTRA_LIGHT_GREY;
 export const WidgetBorderRadius = 8;
 export const WidgetHorizontalMargin = 16;
 
-export const isNarrowDesktop = WINDOW_WIDTH < 360;
+export const useNarrowDesktop = () => useWindowSize().width < 360;
 
 export const DesktopsCommonStyles = StyleSheet.create({
   Container: { flex: 1, backgroundColor: DesktopBackgroundColor },

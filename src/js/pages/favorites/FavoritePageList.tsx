@@ -5,7 +5,7 @@ import { TopBar } from '@/base/topBar';
 import { DefaultChips } from '@/components/chips';
 import { DefaultEavModelList } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
-import { ColorTheme, WINDOW_HEIGHT } from '@/theme';
+import { ColorTheme } from '@/theme';
 import type { FavoriteFilter, FavoriteGroup } from './FavoriteFilter';
 import { FavoriteListItem } from './FavoriteListItem';
 import { useFavoriteApplication } from './useFavoriteApplication';
@@ -38,6 +38,7 @@ export default observer(function FavoritePageList() {
           <SvgImageHint
             imageName="LikeTwo"
             text="Здесь будут храниться документы, которые вы добавите в избранное"
+            inList
             style={styles.empty}
           />
         }
@@ -67,5 +68,5 @@ const styles = StyleSheet.create({
   chips: { minHeight: 48, alignItems: 'center', columnGap: 8, paddingHorizontal: 16, paddingBottom: 4 },
   rows: { paddingTop: 0 },
   line: { height: 1, backgroundColor: ColorTheme.BLACK_0_8 },
-  empty: { height: WINDOW_HEIGHT / 3, marginTop: 40, marginHorizontal: -16 },
+  empty: { marginHorizontal: -16 },
 });

@@ -7,6 +7,7 @@ import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
 import { deviceInfo } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
+import { useWindowSize } from '@/platform/window';
 import {
   NavigationService,
   type PreviewProps,
@@ -32,6 +33,7 @@ async function askForFilesAndCamera() {
 export default function Preview({ fromAuthScreen }: PreviewProps) {
   const [store] = useState(() => new PreviewStore());
   const { state: hasWayOut, toggle } = useToggle();
+  const { width } = useWindowSize();
   useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
 
   // Before the first paint, so that the request is on its way meanwhile.
@@ -53,7 +55,10 @@ export default function Preview({ fromAuthScreen }: PreviewProps) {
         {fromAuthScreen ? (
           <>
             <View style={styles.page} />
-            <Image source={STATIC_NOT_SVG_ICONS.preview_dock} style={styles.dock} />
+            <Image
+              source={STATIC_NOT_SVG_ICONS.preview_dock}
+              style={{ width, height: (width * 320) / 390 }}
+            />
             <View style={styles.bottom}>
               <Text style={styles.greeting}>Здравствуйте</Text>
               <Progress store={store} iconSize={47} />
@@ -73,6 +78,7 @@ export default function Preview({ fromAuthScreen }: PreviewProps) {
 }
 
 const Progress = observer(function Progress({ store, iconSize }: { store: PreviewStore; iconSize: number }) {
+  const { width } = useWindowSize();
   return (
     <>
       <View style={styles.status} role="status">
@@ -81,7 +87,7 @@ const Progress = observer(function Progress({ store, iconSize }: { store: Previe
       </View>
       {store.status === 'downloadingPackage' && (
         <View
-          style={styles.bar}
+          style={[styles.bar, { width: width * 0.9 }]}
           role="progressbar"
           aria-valuemin={0}
           aria-valuemax={100}

@@ -4,8 +4,8 @@ import { Button, Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { TopBar } from '@/base/topBar';
 import { joinOffers, offerMarker, YandexMap, type YandexMapHandle } from '@/eav/clusters';
+import { useWindowSize } from '@/platform/window';
 import { CrashAnalyticsService } from '@/services/analytics';
-import { WINDOW_HEIGHT, WINDOW_WIDTH } from '@/theme';
 import { mockMapClusters, mockObjectRealtyOffersData } from './mapMocks';
 
 const corner = { lat: 20, lng: 20 };
@@ -27,18 +27,19 @@ export default function TestClustersYaMap() {
   const map = useRef<YandexMapHandle>(null);
   const [camera, setCamera] = useState({ point: { lat: 0, lng: 0 }, zoom: 1 });
   const [barHeight, setBarHeight] = useState(0);
-  const snapPoints = useMemo(() => ['25%', '50%', WINDOW_HEIGHT - barHeight], [barHeight]);
+  const { width, height } = useWindowSize();
+  const snapPoints = useMemo(() => ['25%', '50%', height - barHeight], [height, barHeight]);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <TopBar title="YAMAP TEST" onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)} />
       <Button title="add all markers" onPress={() => addAllMarkers(map.current)} />
       <Button title="clear markers" onPress={() => map.current?.clear()} />
-      <Text>{`${WINDOW_WIDTH} ${WINDOW_HEIGHT}`}</Text>
+      <Text>{`${width} ${height}`}</Text>
       <Text>{`${camera.point.lat} ${camera.point.lng}`}</Text>
       <Text>{camera.zoom}</Text>
       <YandexMap
         ref={map}
-        height={WINDOW_HEIGHT - 200}
+        height={height - 200}
         onCameraPositionChange={({ nativeEvent }) => setCamera(nativeEvent.cameraPosition)}
       />
       <BottomSheet index={1} snapPoints={snapPoints} enableDynamicSizing={false}>

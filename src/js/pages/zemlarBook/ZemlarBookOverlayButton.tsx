@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { toZemlarBookList } from '@/pages/menu';
 import { navigationStateStore } from '@/stores/navigationState';
-import { ColorTheme, FontStylesInter, WINDOW_HEIGHT } from '@/theme';
+import { ColorTheme, FontStylesInter } from '@/theme';
 
 export const bare = true;
 
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   tab: {
     position: 'absolute',
     left: -4,
-    bottom: WINDOW_HEIGHT / 2 - 48,
+    top: '50%',
     width: 16,
     height: 48,
     paddingLeft: 4,

@@ -6,7 +6,7 @@ import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight } from '@/base/keyboard';
 import { type StoryConfig, StoryContext, ZemlarBookStoryModel } from '@/base/story';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
-import { ColorTheme, DEFAULT_SPACING, WINDOW_HEIGHT } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { Header } from './Header';
 import { ZemlarBookKnobWrapper } from './knobs/ZemlarBookKnobWrapper';
 
@@ -48,7 +48,7 @@ export default observer(function ZemlarBookStory({ storyConfig, componentId }: P
 const Knobs = observer(function Knobs({ model }: { model: ZemlarBookStoryModel }) {
   const keyboard = useKeyboardHeight();
   return (
-    <View style={[styles.knobs, { bottom: keyboard, height: keyboard > 0 ? 100 : WINDOW_HEIGHT / 2 }]}>
+    <View style={[styles.knobs, { bottom: keyboard, height: keyboard > 0 ? 100 : '50%' }]}>
       <FlatList
         data={model.knobs}
         keyExtractor={({ title }) => title}

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { convertStringCoordinates, type MapCamera } from '@/utils/geo';
+import { useWindowSize } from '../window';
 import { fitRegion } from './fitRegion';
 import { MapView } from './MapView';
 import type { CameraMove, ClusterMapViewProps, MapOffer, MapPins, MapRegion } from './types';
@@ -18,7 +19,7 @@ const onEarth = ({ bottomLeft, topRight }: MapRegion<number | string>): MapRegio
 /** A map as wide as the window, with counted clusters, and price markers of which one can be chosen. */
 export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProps<Offer>) {
   const { ref, height, onCameraPositionWithRegionChanged, onOfferPressed } = props;
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const map = useRef<MapCamera>(null);
   const [pins, setPins] = useState<Drawn<Offer>>({ clusters: [], offers: [], order: 0 });
 

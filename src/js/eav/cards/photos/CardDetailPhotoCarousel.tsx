@@ -5,13 +5,13 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Chip } from '@/components/chips';
 import { SupportedDiffTypesFile, toImageListModalize } from '@/components/media';
 import type { EAVFieldsWithValues } from '@/eav/model';
+import { useWindowSize } from '@/platform/window';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, IMAGES_ASPECT_RATIO } from '@/theme';
 import { NextSection } from './NextSection';
 import { NoImagePlaceholderComponent } from './NoImagePlaceholderComponent';
@@ -28,7 +28,7 @@ const INSET = 8;
 export function CardDetailPhotoCarousel({ fields, style }: Props) {
   const list = useRef<FlatList<CardPhoto>>(null);
   const [index, setIndex] = useState(0);
-  const { width: windowWidth } = useWindowDimensions();
+  const { width: windowWidth } = useWindowSize();
   const width = windowWidth * 0.9;
   const interval = width + 8;
   const { sections, photos } = useMemo(() => {

@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/components/skeleton';
+import { useWindowSize } from '@/platform/window';
 import { DEFAULT_SPACING } from '@/theme';
 
 /** The skeleton of an object's card: photo, price and status, address. */
 export function SkeletonObjectItemPlaceholder() {
-  const width = useWindowDimensions().width - DEFAULT_SPACING * 8;
+  const width = useWindowSize().width - DEFAULT_SPACING * 8;
   return (
     <View testID="object_skeleton">
       <Skeleton height={width / 2} borderRadius={8} />

@@ -6,7 +6,8 @@ import { useLayoutReport } from '@/eav/cells';
 import type { AbstractFieldRelationFormController, FieldViewProps } from '@/eav/forms';
 import { EavPageContext, useRelationRoute } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';
-import { BorderRadius, DEFAULT_SPACING, GlobalStyles, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { BorderRadius, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { useSharedBoxStyle } from '../frame';
 import { RelationListItemCell } from '../relation';
 import { relationPicker } from '../relation/relationPicker';
@@ -29,6 +30,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
   const { controller, style, onUpdate, onOpenNewScreen } = props;
   const { store, appearance, editable, hasError, networkProps } = controller;
   const { page } = use(EavPageContext);
+  const { width } = useWindowSize();
   const selectNewItems = relationPicker(props, controller.clearError);
   const { getType } = useRelationRoute();
   const press = useRecordActions({ controller, change: selectNewItems, onOpenNewScreen });
@@ -79,7 +81,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
               horizontal
               alwaysBounceHorizontal={false}
               showsHorizontalScrollIndicator={false}
-              snapToOffsets={store.selectedItems.map((_, i) => (i * WINDOW_WIDTH) / 1.5 + WINDOW_WIDTH / 2)}
+              snapToOffsets={store.selectedItems.map((_, i) => (i * width) / 1.5 + width / 2)}
               decelerationRate={0}
             >
               {store.selectedItems.map(drawItem)}

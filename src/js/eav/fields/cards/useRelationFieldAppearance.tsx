@@ -6,8 +6,9 @@ import { SvgIcon } from '@/base/icons';
 import type { AbstractFieldRelationFormController } from '@/eav/forms';
 import type { EavPage } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';
+import { useWindowSize } from '@/platform/window';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
-import { ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography, WINDOW_WIDTH } from '@/theme';
+import { ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import { standardTitle } from '../frame';
 import { getRenderFucntionForModalize } from '../relation';
 
@@ -19,11 +20,12 @@ interface Inputs {
 }
 
 /** How wide each record of a field is, so that a row of several shows that more follow. */
-function relationItemStyle(page: EavPage['page'], multiple: boolean, count: number): ViewStyle {
-  if (page === 'users') return { width: WINDOW_WIDTH - 32 };
-  if (page === 'view' && multiple && count > 1) return { width: WINDOW_WIDTH / 1.5, marginRight: 8 };
-  if (page === 'view' || page === 'edit') return { width: WINDOW_WIDTH - 48 };
-  return { width: WINDOW_WIDTH - 16, marginRight: 8 };
+function useRelationItemStyle(page: EavPage['page'], multiple: boolean, count: number): ViewStyle {
+  const { width } = useWindowSize();
+  if (page === 'users') return { width: width - 32 };
+  if (page === 'view' && multiple && count > 1) return { width: width / 1.5, marginRight: 8 };
+  if (page === 'view' || page === 'edit') return { width: width - 48 };
+  return { width: width - 16, marginRight: 8 };
 }
 
 const showAll = (controller: Controller) =>
@@ -99,7 +101,7 @@ function footer({ controller, page, selectNewItems }: Inputs): ReactNode {
 export const useRelationFieldAppearance = (inputs: Inputs) => ({
   Header: header(inputs),
   Footer: footer(inputs),
-  renderItemStyle: relationItemStyle(
+  renderItemStyle: useRelationItemStyle(
     inputs.page,
     inputs.controller.formOptions.multiple,
     inputs.controller.store.selectedSize,

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import type { AbstractFieldRelationFormController } from '@/eav/forms';
 import type { RelationItemModel } from '@/eav/relations';
 import type { PickerItemProps } from '@/eav/sheets';
-import { WINDOW_WIDTH } from '@/theme';
 import { ModalizeRelationCell } from './ModalizeRelationCell';
 import { RelationChips } from './RelationChips';
 import { RelationListItemCell } from './RelationListItemCell';
@@ -36,4 +35,4 @@ export const getRenderFucntionForModalize = ({
     <RelationListItemCell value={item} controller={controller} styleMode="default" style={styles.wide} />
   ) : null;
 
-const styles = StyleSheet.create({ wide: { width: WINDOW_WIDTH - 16 } });
+const styles = StyleSheet.create({ wide: { width: '100%' } });

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { FailureHint } from '@/components/failure';
-import { WINDOW_HEIGHT } from '@/theme';
 
 export interface EmptyListProps {
   refreshing: boolean;
@@ -39,14 +38,14 @@ export function EmptyList(props: EmptyListProps) {
       <SvgImageHint
         imageName="Search"
         text="Ничего не найдено, попробуйте другой поисковой запрос"
-        style={[styles.hint, styles.wide]}
+        inList
+        style={styles.wide}
       />
     )
   );
 }
 
 const styles = StyleSheet.create({
-  hint: { height: WINDOW_HEIGHT / 3, marginTop: 40 },
   // From edge to edge of the list, whatever its content keeps free.
   wide: { marginHorizontal: -16 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, useMyModalize } from '@/components/modalize';
 import type { BidRejectInputs } from '@/configs/bid';
@@ -7,6 +7,7 @@ import { tellUpdateFailure } from '@/eav/cards/source';
 import { type FormListRef, finishTyping } from '@/eav/forms';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import { fadeIn, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
+import { useWindowSize } from '@/platform/window';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { reasonEntity, rejectForm } from './rejectForm';
@@ -15,7 +16,7 @@ import { reasonEntity, rejectForm } from './rejectForm';
 export default function BidRejectModalizes({ initData, onReasonEntity }: BidRejectInputs) {
   const { onOpen, closeModalize } = useMyModalize();
   const reduced = useReducedMotion();
-  const { height } = useWindowDimensions();
+  const { height } = useWindowSize();
   const list = useRef<FormListRef['current']>(null);
   const [form] = useState(() => rejectForm(initData, list));
   const [loading, setLoading] = useState(false);

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
 import { fadeIn } from '@/components/modalize';
 import { KeyframesView } from '@/platform/motion';
 import { pagedByWheel } from '@/platform/wheel';
+import { useWindowSize } from '@/platform/window';
 import {
   NavigationService,
   type ScreenOptions,
@@ -21,7 +22,7 @@ export default function ImagesListModalize({
   images,
   initialIndex,
 }: ImagesListInputs & ScreenProps) {
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const [index, setIndex] = useState(initialIndex);
   const [barHeight, setBarHeight] = useState(0);
   const [height, setHeight] = useState(0);

@@ -3,8 +3,9 @@ import { MainButton } from '@/base/buttons';
 import { SvgImage } from '@/base/illustrations';
 import { BottomSheetWrapper, ModalizeHeader } from '@/components/modalize';
 import { links } from '@/platform/links';
+import { useWindowSize } from '@/platform/window';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
-import { ColorTheme, FontSizeStyles, FontStylesInter, WINDOW_HEIGHT, WINDOW_WIDTH } from '@/theme';
+import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props extends ScreenProps {
   /** The app's page in the store. */
@@ -13,6 +14,7 @@ interface Props extends ScreenProps {
 
 /** Asks to update the app; the store opens over it. */
 export default function VersionUpdateModalize({ componentId, storeUrl }: Props) {
+  const { width, height } = useWindowSize();
   const dismiss = () => void NavigationService.dismissOverlay(componentId);
   return (
     <BottomSheetWrapper
@@ -29,7 +31,7 @@ export default function VersionUpdateModalize({ componentId, storeUrl }: Props) 
       }
     >
       <View style={styles.content}>
-        <SvgImage name="UpdateVersion" width={WINDOW_WIDTH} height={WINDOW_HEIGHT / 3} />
+        <SvgImage name="UpdateVersion" width={width} height={height / 3} />
         <Text style={styles.title}>{'Доступна новая\nверсия приложения'}</Text>
         <Text style={styles.text}>{'Внесли улучшения и исправили\nпару ошибок'}</Text>
         <View style={styles.buttons}>

@@ -5,8 +5,9 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import type { ItemsSection } from '@/components/selection';
 import type { SearchablePicker } from '@/eav/sheets';
 import { KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
+import { useWindowSize } from '@/platform/window';
 import { NavigationService, useComponentId, useNavigationButtonPressed } from '@/services/navigation';
-import { BorderRadius, ColorTheme, DEFAULT_SPACING, WINDOW_HEIGHT } from '@/theme';
+import { BorderRadius, ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { PickerFooter } from './PickerFooter';
 import { PickerInput } from './PickerInput';
 import { PickerSections } from './PickerSections';
@@ -37,12 +38,16 @@ export const PickerCard = observer(function PickerCard<T>(props: Props<T>) {
   const { itemsStore } = picker;
   const { leaves, close, answer } = useFadingModal();
   const reduced = useReducedMotion();
+  const { height } = useWindowSize();
   const apply = () => answer(() => props.onNewSelectedItems(itemsStore.selectedItems));
   return (
     <KeyframesView movement={leaves ? fadeOut : fadeIn} style={styles.screen}>
       <Pressable role="button" aria-label="Скрыть" style={styles.backdrop} onPress={close} />
       <ZemlarKeyboardAvoidingView style={styles.room}>
-        <KeyframesView movement={props.zoomsIn && !reduced ? zoomIn : undefined} style={styles.moving}>
+        <KeyframesView
+          movement={props.zoomsIn && !reduced ? zoomIn : undefined}
+          style={[styles.moving, { height: height / 2 }]}
+        >
           <View role="dialog" aria-modal style={styles.card}>
             <PickerInput
               picker={picker}
@@ -122,7 +127,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.BLACK_0_48 },
   room: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
-  moving: { flexShrink: 1, height: WINDOW_HEIGHT / 2 },
+  moving: { flexShrink: 1 },
   card: {
     flex: 1,
     marginHorizontal: 10,

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/base/illustrations';
 import { EBidFields } from '@/configs/bid';
 import { BidCreationConfig } from '@/configs/bid/BidCreationConfig';
 import { EavCreationPageWrapper, useEavCreation } from '@/eav/creation/onePage';
 import { type AbstractFilterFormController, type BlocksOfFieldsProps, finishTyping } from '@/eav/forms';
 import type { PageCreationInputs } from '@/eav/navigation';
+import { useWindowSize } from '@/platform/window';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { BidCreationStore } from './BidCreationStore';
 import { DefaultHint } from './DefaultHint';
@@ -65,7 +66,7 @@ const HintBelowAgent = ({ leadingItem }: { leadingItem: AbstractFilterFormContro
   );
 
 function CityWanted() {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useWindowSize();
   return (
     <View>
       <View style={[GlobalStyles.FormBlockSeparator, styles.separator]} />

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
-import { Color, ColorTheme, FontStylesInter, Typography, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { Color, ColorTheme, FontStylesInter, Typography } from '@/theme';
 
 const Words = () => (
   <View style={styles.words}>
@@ -13,12 +14,11 @@ const Words = () => (
 );
 
 const styles = StyleSheet.create({
-  hint: { height: WINDOW_WIDTH },
   words: { marginTop: 16, rowGap: 8 },
   title: { ...Typography.title.m, textAlign: 'center', color: ColorTheme.BLACK },
   description: { ...Typography.paragraph.s, textAlign: 'center', color: Color.text.secondary },
 });
 
-export const EavDocsEmptyElement = (
-  <SvgImageHint imageName="EmptyFiles" CustomText={Words} style={styles.hint} />
+export const EavDocsEmptyElement = () => (
+  <SvgImageHint imageName="EmptyFiles" CustomText={Words} style={{ height: useWindowSize().width }} />
 );

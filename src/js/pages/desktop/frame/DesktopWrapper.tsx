@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { RefreshControl } from '@/components/refreshControl';
 import { useCreationThenCard } from '@/eav/navigation';
 import { AppRoutesDictionary } from '@/services/navigation';
-import { FIRST_DESKTOP_GRADIENT_COLOR, GlobalStyles, WINDOW_HEIGHT } from '@/theme';
-import { DesktopBackgroundColor, DesktopsCommonStyles, isNarrowDesktop } from '../styles';
+import { FIRST_DESKTOP_GRADIENT_COLOR, GlobalStyles } from '@/theme';
+import { DesktopBackgroundColor, DesktopsCommonStyles, useNarrowDesktop } from '../styles';
 import { DesktopToucheServiceContext, DesktopTouchService } from '../widget';
 import { DesktopGradientHeader } from './DesktopGradientHeader';
 import { DesktopHeaderActionsList } from './DesktopHeaderActionsList';
@@ -32,6 +32,8 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
   const [touch] = useState(() => new DesktopTouchService());
   const [shortcuts] = useState(() => new DesktopListActionsModel());
   const create = useCreationThenCard();
+  // In a narrow window the last widget's chips must scroll clear of the dial.
+  const paddingBottom = useNarrowDesktop() ? 64 : 16;
   useLayoutEffect(() => shortcuts.refresh(), [shortcuts]);
   const refresh = () => {
     onRefresh?.();
@@ -47,7 +49,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
             automaticallyAdjustContentInsets={false}
             showsVerticalScrollIndicator={false}
             scrollEnabled={!touch.hasActivatedTouchElements}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, { paddingBottom }]}
             // Each widget shows its own loading.
             refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
           >
@@ -73,15 +75,14 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
 });
 
 const styles = StyleSheet.create({
-  // In a narrow window the last widget's chips must scroll clear of the dial.
-  content: { flexGrow: 1, paddingBottom: isNarrowDesktop ? 64 : 16, backgroundColor: DesktopBackgroundColor },
+  content: { flexGrow: 1, backgroundColor: DesktopBackgroundColor },
   // What a pull uncovers continues the header.
   pulled: {
     position: 'absolute',
-    top: -WINDOW_HEIGHT,
+    bottom: '100%',
     left: 0,
     right: 0,
-    height: WINDOW_HEIGHT,
+    height: '100%',
     backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR,
   },
   unavailable: { flex: 1, justifyContent: 'center', padding: 16 },

@@ -8,7 +8,8 @@ import { Spinner } from '@/base/spinner';
 import { RefreshControl } from '@/components/refreshControl';
 import { useEndReached } from '@/eav/lists';
 import { usePaginationWrapper } from '@/eav/requests';
-import { ColorTheme, GlobalStyles, WINDOW_HEIGHT, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { ColorTheme, GlobalStyles } from '@/theme';
 import { DefaultRatingWidgetItem } from './DefaultRatingWidgetItem';
 import type { RatedAgent, RatingSource } from './RatingSource';
 
@@ -33,6 +34,7 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
   const { refresh, refreshing, nextPageLoading } = pages;
   const list = useRef<FlashListRef<RatedAgent>>(null);
   const { bottom } = useSafeAreaInsets();
+  const window = useWindowSize();
   useEffect(() => {
     source.setRefreshFunction(() => {
       list.current?.scrollToOffset({ offset: 0, animated: false });
@@ -48,7 +50,11 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
   const empty = failureText ? (
     <Text style={styles.failure}>{failureText}</Text>
   ) : (
-    <SvgImageHint imageName="Search" text="Нет данных за этот период" style={styles.empty} />
+    <SvgImageHint
+      imageName="Search"
+      text="Нет данных за этот период"
+      style={{ minHeight: window.width / 1.5 }}
+    />
   );
   return (
     <FlashList
@@ -56,7 +62,7 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
       data={data}
       renderItem={renderItem}
       keyExtractor={keyOf}
-      drawDistance={WINDOW_HEIGHT * 1.5}
+      drawDistance={window.height * 1.5}
       maintainVisibleContentPosition={fromTheTop}
       onEndReached={data.length > 0 ? onEndReached : undefined}
       onEndReachedThreshold={0.3}
@@ -74,6 +80,5 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
 const styles = StyleSheet.create({
   separator: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   footer: { height: 44, justifyContent: 'center' },
-  empty: { minHeight: WINDOW_WIDTH / 1.5 },
   failure: { ...GlobalStyles.EmptyText, padding: 16 },
 });

@@ -4,7 +4,7 @@ import { AppearancePressable, type AppearancePressableProps } from '@/base/appea
 import { FitText } from '@/base/fitText';
 import type { IconName } from '@/base/icons';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
-import { isNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
+import { useNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 
 /** Shown where records could not be loaded. */
 export const NO_DATA = 'Нет данных';
@@ -45,11 +45,10 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Measuring a text costs a layout, so it is done only where the longest titles would be cut. */
-const Title = isNarrowDesktop ? FitText : Text;
-
 /** The frame of every widget: a title with small buttons, then the content. */
 export function DesktopWidgetWrapper({ title, rightComponents = [], supported = true, ...props }: Props) {
+  // Measuring a text costs a layout, so it is done only where the longest titles would be cut.
+  const Title = useNarrowDesktop() ? FitText : Text;
   return (
     <View role="region" aria-label={title} style={props.containerStyle}>
       <View style={[styles.header, props.headerStyle]}>

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import { FlatList, type FlatListProps, type NativeScrollEvent, StyleSheet, Text, View } from 'react-native';
-import { WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
 import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 import { Placeholder } from './Placeholder';
 import { snapping } from './snapping';
@@ -28,10 +28,11 @@ interface Props<Item> extends Pick<FlatListProps<Item>, OfList> {
 export function ListViewCarousel<Item>(props: Props<Item>) {
   const { snapToInterval, gap = 0, SkeletonComponent, skeletonStep, loading, pagingLoading, ...rest } = props;
   const { nextPage, emptyText = '', ListEmptyComponent, renderItem, ...list } = rest;
-  const step = snapToInterval === 'full' ? WINDOW_WIDTH : snapToInterval;
+  const { width } = useWindowSize();
+  const step = snapToInterval === 'full' ? width : snapToInterval;
 
   if (loading) {
-    const length = Math.floor(WINDOW_WIDTH / (skeletonStep ?? step)) + 1;
+    const length = Math.floor(width / (skeletonStep ?? step)) + 1;
     return (
       <Placeholder style={[styles.clipped, list.style]}>
         <View style={[styles.content, styles.row, { columnGap: gap }, list.contentContainerStyle]}>

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { TopBar } from '@/base/topBar';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';
 import { TopAppBarTabs } from '@/components/topAppBarTabs';
+import { useWindowSize } from '@/platform/window';
 import {
   NAVIGATION_COMPONENTS,
   NavigationService,
@@ -54,7 +55,7 @@ export default observer(function NotificationList({ componentId }: ScreenProps) 
   const screen = useNotificationList<Row>();
   const nearEnd = useNearEnd(loader.nextPage, useIsSelectedTab());
   const rows = useMemo(() => sections.flatMap((one) => rowsOf(one, isUnreadMode)), [sections, isUnreadMode]);
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
 
   return (
     <View style={styles.page}>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Spinner } from '@/base/spinner';
 import { arrivingFiles, type CameraRollPickerInputs, type TFile } from '@/components/media';
 import {
@@ -13,6 +13,7 @@ import {
 import { BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
 import { StackSectionsItemsStore } from '@/components/selection';
 import type { LibraryPhoto } from '@/platform/gallery';
+import { useWindowSize } from '@/platform/window';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { FIVE_SPACING } from '@/theme';
@@ -57,7 +58,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
   const { getFiles } = useFilePicker(contentTypes);
   const isTaking = useRef(false);
   const isAnswered = useRef(false);
-  const itemWidth = widthOfCell(useWindowDimensions().width);
+  const itemWidth = widthOfCell(useWindowSize().width);
 
   const close = () => void NavigationService.dismissModal(componentId);
   const answer = (files: readonly TFile[]) => {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useWindowSize } from '@/platform/window';
 import { BorderRadius, ColorTheme } from '@/theme';
 import type { PhotoEditor } from './PhotoEditor';
 import type { PhotoModel } from './PhotoModel';
@@ -28,7 +29,7 @@ interface Props {
 /** The photos in their order; a long press lets one be carried to another place. */
 export const ThumbnailStrip = observer(function ThumbnailStrip({ ref, editor, onPress, onDrop }: Props) {
   const { photos, selectedUid, select } = editor;
-  const { width } = useWindowDimensions();
+  const { width } = useWindowSize();
   const list = useRef<ScrollView>(null);
   const offset = useRef(0);
   const scrollTo = (x: number, animated = false) => list.current?.scrollTo({ x, animated });

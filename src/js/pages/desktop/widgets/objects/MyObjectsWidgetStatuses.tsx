@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Skeleton } from '@/components/skeleton';
-import { BorderRadius, Color, FontSizeStyles, FontStylesInter, Typography, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { BorderRadius, Color, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { Placeholder } from '../../widget';
 import type {
   MyObjectsWidgetStatusesModel,
@@ -12,13 +13,16 @@ import { MY_OBJECT_STATUSES_LIST } from './tiles';
 const HEIGHT = 54;
 const IN_ROW = 3;
 
-const MyObjectWidgetStatusesSkeleton = () => (
-  <Placeholder style={[styles.row, styles.wrapped]}>
-    {MY_OBJECT_STATUSES_LIST.map(({ key }) => (
-      <Skeleton key={key} width={WINDOW_WIDTH / IN_ROW - 20} height={HEIGHT} style={styles.spaced} />
-    ))}
-  </Placeholder>
-);
+function MyObjectWidgetStatusesSkeleton() {
+  const width = useWindowSize().width / IN_ROW - 20;
+  return (
+    <Placeholder style={[styles.row, styles.wrapped]}>
+      {MY_OBJECT_STATUSES_LIST.map(({ key }) => (
+        <Skeleton key={key} width={width} height={HEIGHT} style={styles.spaced} />
+      ))}
+    </Placeholder>
+  );
+}
 
 function MyObjectsWidgetStatus({
   model,

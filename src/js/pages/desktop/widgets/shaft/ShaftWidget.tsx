@@ -4,7 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/base/spinner';
 import { LinePieWithTooltip } from '@/components/charts';
 import { ChipsTab } from '@/components/chips';
-import { ColorTheme, WINDOW_WIDTH } from '@/theme';
+import { useWindowSize } from '@/platform/window';
+import { ColorTheme } from '@/theme';
 import { dayjs } from '@/utils/dates';
 import {
   CardPlaceholder,
@@ -22,6 +23,7 @@ import { SHAFT_OPTIONS, ShaftWidgetService, sumText } from './ShaftWidgetService
 export const ShaftWidget = observer(function ShaftWidget({ ref, style }: WidgetProps) {
   const [service] = useState(() => new ShaftWidgetService());
   const { setHasActivatedTouchElements } = use(DesktopToucheServiceContext);
+  const { width } = useWindowSize();
   useWidgetLoad(ref, service.loadData);
   if (service.isFirstFetching) return <CardPlaceholder height={365} />;
 
@@ -30,7 +32,7 @@ export const ShaftWidget = observer(function ShaftWidget({ ref, style }: WidgetP
     <ListWidgetWrapper title={service.title} containerStyle={style} contentStyle={styles.card}>
       <LinePieWithTooltip
         service={service}
-        width={WINDOW_WIDTH - 2 * WidgetHorizontalMargin}
+        width={width - 2 * WidgetHorizontalMargin}
         yTickFormat={(time) => dayjs(time).format(yMomentFormat)}
         xTickFormat={(value) => (value === 0 ? '' : sumText(value))}
         onDebouncedActivated={() => setHasActivatedTouchElements(true)}
