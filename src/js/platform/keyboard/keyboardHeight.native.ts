@@ -1,11 +1,25 @@
-import { Keyboard } from 'react-native';
+import { Dimensions, Keyboard, type KeyboardMetrics, Platform } from 'react-native';
+
+/**
+ * Android's height leaves out the system's bar, over which the window reaches; only the keyboard's upper edge is exact
+ * (ReactRootView.java, checkForKeyboardEvents). iOS gives a wrong edge where movements are reduced, but the full height.
+ */
+const coveredBy = ({ height, screenY }: KeyboardMetrics) =>
+  Platform.OS === 'android' ? Dimensions.get('window').height - screenY : height;
+
+// Only iOS tells beforehand. An undocked keyboard, which covers nothing, is told as hidden there, not as changed.
+const eventsOf = (system: string) =>
+  system === 'ios'
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
 export function watchKeyboardHeight(listener: (height: number) => void): () => void {
-  listener(Keyboard.metrics()?.height ?? 0);
+  const held = Keyboard.metrics();
+  listener(held ? coveredBy(held) : 0);
+  const [shown, gone] = eventsOf(Platform.OS);
   const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', (event) => listener(event.endCoordinates.height)),
-    Keyboard.addListener('keyboardDidChangeFrame', (event) => listener(event.endCoordinates.height)),
-    Keyboard.addListener('keyboardDidHide', () => listener(0)),
+    Keyboard.addListener(shown, ({ endCoordinates }) => listener(coveredBy(endCoordinates))),
+    Keyboard.addListener(gone, () => listener(0)),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();
