@@ -1,15 +1,14 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { type ReactElement, type Ref, useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { Spinner } from '@/base/spinner';
 import { type ScrollableList, useEndReached } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
 import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
+import { SheetRoot } from './SheetRoot';
 import { SkeletonObjectItemPlaceholder } from './SkeletonObjectItemPlaceholder';
-import { sortGestures } from './sortGestures';
 
 interface Props<M> {
   ref?: Ref<ScrollableList>;
@@ -51,7 +50,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
   );
   const failureText = refreshing ? undefined : props.failureText;
   return (
-    <Root>
+    <SheetRoot>
       <BottomSheet
         {...DRAG_STARTS}
         index={1}
@@ -84,15 +83,9 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           ListFooterComponent={<View style={styles.footer}>{nextPageLoading && <Spinner />}</View>}
         />
       </BottomSheet>
-    </Root>
+    </SheetRoot>
   );
 }
-
-const Root = ({ children }: { children: ReactElement }) => (
-  <View ref={sortGestures} style={styles.over}>
-    <GestureHandlerRootView style={styles.over}>{children}</GestureHandlerRootView>
-  </View>
-);
 
 // The library's own background and handle have English accessibility labels.
 const Ground = () => <View style={styles.ground} />;
@@ -119,7 +112,6 @@ const Header = ({
 );
 
 const styles = StyleSheet.create({
-  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   ground: {
     ...StyleSheet.absoluteFill,
     borderTopLeftRadius: BorderRadius.Extra_Large,

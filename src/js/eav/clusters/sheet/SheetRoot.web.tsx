@@ -1,11 +1,13 @@
-import type { sortGestures as Declared } from './sortGestures';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import type { SheetRoot as Declared } from './SheetRoot';
 
 /** A pointer that moves less than this is a press. */
 const TREMOR = 10;
 const first = { capture: true, passive: true };
 
 /** The listeners go with their element. */
-export const sortGestures: typeof Declared = (view) => {
+const sortGestures = (view: View | null) => {
   const element = view as unknown as HTMLElement | null;
   if (!element) return;
   let start = { clientX: 0, clientY: 0 };
@@ -38,3 +40,11 @@ export const sortGestures: typeof Declared = (view) => {
   element.addEventListener('touchmove', move, first);
   element.addEventListener('click', click, first);
 };
+
+export const SheetRoot: typeof Declared = (props) => (
+  <View ref={sortGestures} style={styles.over}>
+    <GestureHandlerRootView {...props} style={styles.over} />
+  </View>
+);
+
+const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });
