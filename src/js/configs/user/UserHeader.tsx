@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Avatar, ImagePreset } from '@/base/avatar';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
-import { HtmlText, openLink } from '@/eav/fields/html';
+import { HtmlText, inPage, openLink } from '@/eav/fields/html';
 import { useWindowSize } from '@/platform/window';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import { takeFirstLetters } from '@/utils/strings';
@@ -54,12 +54,7 @@ export const UserHeader = observer(function UserHeader({ model }: CardPartProps<
 const UserGreetingText = memo(function UserGreetingText({ greetingText }: { greetingText?: string }) {
   return greetingText ? (
     <View style={styles.greeting}>
-      <HtmlText
-        centred
-        html={greetingText}
-        onLink={openLink}
-        dom={{ matchContents: true, scrollEnabled: false }}
-      />
+      <HtmlText centred html={greetingText} onLink={openLink} dom={inPage} />
     </View>
   ) : null;
 });

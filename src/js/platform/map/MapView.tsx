@@ -72,7 +72,7 @@ export function MapView({
       onOfferPressed={async (key) => onOfferPressed?.(key)}
       onCameraMoving={onCameraMoving && (async (move) => onCameraMoving(move))}
       onCameraMoved={async (move) => onCameraMoved?.(move)}
-      dom={{ scrollEnabled: false, overScrollMode: 'never' }}
+      dom={{ scrollEnabled: false, overScrollMode: 'never', contentInsetAdjustmentBehavior: 'never' }}
     />
   );
 }

@@ -11,6 +11,7 @@ import { ColorTheme, DEFAULT_SPACING } from '@/theme';
 import { keepLineBreaks } from '@/utils/html';
 import { standardTitle, useLocalFieldError } from '../frame';
 import HtmlText from './HtmlText';
+import { inPage } from './inPage';
 import { openLink } from './openLink';
 
 /** A text with its formatting; it is edited on a screen of its own. */
@@ -49,13 +50,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
         pressable={false}
       >
         <View style={styles.text}>
-          {isStill && (
-            <HtmlText
-              html={keepLineBreaks(row.value)}
-              onLink={openLink}
-              dom={{ matchContents: true, scrollEnabled: false }}
-            />
-          )}
+          {isStill && <HtmlText html={keepLineBreaks(row.value)} onLink={openLink} dom={inPage} />}
         </View>
       </FilterFieldCell>
       {editable && (

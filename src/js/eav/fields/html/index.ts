@@ -1,2 +1,3 @@
 export { default as HtmlText } from './HtmlText';
+export { inPage } from './inPage';
 export { openLink } from './openLink';
