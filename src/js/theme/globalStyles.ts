@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { ColorTheme } from './colorTheme';
 import { BorderRadius } from './spacing';
 import { spacingClasses } from './spacingClasses';
@@ -7,8 +7,11 @@ import { FontSizeStyles, FontStylesInter } from './typography';
 const blocks = StyleSheet.create({
   BlockWithBR: { backgroundColor: ColorTheme.WHITE, borderRadius: BorderRadius.Default },
   AloneTextInPage: { padding: 16, textAlign: 'center' },
-  /** A list that grows from its bottom end is inverted, and each of its rows is turned back. */
-  VerticallyInverted: { transform: [{ scaleY: -1 }] },
+  /**
+   * A list that grows from its bottom end is inverted, and each of its rows is turned back. Android 13 and later freeze on
+   * nested views that are turned along one axis alone (VirtualizedList.js).
+   */
+  VerticallyInverted: { transform: [Platform.OS === 'android' ? { scale: -1 } : { scaleY: -1 }] },
   TextWrapper: { flexGrow: 1, flexShrink: 1 },
   EmptyText: {
     ...FontStylesInter.Medium,

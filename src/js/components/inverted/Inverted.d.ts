@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -11,3 +11,6 @@ interface Props {
  * `GlobalStyles.VerticallyInverted`.
  */
 export function Inverted(props: Props): ReactElement;
+
+/** Props of the list in it. */
+export const invertedList: ScrollViewProps;

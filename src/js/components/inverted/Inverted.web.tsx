@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { GlobalStyles } from '@/theme';
-import type { Inverted as Declared } from './Inverted';
+import type * as Declared from './Inverted';
 
 const scrolls = (target: EventTarget): target is HTMLElement =>
   target instanceof HTMLElement &&
@@ -16,7 +16,7 @@ function turnWheel(event: WheelEvent) {
   list.scrollTop -= event.deltaY;
 }
 
-export const Inverted: typeof Declared = ({ style, children }) => {
+export const Inverted: typeof Declared.Inverted = ({ style, children }) => {
   const view = useRef<View>(null);
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
@@ -29,3 +29,5 @@ export const Inverted: typeof Declared = ({ style, children }) => {
     </View>
   );
 };
+
+export const invertedList: typeof Declared.invertedList = {};

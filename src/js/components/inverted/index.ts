@@ -1,1 +1,1 @@
-export { Inverted } from './Inverted';
+export { Inverted, invertedList } from './Inverted';

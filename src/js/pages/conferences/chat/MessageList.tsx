@@ -1,6 +1,6 @@
 import { memo, type ReactNode, type RefObject, useCallback } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
-import { Inverted } from '@/components/inverted';
+import { Inverted, invertedList } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';
 import { GlobalStyles } from '@/theme';
@@ -64,6 +64,7 @@ export function MessageList<T>({
       {/* The faster list measures where things are drawn, which is upside down here. */}
       <FlatList
         ref={ref}
+        {...invertedList}
         {...list}
         {...nearEnd}
         {...keptPlace}

@@ -5,7 +5,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ChatFooter, type WrittenMessage } from '@/components/chatInput';
 import { PagesFooter } from '@/components/failure';
-import { Inverted } from '@/components/inverted';
+import { Inverted, invertedList } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd, useScrollComponentWithOffsetDetect } from '@/components/scroll';
 import { GlobalStyles } from '@/theme';
@@ -43,6 +43,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
       <Inverted style={styles.list}>
         {/* The faster list measures where things are drawn, which is upside down here. */}
         <FlatList
+          {...invertedList}
           ref={list}
           windowSize={5}
           data={feed.groups}
