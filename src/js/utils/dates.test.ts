@@ -61,6 +61,17 @@ test.each([
   expect(zoneOffset(zone, Date.parse(at))).toBe(minutes);
 });
 
+test('a device that writes midnight as 24 is a whole day right', () => {
+  const { formatToParts } = Intl.DateTimeFormat.prototype;
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (this: never, date) {
+    const parts = formatToParts.call(this, date);
+    return parts.map((part) =>
+      part.type === 'hour' && part.value === '00' ? { ...part, value: '24' } : part,
+    );
+  });
+  expect(zoneOffset('Asia/Omsk', Date.parse('2024-07-01T18:00:00Z'))).toBe(360);
+});
+
 test.each([
   ['Europe/Moscow', '10:00 +03:00'],
   ['Asia/Vladivostok', '17:00 +10:00'],

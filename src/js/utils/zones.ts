@@ -28,7 +28,8 @@ function openZone(name: string): Zone | undefined {
 
 function offsetByClock({ clock }: Zone, at: number) {
   const shown = Object.fromEntries(clock.formatToParts(at).map(({ type, value }) => [type, Number(value)]));
-  const wall = Date.UTC(shown.year!, shown.month! - 1, shown.day!, shown.hour!, shown.minute!);
+  // Some Androids write midnight as 24 whatever the cycle.
+  const wall = Date.UTC(shown.year!, shown.month! - 1, shown.day!, shown.hour! % 24, shown.minute!);
   return Math.round((wall - Math.floor(at / 60_000) * 60_000) / 60_000);
 }
 

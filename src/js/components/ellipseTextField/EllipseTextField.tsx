@@ -1,4 +1,12 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { ColorTheme, Typography } from '@/theme';
 
 interface Props {
@@ -11,12 +19,19 @@ interface Props {
   valueStyle?: StyleProp<TextStyle>;
 }
 
+/**
+ * Android breaks a line only between words, and the leader is one endless word that would take the title's last one along.
+ * So the title becomes a part of it.
+ */
+const asOneWord = (title: string) =>
+  Platform.OS === 'android' ? title.replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060') : title;
+
 /** A title and its value on one line, joined by a leader; the title gives way to the value. */
 export function EllipseTextField({ title, value, separator = '.', style, textStyle, valueStyle }: Props) {
   return (
     <View style={[styles.row, style]}>
       <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, textStyle ?? styles.text]}>
-        {title}
+        {asOneWord(title)}
         <Text aria-hidden>{separator.repeat(1000)}</Text>
       </Text>
       <Text numberOfLines={1} style={[styles.value, valueStyle ?? styles.text]}>
