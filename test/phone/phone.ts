@@ -6,13 +6,12 @@ import { create, type ReactTestInstance, type ReactTestRenderer } from 'react-te
 import { crashReports } from '@/platform/crashReports';
 import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import { faultsOf, isNative, type NativeView, textOf } from './misdrawn';
 import { connect } from './network';
 
 export { platform } from './network';
 
 type Name = string | RegExp;
-/** A view of the phone's system, as opposed to the components that draw it. */
-type NativeView = ReactTestInstance & { type: string };
 
 /** Counted in polls, not in time: compiling a screen for the first time takes long between two polls. */
 const PATIENCE = 400;
@@ -41,11 +40,6 @@ export function launch() {
   };
 }
 
-const isNative = (node: ReactTestInstance): node is NativeView => typeof node.type === 'string';
-
-const textOf = (node: ReactTestInstance | string): string =>
-  typeof node === 'string' ? node : node.children.map(textOf).join('');
-
 const isHidden = ({ props }: ReactTestInstance) =>
   props['aria-hidden'] || props.importantForAccessibility === 'no-hide-descendants';
 
@@ -69,9 +63,9 @@ const named = (name: Name) =>
     namesOf(view).some((one) => (typeof name === 'string' ? one === name : name.test(one))),
   );
 
-/** A browser draws both of these; a phone throws. */
+/** Looks at the tree as a phone would. A browser draws a text outside `<Text>`; a phone throws. */
 function findMisdrawn(node: ReactTestInstance, parent = '') {
-  if (isNative(node) && /^[a-z]/.test(node.type)) faults.add(`HTML element: <${node.type}>`);
+  for (const fault of isNative(node) ? faultsOf(node) : []) faults.add(fault);
   const holder = isNative(node) ? node.type : parent;
   for (const child of node.children) {
     if (typeof child !== 'string') findMisdrawn(child, holder);

@@ -29,12 +29,7 @@ const blocks = StyleSheet.create({
     shadowColor: ColorTheme.BLACK,
     elevation: 6,
   },
-  CardShadow: {
-    shadowOffset: { width: 0, height: 0 },
-    shadowColor: ColorTheme.BLACK,
-    shadowRadius: 12,
-    shadowOpacity: 0.12,
-  },
+  CardShadow: { boxShadow: `0 0 12px ${ColorTheme.BLACK_0_12}` },
   FieldText: { ...FontStylesInter.Regular, ...FontSizeStyles['16_24'], color: ColorTheme.BLACK },
   FieldNotSet: { ...FontStylesInter.Regular, ...FontSizeStyles['16_24'], color: ColorTheme.DARK_GREY },
 });

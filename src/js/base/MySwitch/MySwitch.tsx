@@ -34,7 +34,7 @@ export function MySwitch(props: MySwitchProps) {
       onPress={toggle}
       style={styles.pressable}
     >
-      <View style={styles.touchArea} />
+      <View collapsable={false} style={styles.touchArea} />
       <View style={[styles.track, props.style]}>
         <TransitionView
           transition={fade}

@@ -4,8 +4,8 @@ import { Platform, Pressable, type PressableProps, StyleSheet, View, type ViewPr
 // In a browser, presses fall through all of such content but its own controls: the rule is in `index.html`.
 const overRow = { dataSet: { overRow: '' } } as ViewProps;
 
-// iOS cannot name one view by another; it reads the row's texts next.
-const plainLabel = Platform.select({ ios: 'Открыть' });
+// A phone cannot name a view by another that only holds it together; it reads the row's texts next.
+const plainLabel = Platform.select({ web: undefined, default: 'Открыть' });
 
 /**
  * A pressable row that holds buttons. A screen reader does not look into a button, so the row's role and name go to an

@@ -12,9 +12,12 @@ export interface HitAreaProps {
   small?: boolean;
 }
 
-/** Gives an icon 44 points to hit; for anything larger the slop of the pressable is enough. */
+/**
+ * Gives an icon 44 points to hit; for anything larger the slop of the pressable is enough. A view that shows nothing would
+ * not be made at all, unless it may not collapse.
+ */
 export const HitArea = ({ slop, small }: HitAreaProps) =>
-  small && slop !== 0 ? <View style={styles.area} /> : null;
+  small && slop !== 0 ? <View collapsable={false} style={styles.area} /> : null;
 
 const styles = StyleSheet.create({
   area: {

@@ -60,7 +60,7 @@ export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item
         pressed && { opacity: PRESSED_OPACITY },
       ]}
     >
-      <View style={styles.hitArea} />
+      <View collapsable={false} style={styles.hitArea} />
       <Text style={[styles.title, { color: selected ? selectedTextColor : unSelectedTextColor }]}>
         {item.title}
       </Text>

@@ -1,4 +1,4 @@
-import { Button } from 'react-native';
+import { MainButton } from '@/base/buttons';
 import { storyOf } from '@/base/story';
 import { toZemlarBookButtonOverlay } from '@/pages/menu/openers';
 import { NavigationService, useComponentId } from '@/services/navigation';
@@ -11,9 +11,9 @@ function TestScreens() {
   return (
     <>
       {names.map((name) => (
-        <Button key={name} title={name} onPress={() => NavigationService.push(componentId, { name })} />
+        <MainButton key={name} title={name} onPress={() => NavigationService.push(componentId, { name })} />
       ))}
-      <Button title="ZemlarBookOverlay" onPress={toZemlarBookButtonOverlay} />
+      <MainButton title="ZemlarBookOverlay" onPress={toZemlarBookButtonOverlay} />
     </>
   );
 }

@@ -33,6 +33,8 @@ export const styles = StyleSheet.create({
   // Many buttons come closer on a narrow phone; none is pushed out. A press in the gap is theirs.
   buttonGap: { width: 20, flexShrink: 1, pointerEvents: 'none' },
   expanded: { paddingBottom: 28 },
+  // Around the block's content Android's gradient would take the touches that pass the block.
+  ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   heading: { flexDirection: 'row', columnGap: DEFAULT_SPACING * 3, paddingHorizontal: PAGE_MARGIN },
   marker: {
     alignSelf: 'flex-start',

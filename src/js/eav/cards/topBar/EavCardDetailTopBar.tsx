@@ -71,15 +71,16 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
             <Heading {...props} />
           </View>
         )}
-        <LinearGradient
-          colors={[second, third, ...others]}
-          locations={others.length === 2 ? stops : undefined}
-          style={[styles.expanded, styles.passing]}
-        >
+        <View style={[styles.expanded, styles.passing]}>
+          <LinearGradient
+            colors={[second, third, ...others]}
+            locations={others.length === 2 ? stops : undefined}
+            style={styles.ground}
+          />
           {!fadesBelowHeading && <Heading {...props} />}
           <Tags {...props} />
           {children}
-        </LinearGradient>
+        </View>
         {Platform.OS === 'android' && (
           <FollowingView offset={scrollY} {...appearing} style={styles.separator} />
         )}
