@@ -1,6 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { GestureRoot } from '@/platform/motion';
 import { NavigationProvider } from '@/platform/navigation';
 import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
@@ -24,16 +23,12 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }
 
 export const errorBoundaryProvider = (children: ReactNode) => <ErrorBoundary>{children}</ErrorBoundary>;
 
-/** Its screen's context, the error screen and the safe area, without the root that gestures need. */
+/** Its screen's context and the error screen, without the root that gestures need. */
 export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>) =>
   function Provided(props: ScreenProps) {
     return (
       <NavigationProvider value={props.componentId}>
-        {errorBoundaryProvider(
-          <SafeAreaProvider style={styles.fill}>
-            <Screen {...props} />
-          </SafeAreaProvider>,
-        )}
+        {errorBoundaryProvider(<Screen {...props} />)}
       </NavigationProvider>
     );
   };

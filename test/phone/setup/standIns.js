@@ -1,10 +1,7 @@
 // Mocks of the native modules. All of our own code above them runs unchanged.
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-jest.mock(
-  'react-native-safe-area-context',
-  () => require('react-native-safe-area-context/jest/mock').default,
-);
+jest.mock('react-native-safe-area-context', () => require('./safeArea'));
 // FlashList draws by what it measures.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 // As in `DomWebView.kt` and `DomWebView.swift`, what a page is told before it listens is lost. What it knows is here the

@@ -2,10 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, Text, type TextInput, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
-import { useKeyboardVisible } from '@/base/keyboard';
+import { useBottomInset } from '@/base/keyboard';
 import { Spinner } from '@/base/spinner';
 import type { ObservableAttach } from '@/components/attachments';
 import { GrowingTextInput } from '@/components/growingInput';
@@ -48,8 +47,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
     input.current?.focus();
   }, [edited, model]);
 
-  const { bottom } = useSafeAreaInsets();
-  const isTyping = useKeyboardVisible();
+  const bottom = useBottomInset();
   const canSend = model.canSend(edited);
   const send = () => {
     const hand = isEdit ? props.onEditableSend : (props.onSendWithPromise ?? props.onSend);
@@ -61,7 +59,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   };
 
   return (
-    <View style={[styles.bar, { paddingBottom: isTyping ? 0 : bottom }, props.style]}>
+    <View style={[styles.bar, { paddingBottom: bottom }, props.style]}>
       {props.appearance === 'Shadow' && <LinearGradient colors={shadow} style={styles.shadow} />}
       {isEdit && <EditedMessage text={edited} onEnd={leaveEdit} />}
       <Attachments model={model} />

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBottomInset } from '@/base/keyboard';
 import { useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { SheetFrame, type SheetHandle } from './SheetFrame';
@@ -14,6 +15,7 @@ interface Props {
   /** Null hides the handle; a function draws something else in its place. */
   handleComponent?: (() => ReactNode) | null;
   HeaderComponent?: ReactNode;
+  /** It keeps clear of the system's bar by itself. Null where the children end with one. */
   FooterComponent?: ReactNode;
   /** The height to rest at, in percent of the room below the status bar. */
   snapPoints?: readonly [`${number}%`];
@@ -31,6 +33,7 @@ export function BottomSheetWrapper({
   handleComponent = Handle,
   ...props
 }: Props) {
+  const bottom = useBottomInset();
   const sheet = useRef<SheetHandle>(null);
   const close = () => sheet.current?.close();
   useImperativeHandle(props.ref, () => ({
@@ -57,7 +60,7 @@ export function BottomSheetWrapper({
       }
     >
       <View style={styles.content}>{props.children}</View>
-      {props.FooterComponent}
+      {props.FooterComponent === undefined ? <View style={{ height: bottom }} /> : props.FooterComponent}
     </SheetFrame>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomInset } from '@/base/keyboard';
 import { ModalizeAppearanceProps } from './appearance';
 import { SheetFrame, type SheetHandle } from './SheetFrame';
 
@@ -22,7 +22,7 @@ interface Props {
 export function ContentHeightSheet(props: Props) {
   const { overlayStyle, childrenStyle } = { ...ModalizeAppearanceProps.default, ...props };
   const { modalStyle } = ModalizeAppearanceProps.default;
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   return (
     <SheetFrame
       ref={props.ref}

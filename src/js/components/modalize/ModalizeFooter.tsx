@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps, ReactNode } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
+import { useBottomInset } from '@/base/keyboard';
 import { ColorTheme } from '@/theme';
 
 type ButtonProps = ComponentProps<typeof MainButton>;
@@ -26,7 +26,7 @@ interface Props {
 
 /** The bottom bar of sheets and pages, with one primary action. */
 export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, store, ...props }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   return (
     <View style={props.containerStyle} onLayout={props.onLayout}>
       {props.children}

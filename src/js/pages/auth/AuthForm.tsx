@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
+import { useBottomInset } from '@/base/keyboard';
 import { Color } from '@/theme';
 import { Input } from './Input';
 import { PolicyCheckBox } from './PolicyCheckBox';
@@ -18,7 +18,7 @@ interface Props {
 export const AuthForm = observer(function AuthForm({ signinState }: Props) {
   const [form] = useState(() => new SigninFormService());
   const { username, password } = form.fieldsMap;
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomInset();
   const passwordInput = useRef<TextInput>(null);
   const submit = () => {
     if (!form.isReadyToSubmit) void form.submit();

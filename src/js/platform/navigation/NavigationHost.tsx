@@ -1,7 +1,8 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useMemo } from 'react';
 import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LayerView } from './LayerView';
 import { type Layer, navigationTree } from './NavigationTree';
 import { Opening } from './Opening';
@@ -35,23 +36,35 @@ const StackView = observer(function StackView({ stack, wrap }: { stack: Stack; w
   ));
 });
 
+/**
+ * The tab bar keeps clear of the system's lower bar for the screens above it. The library's own provider would measure
+ * each screen where it stands, so while a modal rises it would have no status bar above it, and then jump.
+ */
+function AboveTabBar({ withBar, children }: { withBar: boolean; children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const above = useMemo(() => (insets.bottom > 0 ? { ...insets, bottom: 0 } : insets), [insets]);
+  return <SafeAreaInsetsContext value={withBar ? above : insets}>{children}</SafeAreaInsetsContext>;
+}
+
 const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
   const { stacks, currentStack, hasTabs } = navigationTree;
-  const withBar = hasTabs && currentStack?.top?.options.bottomTabsVisible;
+  const withBar = Boolean(hasTabs && currentStack?.top?.options.bottomTabsVisible);
   return (
     <>
       <View style={styles.fill}>
-        {stacks.map((stack) => (
-          <View
-            key={stack.key}
-            // Else a phone would make and drop this view as it is hidden, and move the lists in it.
-            collapsable={false}
-            aria-hidden={stack !== currentStack}
-            style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
-          >
-            <StackView stack={stack} wrap={wrap} />
-          </View>
-        ))}
+        <AboveTabBar withBar={withBar}>
+          {stacks.map((stack) => (
+            <View
+              key={stack.key}
+              // Else a phone would make and drop this view as it is hidden, and move the lists in it.
+              collapsable={false}
+              aria-hidden={stack !== currentStack}
+              style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
+            >
+              <StackView stack={stack} wrap={wrap} />
+            </View>
+          ))}
+        </AboveTabBar>
       </View>
       {withBar ? <TabBar /> : null}
     </>

@@ -28,6 +28,7 @@ export const BottomSheetStepCreationWrapper = observer(function BottomSheetStepC
       enablePanDownToClose={false}
       onClose={onClose ?? buttons.close}
       handleComponent={() => header}
+      FooterComponent={null}
     >
       <WhenReady model={model}>
         <Steps model={model} />

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import type { ScreenOptions } from '@/services/navigation';
 import { localNotifyService, type ToastInputs, type ToastType } from '@/services/toasts';
@@ -24,8 +24,13 @@ const barColors: Record<ToastType, string> = {
 
 export default function ToastMessage({ text = '...', type }: ToastInputs) {
   const reduced = useReducedMotion();
+  const { top } = useSafeAreaInsets();
   return (
-    <KeyframesView role="alert" style={styles.place} movement={reduced ? fades : slides}>
+    <KeyframesView
+      role="alert"
+      style={[styles.place, { paddingTop: top + 8 }]}
+      movement={reduced ? fades : slides}
+    >
       <Pressable style={styles.card} onPress={localNotifyService.dismissLastNotify}>
         <View style={[styles.bar, { backgroundColor: barColors[type] ?? barColors.error }]} />
         <Text numberOfLines={4} style={styles.text}>
@@ -50,7 +55,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    paddingTop: 8 + (initialWindowMetrics?.insets.top ?? 0),
     // Room for the shadow, which slides out with the card.
     paddingBottom: 24,
     paddingHorizontal: 8,

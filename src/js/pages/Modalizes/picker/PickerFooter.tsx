@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useKeyboardHeight } from '@/base/keyboard';
 import { ModalizeFooter } from '@/components/modalize';
 import type { PendingChoice } from '@/utils/PendingChoice';
 
@@ -22,14 +21,13 @@ export const PickerFooter = observer(function PickerFooter({
   required,
   onApply,
   testID,
-  ...props
+  supportBottomSafeArea,
 }: Props) {
   const { itemsStore, choice, clear } = picker;
-  const keyboard = useKeyboardHeight();
   return (
     <ModalizeFooter
       needToShowLine
-      supportBottomSafeArea={props.supportBottomSafeArea && keyboard === 0}
+      supportBottomSafeArea={supportBottomSafeArea}
       store={itemsStore}
       Left={{ title: 'Очистить', onPress: clear, testID: testID && `${testID}_clear` }}
       Right={{
