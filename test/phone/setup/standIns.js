@@ -1,6 +1,16 @@
 // Mocks of the native modules. All of our own code above them runs unchanged.
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+// The preset's text does not tell those within it that they are (Text.js).
+jest.mock('react-native/Libraries/Text/Text', () => {
+  const { createElement } = require('react');
+  const { default: Text } = jest.requireActual('@react-native/jest-preset/jest/mocks/Text');
+  const { default: InText } = require('react-native/Libraries/Text/TextAncestorContext');
+  return {
+    __esModule: true,
+    default: (props) => createElement(InText, { value: true }, createElement(Text, props)),
+  };
+});
 jest.mock('react-native-safe-area-context', () => require('./safeArea'));
 // FlashList draws by what it measures.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));

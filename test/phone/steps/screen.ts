@@ -1,0 +1,43 @@
+import { Dimensions, type ViewStyle } from 'react-native';
+import { NavigationService } from '@/services/navigation';
+import { isNative, styleOf, textOf } from '../misdrawn';
+import { back, openCard, openFromMenu, press, see, until, views } from '../phone';
+
+const seeStyle = (wanted: ViewStyle) =>
+  until(`the style ${JSON.stringify(wanted)}`, () =>
+    views().some((view) => expect.objectContaining(wanted).asymmetricMatch(styleOf(view))),
+  );
+
+test("a page that rises and a sheet keep clear of the system's bars at once", async () => {
+  await NavigationService.showModal({
+    name: 'EavStepCreationPage',
+    passProps: { applicationInfo: { alias: 'object-realty', title: 'Объекты' } },
+  });
+  await see('full_screen_step_creation_header_cancel');
+  await seeStyle({ paddingTop: 24 });
+  await back();
+  await press('Выйти');
+  await press('Подробнее');
+  await see('Завершена');
+  await seeStyle({ height: 48 });
+});
+
+test('a card follows the window of a tablet that is turned', async () => {
+  const upright = Dimensions.get('window');
+  const turned = { ...upright, width: upright.height, height: upright.width };
+  openCard('user', 1);
+  await seeStyle({ width: upright.width / 2 });
+  Dimensions.set({ window: turned, screen: turned });
+  await seeStyle({ width: 500 });
+  Dimensions.set({ window: upright, screen: upright });
+  await seeStyle({ width: upright.width / 2 });
+});
+
+test("the dots of a row have its label's colour, and Android's line ends in them", async () => {
+  await openFromMenu('Новостройки');
+  const label = await see(/\.{99}$/);
+  const [dots] = label.findAll((node) => isNative(node) && /^\.+$/.test(textOf(node)));
+  expect(dots!.props.style).toBeUndefined();
+  // A line ends only where a word does.
+  expect(textOf(label)).not.toMatch(/ |-(?!\u2060)/);
+});
