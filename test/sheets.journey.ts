@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, goBack, openStory, pressEscape, test } from './journey';
+import { button, drag, expect, goBack, openStory, press, pressEscape, test } from './journey';
 
 test.use({ environment: 'development' });
 
@@ -29,8 +29,16 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   await drag(page, 200, 500, 200, 780);
   await expect(sheet(page)).toHaveCount(0);
   await button(page, 'TextValue').tap();
-  await page.getByRole('textbox', { name: 'Что решили' }).fill('Созвонились');
-  await button(page, 'Закрыть').tap();
+  const text = page.getByRole('textbox', { name: 'Что решили' });
+  await text.fill('Созвонились');
+  const { y } = (await text.boundingBox())!;
+  // What was typed is not lost by a touch.
+  await drag(page, 200, y - 40, 200, 820);
+  await press(page, 'Отмена');
+  await expect(text).toHaveValue('Созвонились');
+  await expect(text).toBeInViewport({ ratio: 1 });
+  await press(page, 'Закрыть');
+  await press(page, 'Выйти');
   await expect(sheet(page)).toHaveCount(0);
   await expect(answers(page)).toHaveText('Ответов еще нет');
 

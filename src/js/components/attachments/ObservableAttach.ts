@@ -3,6 +3,7 @@ import type { EavFile } from '@/components/media';
 import { reachable } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
 import { API_URLS, EHttpStatus } from '@/services/network';
+import { localNotifyService } from '@/services/toasts';
 import { mainUserStore } from '@/stores/mainUser';
 
 /** A file that was picked to be sent along. */
@@ -117,9 +118,12 @@ async function readFile(link: string): Promise<Blob> {
   return reply.blob();
 }
 
-/** Waits for all uploads to end, and returns the ids of those that succeeded. */
+/** Waits for all uploads to end, and returns the ids of those that succeeded. Whoever sends them is told of the others. */
 export async function idsOfUploaded(attachments: readonly ObservableAttach[]): Promise<number[]> {
   await when(() => attachments.every(({ isSettled }) => isSettled));
+  if (attachments.some(({ hasError, discarded }) => hasError && !discarded)) {
+    void localNotifyService.showError('Ошибка загрузки файлов');
+  }
   return attachments.flatMap(({ uploadedAttach, discarded }) =>
     uploadedAttach && !discarded ? uploadedAttach.id : [],
   );

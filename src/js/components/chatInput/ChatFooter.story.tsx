@@ -21,6 +21,7 @@ function Bar() {
   return (
     <View style={styles.page}>
       <ChatFooter
+        draft="story"
         mode={knobs.arrayItem('mode', 0, modes).value}
         appearance={knobs.arrayItem('appearance', 0, appearances).value}
         hasAttachments={knobs.boolean('hasAttachments', true)}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { ScrollView, type StyleProp, Text, type TextInput, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
@@ -9,14 +9,18 @@ import { Spinner } from '@/base/spinner';
 import type { ObservableAttach } from '@/components/attachments';
 import { GrowingTextInput } from '@/components/growingInput';
 import { toPickFromCameraRollModalize } from '@/components/media';
+import { useUnsaved } from '@/services/leaving';
 import { ColorTheme } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { styles } from './ChatFooter.styles';
 import { ChatInputAttach } from './ChatInputAttach';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+import { draftOf } from './drafts';
 
 export interface ChatFooterProps {
   style?: StyleProp<ViewStyle>;
+  /** Names the chat or record: what is written for it is kept until it is sent. */
+  draft: string;
   mode: 'send' | 'edit';
   /** The bar keeps what was written until the promise resolves. */
   onSendWithPromise?: (message: WrittenMessage) => Promise<unknown>;
@@ -37,31 +41,30 @@ const shadow = [transparent, ColorTheme.BLACK_0_12] as const;
 /** The input bar of chats and comments. */
 export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const { mode, focusedMessage, hasAttachments = true, placeholder = 'Введите сообщение...' } = props;
-  const [model] = useState(() => new ChatInputModel());
   const input = useRef<TextInput>(null);
   const isEdit = mode === 'edit';
   const edited = isEdit ? focusedMessage?.text : undefined;
+  const correction = useMemo(() => (edited === undefined ? undefined : new ChatInputModel(edited)), [edited]);
+  const model = correction ?? draftOf(props.draft);
   useLayoutEffect(() => {
-    if (edited === undefined) return;
-    model.setText(edited);
-    input.current?.focus();
-  }, [edited, model]);
+    if (correction) input.current?.focus();
+  }, [correction]);
+  useUnsaved(
+    () => Boolean(correction?.canSend(edited)),
+    () => Boolean(correction?.busy),
+  );
 
   const bottom = useBottomInset();
   const canSend = model.canSend(edited);
   const send = () => {
     const hand = isEdit ? props.onEditableSend : (props.onSendWithPromise ?? props.onSend);
-    if (canSend) void model.send((message) => hand?.(message), isEdit);
-  };
-  const leaveEdit = () => {
-    props.onEndSpecificMode?.();
-    model.clear();
+    if (canSend) void model.send((message) => hand?.(message));
   };
 
   return (
     <View style={[styles.bar, { paddingBottom: bottom }, props.style]}>
       {props.appearance === 'Shadow' && <LinearGradient colors={shadow} style={styles.shadow} />}
-      {isEdit && <EditedMessage text={edited} onEnd={leaveEdit} />}
+      {isEdit && <EditedMessage text={edited} onEnd={() => props.onEndSpecificMode?.()} />}
       <Attachments model={model} />
       <View style={styles.row}>
         {hasAttachments && <AttachButton model={model} />}

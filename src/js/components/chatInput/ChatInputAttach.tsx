@@ -17,7 +17,8 @@ type Upload = ReturnType<typeof useFilesUpload>['uploadFile'];
 
 /** It has arrived only when its record could be read back. */
 async function uploadAttach(item: ObservableAttach, uploadFile: Upload) {
-  if (!item.localAttach) return;
+  // One of a draft is shown again each time its chat is opened.
+  if (!item.localAttach || item.uploading || item.isSettled) return;
   const { localPath: path, fileName: originalName, type, extension } = item.localAttach;
   item.setUploading(true);
   try {

@@ -1,6 +1,9 @@
 /** @jest-environment node */
 import { idsOfUploaded } from '@/components/attachments';
+import { localNotifyService } from '@/services/toasts';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+
+jest.mock('@/services/toasts');
 
 const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });
 
@@ -50,12 +53,11 @@ test.each([
   { text: 'Стало', edited: 'Было', can: true },
   { text: '', edited: 'Было', can: false },
 ])('"$text" in place of "$edited" can be sent: $can', ({ text, edited, can }) => {
-  const model = new ChatInputModel();
-  model.setText(text);
+  const model = new ChatInputModel(text);
   expect(model.canSend(edited)).toBe(can);
 });
 
-test('a comment waits for its files, but for none that has failed or was taken out', async () => {
+test('a comment waits for its files, but for none that has failed, which is told, or was taken out', async () => {
   const model = new ChatInputModel();
   model.pick([file('a'), file('b'), file('c')]);
   const [arriving, failing, removed] = model.attachments.selectedItems;
@@ -70,4 +72,5 @@ test('a comment waits for its files, but for none that has failed or was taken o
   arriving!.setUploadedAttach({ id: 7, name: 'a', basename: 'a', mime: 'image/png' });
   await waiting;
   expect(ids).toEqual([7]);
+  expect(localNotifyService.showError).toHaveBeenCalledWith('Ошибка загрузки файлов');
 });

@@ -27,8 +27,13 @@ export class ChatInputModel {
   busy = false;
   readonly attachments = new StackItemStore<ObservableAttach>({ items: [], getKey: ({ key }) => key });
 
-  constructor() {
+  constructor(text = '') {
+    this.text = text;
     makeObservable(this, { text: observable, busy: observable, setText: action.bound, setBusy: action });
+  }
+
+  get isEmpty(): boolean {
+    return this.text === '' && !this.attachments.selected;
   }
 
   setText(text: string) {
@@ -49,25 +54,20 @@ export class ChatInputModel {
     this.attachments.deleteItem(attach);
   }
 
-  clear() {
-    this.setText('');
-    this.attachments.clear();
-  }
-
   /** Attachments alone are nothing to send; an edited message has to differ from what it was. */
   canSend(edited?: string): boolean {
     return this.text !== '' && this.text !== edited;
   }
 
   /** Never rejects: the sender reports the failure, and the draft stays. */
-  async send(hand: (message: WrittenMessage) => unknown, isEdit = false): Promise<void> {
+  async send(hand: (message: WrittenMessage) => unknown): Promise<void> {
     if (this.busy) return;
     this.setBusy(true);
     if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const { text } = this;
     const attachments = this.attachments.selectedItems;
     try {
-      await hand({ text, attachments: isEdit || attachments.length === 0 ? undefined : attachments });
+      await hand({ text, attachments: attachments.length > 0 ? attachments : undefined });
       // What was typed or picked meanwhile has not been sent.
       this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
       for (const attach of attachments) this.attachments.deleteItem(attach);

@@ -3,13 +3,15 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { KeyframesView, useReducedMotion } from '@/platform/motion';
+import { leave } from '@/services/leaving';
+import { useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
 import { SheetScrollContext } from './sheetScroll';
 import { useDragDown } from './useDragDown';
 
 export interface SheetHandle {
-  /** Closes the sheet; `onClosed` follows. */
+  /** Closes the sheet, after a question if something on it would be lost; `onClosed` follows. */
   close(): void;
   /** True once closing has begun. */
   readonly leaving: boolean;
@@ -42,19 +44,27 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const leaving = useRef(false);
   const scrolled = useRef(false);
 
-  const leave = (from = 0) => {
+  const slideOut = (from: number) => {
     if (leaving.current) return;
     leaving.current = true;
     setLeaves(true);
     setMovement(reduced ? fadeOut : between(from, height.current));
     setTimeout(() => props.onClosed?.(), TIME_OUT);
   };
+  const componentId = useComponentId();
+  const close = (from = 0) => {
+    let start = from;
+    if (componentId) void leave(componentId, () => slideOut(start));
+    else slideOut(start);
+    // Whoever has to be asked first sees the sheet at its place again.
+    start = 0;
+  };
   const drag = useDragDown(scrolled, (distance, speed) => {
-    if (closable && (distance > height.current / 3 || speed > 0.8)) leave(distance);
-    else setMovement(between(distance, 0));
+    setMovement(between(distance, 0));
+    if (closable && (distance > height.current / 3 || speed > 0.8)) close(distance);
   });
   useImperativeHandle(props.ref, () => ({
-    close: () => leave(),
+    close: () => close(),
     get leaving() {
       return leaving.current;
     },
@@ -72,7 +82,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
             role="button"
             aria-label="Скрыть"
             style={StyleSheet.absoluteFill}
-            onPress={() => leave()}
+            onPress={() => close()}
           />
         ) : null}
       </KeyframesView>

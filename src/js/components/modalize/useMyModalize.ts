@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { navigationTree } from '@/platform/navigation';
+import { leave } from '@/services/leaving';
 import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import type { SheetHandle } from './SheetFrame';
@@ -10,7 +11,7 @@ export function useMyModalize() {
   const ref = useRef<SheetHandle>(null);
   const answered = useRef(false);
 
-  const closeModalize = useCallback(() => {
+  const dismiss = useCallback(() => {
     answered.current = true;
     if (!componentId) return;
     // After a slide-out the animation has run already; here the sheet is dismissed at once.
@@ -20,6 +21,11 @@ export function useMyModalize() {
     void NavigationService.dismissModal(componentId);
   }, [componentId]);
 
+  /** For a person's press: what they have typed is not thrown away without a question. */
+  const closeModalize = useCallback(() => {
+    if (componentId) void leave(componentId, dismiss);
+  }, [componentId, dismiss]);
+
   /** Hands the result to the caller, then closes. Only the first press on a sheet that stays gives an answer. */
   const answer = useCallback(
     (give: () => void, afterwards?: () => void) => {
@@ -28,11 +34,11 @@ export function useMyModalize() {
       try {
         give();
       } finally {
-        closeModalize();
+        dismiss();
       }
       afterwards?.();
     },
-    [closeModalize],
+    [dismiss],
   );
 
   const onOpen = useCallback(() => {
@@ -42,5 +48,5 @@ export function useMyModalize() {
 
   useHardwareBack(closeModalize);
 
-  return { ref, onOpen, onClosed: closeModalize, closeModalize, answer };
+  return { ref, onOpen, onClosed: dismiss, closeModalize, answer };
 }

@@ -1,14 +1,11 @@
 /** @jest-environment node */
 import { Keyboard } from 'react-native';
-import { askBeforeLeaving } from '@/services/dialogs';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../test/unit/platform';
 import { type AbstractFieldTextFormController, makeControllerFieldsMapFromCardModel } from '../forms';
 import { EAVInitApplicationData, EavInitService } from '../model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer } from '../requests';
 import { EavModelFormsEdit } from './EavModelFormsEdit';
-
-jest.mock('@/services/dialogs');
 
 jest.spyOn(Keyboard, 'dismiss').mockReturnValue();
 const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
@@ -43,7 +40,6 @@ async function openGroup() {
     onNewCard,
   });
   toast.mockClear();
-  jest.mocked(askBeforeLeaving).mockClear();
   return {
     page,
     close,
@@ -70,25 +66,12 @@ test('a change that was not reported yet is sent, alone and once, and the card g
   expect(await newCard).toMatchObject({ title: 'Позвонить завтра' });
 });
 
-test('leaving asks only after a change, and then puts the old values back', async () => {
+test('whoever leaves without saving finds the old values', async () => {
   const { page, type, close, name } = await openGroup();
   const before = name.text;
-  await page.leave();
-  expect([close.mock.calls.length, jest.mocked(askBeforeLeaving).mock.calls.length]).toEqual([1, 0]);
   type('Черновик');
-  await Promise.all([page.leave(), page.leave()]);
-  expect([close.mock.calls.length, jest.mocked(askBeforeLeaving).mock.calls.length]).toEqual([1, 1]);
-  jest.mocked(askBeforeLeaving).mock.calls[0]![0]();
-  expect([close.mock.calls.length, name.text]).toEqual([2, before]);
-});
-
-test('leaving waits for a save', async () => {
-  const { page, type, close, control } = await openGroup();
-  control.answer(PATH, { delay: 300 });
-  type('Позвонить завтра');
-  await Promise.all([page.save(), page.leave()]);
-  expect(askBeforeLeaving).not.toHaveBeenCalled();
-  expect(close).toHaveBeenCalledTimes(1);
+  page.discard();
+  expect([close.mock.calls.length, name.text]).toEqual([1, before]);
 });
 
 const refusal = (errors: object) => ({ status: 422, body: { errors } });

@@ -10,7 +10,6 @@ import {
 import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
 import { afterInteractions } from '@/platform/interactions';
-import { askBeforeLeaving } from '@/services/dialogs';
 import { asFetchError } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { wait } from '@/utils/wait';
@@ -34,7 +33,6 @@ export class EavModelFormsEdit {
   readonly listRef: FormListRef = { current: null };
   /** From the press on the button until the page has gone, or the save has failed. */
   loading = false;
-  private isLeaving = false;
   private readonly saver = new FormSave();
 
   constructor(private readonly props: Props) {
@@ -46,11 +44,11 @@ export class EavModelFormsEdit {
     for (const field of props.followers ?? [])
       this.store.mapFields.set(field.fieldOptions.external_id, field);
     this.changes = new FormChanges(this.store);
-    makeObservable<this, 'setLoading' | 'discard'>(this, {
+    makeObservable<this, 'setLoading'>(this, {
       loading: observable,
       didChange: computed,
       setLoading: action,
-      discard: action,
+      discard: action.bound,
     });
   }
 
@@ -60,29 +58,21 @@ export class EavModelFormsEdit {
   }
 
   readonly save = async (): Promise<void> => {
-    if (this.loading || this.isLeaving) return;
+    if (this.loading) return;
     this.setLoading(true);
     try {
-      if (await this.hasChanges()) await this.updateCard();
+      await finishTyping();
+      if (this.store.didChange) await this.updateCard();
     } finally {
       this.setLoading(false);
     }
   };
 
-  /** Not while a save runs: its answer decides what the fields go back to. */
-  readonly leave = async (): Promise<void> => {
-    if (this.loading || this.isLeaving) return;
-    this.isLeaving = true;
-    try {
-      await ((await this.hasChanges()) ? askBeforeLeaving(() => void this.discard()) : this.discard());
-    } finally {
-      this.isLeaving = false;
-    }
-  };
-
-  private async hasChanges(): Promise<boolean> {
-    await finishTyping();
-    return this.store.checkDidChange();
+  /** Closes without saving. In one action, so that no rule sees some fields put back and others not. */
+  discard() {
+    this.store.toInitData();
+    for (const field of this.props.followers ?? []) field.toInitData();
+    void this.close();
   }
 
   private async updateCard() {
@@ -105,13 +95,6 @@ export class EavModelFormsEdit {
     const { reply: record } = result;
     // The card builds all its fields again, which must not hold up the animation.
     if (record) afterInteractions(() => onNewCard(record));
-  }
-
-  /** In one action, so that no rule sees some fields put back and others not. */
-  private discard() {
-    this.store.toInitData();
-    for (const field of this.props.followers ?? []) field.toInitData();
-    return this.close();
   }
 
   private close() {

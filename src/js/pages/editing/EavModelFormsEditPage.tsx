@@ -9,6 +9,7 @@ import { EavModelFormsEdit } from '@/eav/editing';
 import { FieldsList } from '@/eav/fields/frame';
 import { EavPageContext, type FormsEditPageInputs } from '@/eav/navigation';
 import { fadeIn, KeyframesView } from '@/platform/motion';
+import { leave, useUnsaved } from '@/services/leaving';
 import { type ScreenProps, useNavigationStatusBarAppearance } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { closePage, editing } from './editScreen';
@@ -18,9 +19,13 @@ export default function EavModelFormsEditPage(props: FormsEditPageInputs & Scree
   const [model] = useState(() => new EavModelFormsEdit({ ...props, close: () => closePage(props) }));
   const { onUpdate, onEntityUpdate } = model.changes;
   useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.WHITE });
+  useUnsaved(
+    () => model.store.didChange,
+    () => model.loading,
+  );
   return (
     <View style={styles.page}>
-      <TopBar title={props.title} showBack withSeparator onSpecificBack={model.leave} />
+      <TopBar title={props.title} showBack withSeparator onSpecificBack={model.discard} />
       <KeyframesView movement={fadeIn} style={styles.content}>
         <ZemlarKeyboardAvoidingView style={styles.content}>
           <StillWhileSaving model={model}>
@@ -35,7 +40,7 @@ export default function EavModelFormsEditPage(props: FormsEditPageInputs & Scree
           </StillWhileSaving>
         </ZemlarKeyboardAvoidingView>
       </KeyframesView>
-      <Footer model={model} />
+      <Footer model={model} onCancel={() => void leave(props.componentId, model.discard)} />
     </View>
   );
 }
@@ -50,7 +55,7 @@ const StillWhileSaving = observer(function StillWhileSaving({ model, children }:
   return <Still when={model.loading}>{children}</Still>;
 });
 
-const Footer = observer(function Footer({ model }: PartProps) {
+const Footer = observer(function Footer({ model, onCancel }: PartProps & { onCancel: () => void }) {
   if (useKeyboardVisible()) return null;
   return (
     <ModalizeFooter
@@ -61,7 +66,7 @@ const Footer = observer(function Footer({ model }: PartProps) {
         appearanceType: 'link_black',
         state: 'default',
         textStyle: styles.cancel,
-        onPress: model.leave,
+        onPress: onCancel,
       }}
       Right={{
         title: 'Сохранить',

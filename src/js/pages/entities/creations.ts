@@ -8,7 +8,7 @@ import { InsuranceCreationConfig } from '@/configs/insurance/InsuranceCreationCo
 import { MortageLeadCreationConfig } from '@/configs/mortgage-lead/MortageLeadCreationConfig';
 import { NewsCreationConfig } from '@/configs/news/NewsCreationConfig';
 import { OrderDevelopmentCreationConfig } from '@/configs/order-development/OrderDevelopmentCreationConfig';
-import { NavigationService } from '@/services/navigation';
+import { popIfShown } from '@/eav/navigation';
 import { creationScreen } from './creationScreen';
 
 export const DealsPageCreation = creationScreen({ ...dealCreation, title: 'Создать сделку' });
@@ -17,8 +17,7 @@ export const ContractPageCreation = creationScreen({
   ...contractCreation,
   title: 'Создать документ',
   // Several documents have no one card to open.
-  onSuccess: ({ rootComponentId, componentId }) =>
-    void (rootComponentId ? NavigationService.popTo(rootComponentId) : NavigationService.pop(componentId)),
+  onSuccess: ({ componentId }) => void popIfShown(componentId),
 });
 
 export const InsurancePageCreation = creationScreen({

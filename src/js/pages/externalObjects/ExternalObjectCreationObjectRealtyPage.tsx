@@ -5,7 +5,8 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import type { toExternalObjectCreationObjectRealtyPage } from '@/configs/external-object';
-import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
+import { leave, useUnsaved } from '@/services/leaving';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { Color } from '@/theme';
 import { ExternalObjectCreationObjectRealtyPageModel } from './ExternalObjectCreationObjectRealtyPageModel';
@@ -26,16 +27,20 @@ export default observer(function ExternalObjectCreationObjectRealtyPage({
         onSuccess: close,
       }),
   );
-  useHardwareBack(close);
+  useUnsaved(
+    () => model.store.checkDidChange(),
+    () => model.loading,
+  );
+  const cancel = () => void leave(componentId, close);
   const Form = model.store.component!;
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      <TopBar title="Создать объект" />
+      <TopBar title="Создать объект" onSpecificBack={close} />
       <Form model={model.store} />
       <ModalizeFooter
         supportBottomSafeArea
         loading={model.loading}
-        Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'enabled', onPress: close }}
+        Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'enabled', onPress: cancel }}
         Right={{ title: 'Создать', state: model.rightButtonState, onPress: model.createObjectRealty }}
       />
     </ZemlarKeyboardAvoidingView>

@@ -7,8 +7,8 @@ import { ModalizeFooterWithModel } from '@/components/footerModel';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import type { FilterPageInputs } from '@/eav/filters/screen';
 import { type AbstractFilterFormController, fieldView } from '@/eav/forms';
-import { EavPageContext } from '@/eav/navigation';
-import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { EavPageContext, popIfShown } from '@/eav/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { EavFilterPageWrapperModel } from './EavFilterPageWrapperModel';
 import { EavFilterTopBarWithTabs } from './EavFilterTopBarWithTabs';
@@ -30,7 +30,7 @@ export default observer(function EavFilterPageWrapper(props: FilterPageInputs & 
     if (!model || !(await model.finish())) return;
     model.logFilterApply();
     onApply(model.store);
-    void NavigationService.pop(componentId);
+    void popIfShown(componentId);
   };
   return (
     <View style={styles.page}>

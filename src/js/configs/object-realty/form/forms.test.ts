@@ -15,14 +15,12 @@ import {
 } from '@/eav/forms';
 import { EAVInitApplicationData, EavModel, type InitData } from '@/eav/model';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
-import { askBeforeLeaving } from '@/services/dialogs';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { realtyKinds } from '../blocks';
 
-jest.mock('@/services/dialogs');
 jest.spyOn(Keyboard, 'dismiss').mockReturnValue();
 const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 
@@ -279,7 +277,6 @@ describe('a stored object', () => {
     ['Цена и вал', 'commission_percent'],
     ['Об объекте', 'total_area'],
   ])('leaving "%s" after typing %s puts back figures that do not even agree', async (title, id) => {
-    jest.mocked(askBeforeLeaving).mockImplementation(async (leave) => void leave());
     const figures = { price: 900, total_area: 7, price_quad_meter: 1, commission: 50, commission_percent: 2 };
     const { store, open, type } = editPage({
       type_deal: 1,
@@ -290,7 +287,7 @@ describe('a stored object', () => {
     const page = open(title);
     type(id, '12');
     expect(await store.checkDidChange()).toBe(true);
-    await page.leave();
+    page.discard();
     expect(await store.checkDidChange()).toBe(false);
   });
 

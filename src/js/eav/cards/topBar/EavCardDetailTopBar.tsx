@@ -5,13 +5,11 @@ import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
-import { finishTyping } from '@/eav/forms';
-import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
+import { EavPageModelDetailWrapperContext, popIfShown } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';
-import { isTyping } from '@/platform/keyboard';
 import { FollowingView, useScrollOffset } from '@/platform/motion/scrolling';
-import { askBeforeLeaving } from '@/services/dialogs';
-import { NavigationService, useComponentId, useHardwareBack } from '@/services/navigation';
+import { leave, useUnsaved } from '@/services/leaving';
+import { useComponentId, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import type { CardTopBarProps } from './AbstractEavCardDetailTopBarModel';
 import { styles } from './EavCardDetailTopBar.styles';
@@ -115,16 +113,10 @@ const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }
 function BackButton() {
   const componentId = useComponentId();
   const { applyChanges, cardDetailStore } = use(EavPageModelDetailWrapperContext) ?? {};
-  const leave = () => {
-    if (componentId) void NavigationService.pop(componentId);
-  };
-  const goBack = async () => {
-    // What is typed reaches its field when the input is left.
-    if (isTyping()) await finishTyping();
-    // A card without a way to save has nothing to lose.
-    const isChanged = applyChanges && (await cardDetailStore?.checkDidChange?.());
-    if (isChanged) askBeforeLeaving(leave);
-    else leave();
+  // A card without a way to save has nothing to lose.
+  useUnsaved(() => Boolean(applyChanges && cardDetailStore?.didChange));
+  const goBack = () => {
+    if (componentId) void leave(componentId, () => void popIfShown(componentId));
   };
   useHardwareBack(goBack);
   return (

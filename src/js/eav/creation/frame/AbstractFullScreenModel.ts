@@ -63,6 +63,7 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
   /** Gives the pager as many pages as the store has steps now. */
   setStore(store: Store) {
     this.store = store;
+    store.applyChangesToInit();
     this.swiperModel.setDataLength(store.currentBlocks.length);
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { finishTyping } from '@/eav/forms';
+import { useUnsaved } from '@/services/leaving';
 import { debounce } from '@/utils/debounce';
 import { Latest } from '@/utils/Latest';
 import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
@@ -41,5 +42,9 @@ function stepButtons(model: AbstractFullScreenModel) {
 export function useStepButtons(model: AbstractFullScreenModel): StepButtons {
   const buttons = useMemo(() => stepButtons(model), [model]);
   useEffect(() => buttons.forget, [buttons]);
+  useUnsaved(
+    () => Boolean(model.store?.didChange),
+    () => !model.canLeave,
+  );
   return buttons;
 }

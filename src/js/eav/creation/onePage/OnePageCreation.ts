@@ -33,6 +33,8 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
   readonly store: Store;
   readonly network: EavCreationNetworkLayer;
   private readonly saver = new FormSave();
+  /** The body of the last record that was made of the form. */
+  private made: string | undefined;
 
   constructor(config: OnePageConfig<Store>, { initData, fromEavModel, listRef }: Start) {
     const { formGeneratorConfig, customStore, parseInitData, createType, success_status } = config;
@@ -49,6 +51,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
       initApplication: initData,
     };
     this.store = customStore ? customStore(props) : (new BlocksOfFieldsStore(props) as Store);
+    this.store.applyChangesToInit();
     this.network = new EavCreationNetworkLayer({
       alias: initData.application.alias,
       createType,
@@ -60,6 +63,11 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
     return this.saver.saving;
   }
 
+  /** Whether it holds what no record has yet. */
+  get isUnsaved(): boolean {
+    return this.store.didChange && this.made !== this.describe();
+  }
+
   /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while one runs. */
   async send(additionalEntity?: Entity): Promise<CreationReply | undefined> {
     const result = await this.saver.create(this.store, {
@@ -67,6 +75,12 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
       unseen: (messages) => JSON.stringify(messages),
       send: (body) => this.network.createModel({ entity: { ...body, ...additionalEntity } }),
     });
-    return result.outcome === 'saved' ? result.reply : undefined;
+    if (result.outcome !== 'saved') return undefined;
+    this.made = this.describe();
+    return result.reply;
+  }
+
+  private describe() {
+    return JSON.stringify(this.store.getEntityToCreate(-1, true));
   }
 }

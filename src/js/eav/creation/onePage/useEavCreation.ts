@@ -3,6 +3,7 @@ import type { BlocksOfFieldsStore, FormListRef } from '@/eav/forms';
 import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model';
 import { type PageCreationInputs, popIfShown, useEavNavigation } from '@/eav/navigation';
 import type { Entity } from '@/eav/requests';
+import { useUnsaved } from '@/services/leaving';
 import { INTERNAL_ERROR } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -46,6 +47,10 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
   const loading = useObserved(useCallback(() => creation?.loading ?? false, [creation]));
   const status = useObserved(useCallback(() => creation?.network.status ?? 'isWaiting', [creation]));
   const { toCardDetail, componentId } = useEavNavigation();
+  useUnsaved(
+    () => Boolean(creation?.isUnsaved),
+    () => Boolean(creation?.loading),
+  );
   const isShown = useIsShown();
 
   const createCard = async ({ additionalEntity }: { additionalEntity?: Entity } = {}): Promise<void> => {

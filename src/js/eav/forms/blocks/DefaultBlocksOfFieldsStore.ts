@@ -66,6 +66,11 @@ export class DefaultBlocksOfFieldsStore {
     return this.selectedSize > 0;
   }
 
+  /** Whether any field, hidden ones too, differs from its snapshot. */
+  get didChange(): boolean {
+    return this.currentBlocks.some(({ blocks }) => blocks.checkDidChange());
+  }
+
   readonly allFormsFilled = answerByKey((except: ReadonlySet<string> | undefined) =>
     this.blocks.every(({ blocks }) => blocks.allFormsFilled(except)),
   );
@@ -93,9 +98,9 @@ export class DefaultBlocksOfFieldsStore {
     for (const { blocks } of this.currentBlocks) blocks.toInitData();
   }
 
-  /** After a successful save. */
+  /** After a successful save, and when a new form has its defaults: they are nothing that a person has entered. */
   applyChangesToInit() {
-    for (const form of this.allForms) form.applyChangesToInit();
+    for (const form of this.allForms) if (form.checkDidChange()) form.applyChangesToInit();
   }
 
   setErrors(errors: FieldErrors): FieldErrors | undefined {
@@ -127,7 +132,7 @@ export class DefaultBlocksOfFieldsStore {
   }
 
   async checkDidChange(): Promise<boolean> {
-    return this.currentBlocks.some(({ blocks }) => blocks.checkDidChange());
+    return this.didChange;
   }
 
   checkCouldUpdate(): boolean {

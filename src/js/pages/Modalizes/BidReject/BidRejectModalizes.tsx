@@ -8,19 +8,24 @@ import { type FormListRef, finishTyping } from '@/eav/forms';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import { fadeIn, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { useWindowSize } from '@/platform/window';
+import { useUnsaved } from '@/services/leaving';
 import { mainUserStore } from '@/stores/mainUser';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { reasonEntity, rejectForm } from './rejectForm';
 
 /** Asks why a bid falls through. It sends nothing itself: whoever opened it does. */
 export default function BidRejectModalizes({ initData, onReasonEntity }: BidRejectInputs) {
-  const { onOpen, closeModalize } = useMyModalize();
+  const { onOpen, onClosed, closeModalize } = useMyModalize();
   const reduced = useReducedMotion();
   const { height } = useWindowSize();
   const list = useRef<FormListRef['current']>(null);
   const [form] = useState(() => rejectForm(initData, list));
   const [loading, setLoading] = useState(false);
   useEffect(onOpen, [onOpen]);
+  useUnsaved(
+    () => form.didChange,
+    () => loading,
+  );
 
   const send = async () => {
     if (loading) return;
@@ -29,7 +34,7 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
       await finishTyping();
       if (!form.checkRequiredSelected()) return;
       await onReasonEntity(reasonEntity(form, mainUserStore.id ?? -1));
-      closeModalize();
+      onClosed();
     } catch (failure) {
       // What was typed stays for another try.
       tellUpdateFailure(failure);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ModalizeFooter, ModalizeHeader } from '@/components/modalize';
 import { RichTextEditor } from '@/platform/richText';
+import { leave, useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
 import type { HtmlEditorInputs } from '@/services/sheets';
 import { ColorTheme } from '@/theme';
@@ -39,11 +40,13 @@ export default function HtmlEditorModal({
     setKept(text);
     setResets(resets + 1);
   };
-  useHardwareBack(dismiss);
+  useUnsaved(() => newest.current !== text);
+  const close = () => void leave(componentId, dismiss);
+  useHardwareBack(close);
 
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      <ModalizeHeader supportTopSafeArea title={title} onClosePressed={dismiss} />
+      <ModalizeHeader supportTopSafeArea title={title} onClosePressed={close} />
       <View style={styles.editor}>
         <RichTextEditor
           key={resets}

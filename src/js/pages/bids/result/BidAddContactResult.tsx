@@ -8,6 +8,7 @@ import { ResultComponent } from '@/components/contactResult';
 import { Still } from '@/components/still';
 import { type BidAddResultInputs, useBidAddContactResult } from '@/configs/bid';
 import { popIfShown } from '@/eav/navigation';
+import { useUnsaved } from '@/services/leaving';
 import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { ContactResultForm } from './ContactResultForm';
@@ -16,6 +17,10 @@ import { ContactResultForm } from './ContactResultForm';
 export default observer(function BidAddContactResult(props: BidAddResultInputs & ScreenProps) {
   const [form] = useState(() => new ContactResultForm());
   const { addContactResult } = useBidAddContactResult({ bidId: props.bidId });
+  useUnsaved(
+    () => Boolean(form.date || form.time || form.text),
+    () => form.sending,
+  );
   const apply = async () => {
     const result = await form.apply(addContactResult);
     if (!result) return;

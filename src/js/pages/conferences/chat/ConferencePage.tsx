@@ -30,6 +30,7 @@ export default observer(function ConferencePage({ componentId, ...inputs }: Scre
       </View>
       {!conference.readonly && (
         <ChatFooter
+          draft={conference.draftKey}
           mode={focusedMessage ? 'edit' : 'send'}
           appearance={isScrolled ? 'Shadow' : 'Default'}
           focusedMessage={focusedMessage}

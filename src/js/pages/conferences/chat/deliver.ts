@@ -1,6 +1,5 @@
 import { idsOfUploaded } from '@/components/attachments';
 import { tellFailure } from '@/services/network';
-import { localNotifyService } from '@/services/toasts';
 import { type MyConference, type ObservableMessage, sendMessage } from '../stores';
 
 /** Sends a message once its files are uploaded: one attempt, even if its chat has been closed. */
@@ -8,7 +7,6 @@ export async function deliver(message: ObservableMessage, conference: MyConferen
   const { text, attachments } = message;
   try {
     const file_ids = await idsOfUploaded(attachments);
-    if (file_ids.length < attachments.length) void localNotifyService.showError('Ошибка загрузки файлов');
     const record = await sendMessage({ conferenceId: conference.id, message: text, file_ids });
     conference.confirmMessage(message, record);
   } catch (failure) {

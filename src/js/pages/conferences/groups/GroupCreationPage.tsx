@@ -6,6 +6,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { RepeatGuard } from '@/services/dialogs';
+import { useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { mainUserStore } from '@/stores/mainUser';
 import { ColorTheme } from '@/theme';
@@ -25,6 +26,10 @@ export default function GroupCreationPage(props: ScreenProps & GroupCreationInpu
   const [title, setTitle] = useState('');
   const { loading, run } = useRequest();
   const [guard] = useState(() => new RepeatGuard());
+  useUnsaved(
+    () => title !== '',
+    () => loading,
+  );
   const create = () =>
     run(async () => {
       const record = await createGroup(title, selectedUsers, mainUserStore.id, guard);

@@ -6,6 +6,7 @@ import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { StackItemStore } from '@/components/selection';
 import { TransitionView } from '@/platform/motion';
+import { useUnsaved } from '@/services/leaving';
 import { ColorTheme } from '@/theme';
 import type { SuggestedPerson } from '../openers';
 import { SelectSuggestingPeople } from './SelectSuggestingPeople';
@@ -25,6 +26,10 @@ export const PeoplePage = observer(function PeoplePage(props: Props) {
   );
   const [footerHeight, setFooterHeight] = useState(0);
   const { selected } = store;
+  useUnsaved(
+    () => store.selected,
+    () => Boolean(props.loading),
+  );
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
       <TopBar title={props.title} showBack withSeparator onSpecificBack={props.onBack} />

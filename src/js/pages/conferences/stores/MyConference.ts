@@ -78,6 +78,12 @@ export class MyConference extends Conference {
     return this.model_type !== 'user';
   }
 
+  /** A dialog is named by its person: what is written before it is created is kept when it is. */
+  get draftKey() {
+    const person = this.isCreated ? this.type === 'dialog' && this.interlocutors[0]?.id : this.id;
+    return person ? `user/${person}` : `conference/${this.id}`;
+  }
+
   get isActiveConference() {
     return this.openScreens > 0;
   }

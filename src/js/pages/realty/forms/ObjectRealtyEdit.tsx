@@ -12,6 +12,7 @@ import { LinearStatuses } from '@/eav/fields/status';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import { type EavPage, EavPageContext, popIfShown } from '@/eav/navigation';
 import { FadingView, KeyframesView, type Movement } from '@/platform/motion';
+import { useUnsaved } from '@/services/leaving';
 import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { type ObjectRealtyEditInputs, ObjectRealtyEditModel } from './ObjectRealtyEditModel';
@@ -42,6 +43,10 @@ function Form({ componentId, initData, cardInitData, onNewCardInitData }: Props)
     const close = () => void popIfShown(componentId);
     return new ObjectRealtyEditModel({ initData, cardInitData, onNewCardInitData, close });
   }, [componentId, initData, cardInitData, onNewCardInitData]);
+  useUnsaved(
+    () => model.store.didChange,
+    () => model.loading,
+  );
   return (
     <EavPageContext value={editing}>
       <Fields model={model} />

@@ -69,9 +69,8 @@ export class ObjectRealtyEditModel {
     makeObservable(this, { didChange: computed });
   }
 
-  /** Hidden fields count. */
   get didChange(): boolean {
-    return this.store.blocks.some(({ blocks }) => blocks.checkDidChange());
+    return this.store.didChange;
   }
 
   get loading(): boolean {

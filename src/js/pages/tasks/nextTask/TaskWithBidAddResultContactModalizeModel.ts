@@ -14,6 +14,7 @@ import {
 import { EavCreationNetworkLayer } from '@/eav/requests';
 import { MultipleBlockForFieldsComponent, makeStep } from '@/eav/steps';
 import { RepeatGuard } from '@/services/dialogs';
+import { leave } from '@/services/leaving';
 import { NavigationService } from '@/services/navigation';
 import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
@@ -88,8 +89,7 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
   }
 
   override closeWithAlert() {
-    this.isClosed = true;
-    void NavigationService.dismissModal(this.props.componentId);
+    void leave(this.props.componentId, () => this.close());
   }
 
   override async create() {
@@ -108,19 +108,26 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     if (!bidId || !this.store) {
       return localNotifyService.showError(`Внутреняя ошибка приложения. bidId = ${bidId}`);
     }
-    const { outcome } = await this.formSave.create(this.store, {
+    const result = await this.formSave.create(this.store, {
       send: async (entered) => {
         await this.addResult(bidId, entered as Entered);
-        if (!this.isClosed) await this.createTask(bidId, entered as Entered);
+        if (this.isClosed) return false;
+        await this.createTask(bidId, entered as Entered);
+        return true;
       },
       allMarked: null,
       unseen: JSON.stringify,
     });
-    if (outcome !== 'saved') return;
-    if (this.isClosed)
+    if (result.outcome !== 'saved') return;
+    if (!result.reply)
       return localNotifyService.showSuccess('Результат контакта добавлен, задача не создана');
     void localNotifyService.showSuccess('Успешно добавлен результат контакта, а также создана задача');
-    this.closeWithAlert();
+    this.close();
+  }
+
+  private close() {
+    this.isClosed = true;
+    void NavigationService.dismissModal(this.props.componentId);
   }
 
   private async addResult(bidId: number, entered: Entered) {

@@ -12,6 +12,7 @@ import { type FormListRef, FormSave } from '@/eav/forms';
 import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import type { InitData } from '@/eav/model';
 import { popIfShown } from '@/eav/navigation';
+import { useUnsaved } from '@/services/leaving';
 import type { ScreenProps } from '@/services/navigation';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
@@ -43,6 +44,10 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
   );
   const [save] = useState(() => new FormSave());
   const { createTask } = useTaskCreation();
+  useUnsaved(
+    () => store.didChange,
+    () => save.saving,
+  );
 
   const create = async () => {
     if (!mainUserInfoStore.user) return localNotifyService.showError('Внутренняя ошибка');

@@ -63,6 +63,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
         />
       </Inverted>
       <ChatFooter
+        draft={`comments/${feed.network.alias}/${feed.network.modelId}`}
         mode="send"
         placeholder="Комментарий"
         appearance={detectFlag ? 'Shadow' : 'Default'}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { MeasurementTextInput } from '@/components/inputs';
 import { maskText } from '@/components/maskedInput';
+import { useUnsaved } from '@/services/leaving';
 import type { TextValueInputs } from '@/services/sheets';
 import { useAbstractValueModalize } from './useAbstractValueModalize';
 import { ValueInputSheet } from './ValueInputSheet';
@@ -14,7 +15,9 @@ export default function TextValueInputModalize(props: TextValueInputs) {
     textInputMaskProps: { mask, ...TextInputProps } = {},
   } = props;
   const sheet = useAbstractValueModalize(props);
-  const [texts, setTexts] = useState(() => sheet.placeHolders.map((_, index) => initValues[index] ?? ''));
+  const [first] = useState(() => sheet.placeHolders.map((_, index) => initValues[index] ?? ''));
+  const [texts, setTexts] = useState(first);
+  useUnsaved(() => texts.some((text, index) => text !== first[index]));
 
   const change = (index: number, typed: string) =>
     setTexts((before) =>

@@ -80,7 +80,13 @@ const Dialog = observer(function Dialog({ model }: { model: CommunicationChatPag
           )
         }
       />
-      <ChatFooter mode="send" appearance="Shadow" hasAttachments={false} onSendWithPromise={send} />
+      <ChatFooter
+        draft={`client/${chat.id}`}
+        mode="send"
+        appearance="Shadow"
+        hasAttachments={false}
+        onSendWithPromise={send}
+      />
     </>
   );
 });
