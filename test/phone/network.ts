@@ -73,6 +73,8 @@ function writeBody({ method, headers, data }: Query): Bytes | undefined {
 async function exchange(id: number, query: Query, onUnknown: (request: string) => void) {
   const tell = (event: string, ...facts: unknown[]) => DeviceEventEmitter.emit(event, [id, ...facts]);
   const { method, url, headers, responseType, incrementalUpdates } = query;
+  // It works on a thread of its own.
+  await new Promise(setImmediate);
   let body: Bytes | undefined;
   try {
     body = writeBody(query);

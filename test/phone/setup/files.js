@@ -100,7 +100,8 @@ jest.mock('expo-media-library/legacy', () => {
       })),
       hasNextPage: false,
     }),
-    getAssetInfoAsync: async (id) => ({ localUri: fileOf(id) }),
+    // A photo of the cloud that cannot be fetched has none.
+    getAssetInfoAsync: async (id) => ({ localUri: device.files.has(fileOf(id)) ? fileOf(id) : undefined }),
   };
 });
 

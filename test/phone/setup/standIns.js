@@ -15,13 +15,13 @@ jest.mock('react-native-safe-area-context', () => require('./safeArea'));
 // FlashList draws by what it measures.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 // As in `DomWebView.kt` and `DomWebView.swift`, what a page is told before it listens is lost. What it knows is here the
-// view's props.
+// view's props. One that shows a file is told nothing.
 jest.mock('@expo/dom-webview', () => {
   const { createElement, useEffect, useImperativeHandle, useRef, useState } = require('react');
   const { DOM_EVENT, DOM_READY } = require('expo/src/dom/injection');
-  function WebView({ ref, injectedJavaScriptObject, onMessage }) {
+  function WebView({ ref, source, injectedJavaScriptObject, onMessage }) {
     const [page] = useState(() => new EventTarget());
-    const [known, setKnown] = useState(injectedJavaScriptObject.initialProps.props);
+    const [known, setKnown] = useState(injectedJavaScriptObject?.initialProps.props ?? { source });
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script) => void new Function('window', script)(page),
     }));
@@ -32,7 +32,7 @@ jest.mock('@expo/dom-webview', () => {
         page.addEventListener(DOM_EVENT, ({ detail: { type, data } }) => {
           if (type === '$$props') setKnown(data.props);
         });
-        listener.current({ nativeEvent: { data: JSON.stringify({ type: DOM_READY }) } });
+        listener.current?.({ nativeEvent: { data: JSON.stringify({ type: DOM_READY }) } });
       }, 100);
       return () => clearTimeout(loading);
     }, [page]);

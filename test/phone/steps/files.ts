@@ -1,6 +1,20 @@
+import { Platform } from 'react-native';
+import { deviceInfo } from '@/platform/device';
 import { NavigationService } from '@/services/navigation';
 import { device, type PickedDocument } from '../device';
-import { isSeen, openFromMenu, openTab, platform, press, see, until, views } from '../phone';
+import {
+  back,
+  isSeen,
+  openCard,
+  openFromMenu,
+  openTab,
+  pause,
+  platform,
+  press,
+  see,
+  until,
+  views,
+} from '../phone';
 
 const FIRST_RECEIVED = 100_001;
 
@@ -51,18 +65,6 @@ async function pickDocument(document: PickedDocument) {
   choose([document]);
 }
 
-test('a photo of a form arrives', async () => {
-  device.photos = ['Кухня.jpg'];
-  device.files.set('file:///storage/emulated/0/DCIM/Кухня.jpg', photo);
-  await openFromMenu('Новости');
-  await press('Создать');
-  await press('Добавить изображение');
-  const arrived = nextUpload();
-  await pickPhoto();
-  expect(await arrived).toBe(200);
-  expect(await received()).toContainEqual({ name: 'Кухня.jpg', type: 'image/jpeg' });
-});
-
 test("a chat's file arrives", async () => {
   await openTab('Конференции');
   await press('Сделка на Мясницкой');
@@ -95,4 +97,75 @@ test('a file of a new record arrives', async () => {
   await press('full_screen_step_creation_create');
   expect(await arrived).toBe(200);
   expect(await received()).toContainEqual({ name: 'Фасад.docx', type: 'application/msword' });
+});
+
+describe.each([
+  { system: 'android', deal: 11 },
+  { system: 'ios', deal: 13 },
+] as const)('on $system', ({ system, deal }) => {
+  let replaced: { restore(): void }[];
+  beforeEach(() => {
+    replaced = [
+      jest.replaceProperty(Platform, 'OS', system as typeof Platform.OS),
+      jest.replaceProperty(deviceInfo, 'system', system),
+    ];
+  });
+  afterEach(() => {
+    for (const property of replaced) property.restore();
+  });
+
+  const openNewsForm = async () => {
+    await openFromMenu('Новости');
+    await press('Создать');
+    await press('Добавить изображение');
+  };
+
+  test('a photo of a form arrives', async () => {
+    const name = `Кухня (${system}).jpg`;
+    device.photos = [name];
+    device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
+    await openNewsForm();
+    const arrived = nextUpload();
+    await pickPhoto();
+    expect(await arrived).toBe(200);
+    expect(await received()).toContainEqual({ name, type: 'image/jpeg' });
+  });
+
+  test('a photo that cannot be read is told of', async () => {
+    device.photos = ['Из облака.jpg'];
+    await openNewsForm();
+    await pickPhoto();
+    await see('Не удалось загрузить фотографию');
+  });
+
+  test('a document is fetched and shown, also after a second press', async () => {
+    device.files.clear();
+    openCard('deal', deal);
+    await press(/^Файлы/);
+    await press(/\.pdf, /);
+    const copy = await until('its copy', () => [...device.files.keys()][0]);
+    await press(/\.pdf, /);
+    if (system === 'ios') {
+      const page = await until('the document', () => views().find(({ type }) => type === 'WebView'));
+      expect(page.props.source).toEqual({ uri: copy });
+      await back();
+    } else {
+      const viewer = await until('the viewer', () => device.viewer);
+      await press(/\.pdf, /);
+      await pause(100);
+      viewer.close();
+    }
+    expect(isSeen('Не удалось открыть файл')).toBe(false);
+  });
+});
+
+test('a photo for which Android had ended the app is offered first', async () => {
+  const uri = 'file:///cache/ImagePicker/1.jpg';
+  device.files.set(uri, photo);
+  device.photoOfEndedApp = uri;
+  await openTab('Конференции');
+  await press('Сделка на Мясницкой');
+  await press('Прикрепить');
+  await pickPhoto();
+  await see('Убрать 1.jpg');
 });

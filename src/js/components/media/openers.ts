@@ -1,4 +1,5 @@
 import type { DocumentGroup } from '@/platform/documents';
+import type { OpenedFile } from '@/platform/files';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 import { Alpha } from '@/services/sheets';
 import type { TFile } from './TFile';
@@ -42,6 +43,9 @@ export const toPickFromCameraRollModalize = (passProps: CameraRollPickerInputs) 
 
 export const toImageListModalize = (passProps: ImagesListInputs) =>
   NavigationService.showModal({ name: SHEETS.ImagesListModalize.name, passProps, options: Alpha });
+
+export const toDocumentModalize = (passProps: OpenedFile) =>
+  NavigationService.showModal({ name: SHEETS.DocumentModalize.name, passProps });
 
 export const toImageEditorModalize = (passProps: ImageEditorInputs) =>
   void NavigationService.showModal({

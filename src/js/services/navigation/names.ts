@@ -124,6 +124,7 @@ const sheets = [
   'TextModalize',
   'AddressPickerModalize',
   'ImagesListModalize',
+  'DocumentModalize',
   'ImageEditorModalize',
   'CameraRollPickerModalize',
   'TaskWithBidAddResultContactModalize',

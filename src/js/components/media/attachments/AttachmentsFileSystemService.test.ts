@@ -33,7 +33,7 @@ function setUp() {
     while (!running.length) await new Promise((resolve) => setTimeout(resolve));
     return running.shift()!;
   };
-  return { service, lying, next };
+  return { service, device, lying, next };
 }
 
 test('a document is fetched once with a fresh token, and again when its copy is gone', async () => {
@@ -55,6 +55,17 @@ test('a document is fetched once with a fresh token, and again when its copy is 
   (await next()).end();
   await again;
   expect([...lying]).toEqual([download.path]);
+});
+
+test('a copy is found where the app has its folder now', async () => {
+  const { service, device, next } = setUp();
+  const first = service.downloadFile(contract);
+  (await next()).end();
+  await first;
+  const moved = { ...device, documentsFolder: 'Application/B/Documents' };
+  expect(new AttachmentsFileSystemService(moved).getFileById('57')).toMatchObject({
+    path: 'Application/B/Documents/attachments/57.pdf',
+  });
 });
 
 test('a failed download is not remembered', async () => {

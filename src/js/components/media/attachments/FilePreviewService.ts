@@ -1,8 +1,12 @@
-import { files, type OpenedFile } from '@/platform/files';
+import { files, isShownInside, type OpenedFile } from '@/platform/files';
+import { toDocumentModalize } from '../openers';
 
 export class FilePreviewService {
-  /** Shows a file of the device in the system's viewer. Rejects when nothing could show it. */
-  static openFile({ name, path, mime }: OpenedFile): Promise<void> {
-    return files.open({ path, mime, name: name || /([^/]+)\.\w+$/.exec(path)?.[1] });
+  /** Shows a file of the device. Rejects when nothing could show it. */
+  static async openFile({ name, path, mime }: OpenedFile): Promise<void> {
+    const file = { path, mime, name: name || /([^/]+)\.\w+$/.exec(path)?.[1] };
+    // A copy that is gone is refused by the system.
+    if (isShownInside(path) && (await files.has(path))) await toDocumentModalize(file);
+    else await files.open(file);
   }
 }

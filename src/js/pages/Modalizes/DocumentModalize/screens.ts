@@ -1,0 +1,3 @@
+import { registerScreens } from '@/services/navigation';
+
+registerScreens({ DocumentModalize: () => import('./DocumentModalize') });

@@ -1,0 +1,3 @@
+export const isShownInside = () => false;
+
+export const FileView = () => null;
