@@ -1,0 +1,15 @@
+/** @jest-environment node */
+import { ask } from './ask.native';
+
+test.each([
+  { case: 'a question', body: '{}', isLimited: true },
+  { case: 'a form that may hold a file', body: new FormData(), isLimited: false },
+])('on a phone $case has a time limit: $isLimited', async ({ body, isLimited }) => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  const limit = jest.spyOn(AbortSignal, 'timeout').mockReturnValue(AbortSignal.abort());
+  const { signal } = new AbortController();
+  await ask('https://agency.test', { method: 'POST', body, signal });
+  expect(sent.mock.lastCall![1]!.signal!.aborted).toBe(isLimited);
+  sent.mockRestore();
+  limit.mockRestore();
+});
