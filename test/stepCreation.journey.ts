@@ -134,7 +134,10 @@ test('leaving asks first and takes back a press that waits', async ({
   await input(page, 'Название').fill('Забрать ключи');
   await press(page, 'Показ');
   await expect(input(page, 'Место')).toBeVisible();
-  await page.getByTestId('bottom_sheet_step_creation_create').tap();
+  const create = page.getByTestId('bottom_sheet_step_creation_create');
+  await create.tap();
+  await expect(create.getByRole('progressbar')).toBeVisible();
+  expect(control.requests('/api/eav/task/create')).toEqual([]);
   await pressEscape(page);
   await press(page, 'Выйти');
   await expect(input(page, 'Название')).toBeHidden();

@@ -24,6 +24,8 @@ export interface MainButtonProps {
   state?: StateName;
   disabled?: boolean;
   loading?: boolean;
+  /** Looks as if it loaded, but takes further presses. */
+  waiting?: boolean;
   onPress?: AppearancePressableProps['onPress'];
   onLongPress?: AppearancePressableProps['onLongPress'];
   Left?: IconSide;
@@ -40,7 +42,7 @@ export interface MainButtonProps {
 
 /** The app's standard button. While it loads it still shows that it is pressed, but does nothing. */
 export function MainButton(props: MainButtonProps) {
-  const { appearanceType, sizeAppearanceType, disabled, loading, onPress, Left, Right } = props;
+  const { appearanceType, sizeAppearanceType, disabled, loading, waiting, onPress, Left, Right } = props;
   return (
     <DefaultCell
       testID={props.testID}
@@ -53,7 +55,7 @@ export function MainButton(props: MainButtonProps) {
       state={disabled ? 'disabled' : props.state}
       Left={Left && still(Left)}
       Right={
-        loading ? (
+        loading || waiting ? (
           <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} style={styles.spinner} />
         ) : (
           Right && still(Right)

@@ -48,7 +48,7 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
           size="medium"
           {...Right}
           style={[Left ? styles.main : styles.wide, Right.style]}
-          defaultCellStyle={[props.loading && styles.busy, Right.defaultCellStyle]}
+          defaultCellStyle={[(props.loading || Right.waiting) && styles.busy, Right.defaultCellStyle]}
           loading={props.loading}
         />
       </View>

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { navigationTree } from '@/platform/navigation';
 import { cacheCompiledCode } from '@/platform/scripts';
 import { EBottomTabId, NavigationService } from '@/services/navigation';
+import { startTabServices } from './tabServices';
 
 /** A slow answer holds the rest back no longer than this. */
 const LONGEST_WAIT = 2500;
@@ -25,6 +26,8 @@ export function useFirstPage() {
   });
 
   useLayoutEffect(() => NavigationService.holdHiddenTabs(hiddenTabs.due), [hiddenTabs]);
+
+  useEffect(() => void hiddenTabs.due.then(startTabServices), [hiddenTabs]);
 
   useEffect(() => {
     const goOn = () => {

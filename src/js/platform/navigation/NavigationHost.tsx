@@ -93,6 +93,11 @@ const hideKeyboardWithScreen = () =>
     () => Keyboard.dismiss(),
   );
 
+function notePress() {
+  navigationTree.notePress();
+  return false;
+}
+
 /** Draws the whole navigation tree. `wrap` puts a screen's component into what surrounds every screen. */
 export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap: WrapScreen }) {
   useEffect(() => {
@@ -103,7 +108,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
   const { layers, opening } = navigationTree;
   const top = layers.findLastIndex(covers);
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={notePress}>
       <SystemBar />
       <LayerView style={styles.fill} beneath={top >= 0} holdsFocus={top < 0}>
         <Tabs wrap={wrap} />

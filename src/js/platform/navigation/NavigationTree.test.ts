@@ -196,6 +196,19 @@ test('while something opens, nothing else is pressed', async () => {
   expect(tree.opening).toBe(0);
 });
 
+test('presses are held after a press that closes something, but not after a sheet has taken its time', async () => {
+  const close = async (time: number) => {
+    const id = await tree.showModal({ children: [{ name: 'Dialog' }] });
+    await settle(1000);
+    tree.notePress();
+    await settle(time);
+    void tree.dismissModal(id);
+    return tree.opening;
+  };
+  expect([await close(0), await close(200), await close(300)]).toEqual([1, 1, 0]);
+  await settle(50);
+});
+
 test('a screen that goes twice, or while it still comes, takes nothing with it', async () => {
   await tree.push('HOME', { id: 'a', name: 'Card' });
   await settle(1000);
@@ -203,6 +216,7 @@ test('a screen that goes twice, or while it still comes, takes nothing with it',
   draw(tree);
   await settle(100);
   heard.length = 0;
+  tree.notePress();
   void tree.pop('b');
   void tree.pop('b');
   expect(tree.opening).toBeGreaterThan(0);

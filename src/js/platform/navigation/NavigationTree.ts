@@ -43,6 +43,7 @@ export class NavigationTree {
   private awaited = new Set<ComponentLayout>();
   private tabLayouts = new Map<Stack, StackLayout>();
   private hiddenTabsDue: Promise<unknown> | undefined;
+  private lastPress = 0;
 
   constructor() {
     makeObservable(this, {
@@ -364,12 +365,21 @@ export class NavigationTree {
     });
   }
 
-  /** What lies beneath something that goes must not take the second half of a double press. */
-  holdPresses() {
-    void this.open(async () => {});
+  /** Called when a finger or the mouse goes down anywhere. */
+  notePress() {
+    this.lastPress = Date.now();
   }
 
-  private async open<T>(show: () => Promise<T>): Promise<T> {
+  /**
+   * What lies beneath something that goes must not take the second half of a double press. That is counted from the
+   * press: a sheet may have taken its time to leave, and an answer closes screens without any.
+   */
+  holdPresses() {
+    const left = this.lastPress + SAME_PRESS_TIME - Date.now();
+    if (left > 0) void this.open(async () => {}, left);
+  }
+
+  private async open<T>(show: () => Promise<T>, hold = SAME_PRESS_TIME): Promise<T> {
     const count = (by: number) =>
       runInAction(() => {
         this.opening += by;
@@ -381,7 +391,7 @@ export class NavigationTree {
       tellNotLoaded(failure);
       throw failure;
     } finally {
-      setTimeout(count, SAME_PRESS_TIME, -1);
+      setTimeout(count, hold, -1);
     }
   }
 

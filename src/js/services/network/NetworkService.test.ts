@@ -215,6 +215,38 @@ test('a newer request replaces one that was sent at least 100 ms before it', asy
   jest.useRealTimers();
 });
 
+describe('what is asked for ahead', () => {
+  const DEAL = 'http://localhost/api/eav/deal/init';
+  const asked = () => platform.control.requests('/deal/init').length;
+
+  test('is sent once, and goes to the first who asks', async () => {
+    await signIn(3600);
+    await new NetworkService().fetchAhead(DEAL);
+    await expect(new NetworkService().fetch({ url: DEAL })).resolves.toHaveProperty('data');
+    expect(asked()).toBe(1);
+    await new NetworkService().fetch({ url: DEAL });
+    expect(asked()).toBe(2);
+  });
+
+  test('fails for whoever takes it, and for nobody else', async () => {
+    await signIn(3600);
+    platform.control.answer('/deal/init', 500);
+    await new NetworkService().fetchAhead(DEAL);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(showError).not.toHaveBeenCalled();
+    await expect(new NetworkService().fetch({ url: DEAL })).rejects.toMatchObject({ status: 500 });
+    await expect(new NetworkService().fetch({ url: DEAL })).resolves.toHaveProperty('data');
+  });
+
+  test('does not reach the next session', async () => {
+    await signIn(3600);
+    await new NetworkService().fetchAhead(DEAL);
+    session.begin();
+    await new NetworkService().fetch({ url: DEAL });
+    expect(asked()).toBe(2);
+  });
+});
+
 describe('what is sent', () => {
   const sent = async (request: Parameters<NetworkService['fetch']>[0]) => {
     const fetch = jest.fn<Promise<Response>, [string, RequestInit]>(async () => Response.json({}));

@@ -12,5 +12,6 @@ export { failureAsJson } from './failureAsJson';
 export { failureText, isToldByNetwork } from './failureText';
 export { useAuthorizationNetworkService } from './hooks';
 export { NetworkService, type RequestOptions, type RequestRecord } from './NetworkService';
+export { countRecordChanges } from './recordChanges';
 export { tellFailure } from './tellFailure';
 export * from './urls';

@@ -25,9 +25,9 @@ export class AppMainBottomTabsService {
     start(() => services.metaCommunicationsService.init());
   }
 
-  /** A sign-out can come before anything has started; then there is nothing to stop. */
+  /** A sign-out can come before anything has started but the links, which come first. */
   clear(): void {
-    running?.linkingService.clear();
+    (running?.linkingService ?? deeplinkingService).clear();
     running?.communicationsService.clear();
     running?.metaCommunicationsService.clear();
     running = undefined;

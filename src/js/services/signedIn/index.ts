@@ -1,5 +1,6 @@
 export { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 export { AppMainBottomTabsService, appMainBottomTabsService } from './AppMainBottomTabsService';
+export { deeplinkingService } from './DeeplinkingService';
 export { type CommunicationInputs, toCommunicationsChatPage, toConference } from './openers';
 export {
   type ConferenceList,

@@ -71,6 +71,7 @@ export const StepsFooter = observer(function StepsFooter({ model, buttons, testI
       Right={{
         title: model.rightButtonText,
         state: model.rightButtonState,
+        waiting: buttons.waiting.get() && model.rightButtonState !== 'disabled',
         onPress: buttons.next,
         testID: `${testID}_${isEnd ? 'create' : 'next'}`,
       }}

@@ -1,3 +1,4 @@
+import { action, observable } from 'mobx';
 import { useEffect, useMemo } from 'react';
 import { finishTyping } from '@/eav/forms';
 import { useUnsaved } from '@/services/leaving';
@@ -12,28 +13,39 @@ export type StepButtons = ReturnType<typeof stepButtons>;
 
 function stepButtons(model: AbstractFullScreenModel) {
   const latest = new Latest();
-  const act = async (action: () => void) => {
+  /** A press of the main button was seen, and is acted on later. */
+  const waiting = observable.box(false);
+  const setWaiting = action((isWaiting: boolean) => waiting.set(isWaiting));
+  const act = async (run: () => void) => {
     const isCurrent = latest.begin();
     // Leaving a step while its input has the focus would lose the last typed text.
     await finishTyping();
-    if (isCurrent()) action();
+    if (!isCurrent()) return;
+    setWaiting(false);
+    run();
   };
   const next = debounce(
     // A required answer can be taken back while the press waits.
     () => act(() => model.rightButtonState !== 'disabled' && model.onNextButtonPressed()),
     NEXT_DELAY,
   );
-  const instead = (action: () => void) => () => {
+  const instead = (run: () => void) => () => {
     next.cancel();
-    void act(() => model.canLeave && action());
+    setWaiting(false);
+    void act(() => model.canLeave && run());
   };
   return {
-    next: () => next(),
+    waiting,
+    next() {
+      setWaiting(true);
+      next();
+    },
     back: instead(() => model.onPrevButtonPressed()),
     close: instead(() => model.closeWithAlert()),
     forget() {
       next.cancel();
       latest.cancel();
+      setWaiting(false);
     },
   };
 }

@@ -12,6 +12,7 @@ import { DesktopHeaderActionsList } from './DesktopHeaderActionsList';
 import { SpeedDialComponent } from './SpeedDialComponent';
 import { DesktopListActionsModel } from './shortcuts';
 import { UpdateRow } from './UpdateRow';
+import { useOwnWork } from './useOwnWork';
 
 const dialItems = ['contact', 'bid', 'object-realty', 'deal', 'order-lawyer'].flatMap((key) => {
   const route = AppRoutesDictionary.get(key);
@@ -39,6 +40,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
     onRefresh?.();
     shortcuts.refresh();
   };
+  useOwnWork(refresh);
 
   return (
     <View style={DesktopsCommonStyles.Container}>

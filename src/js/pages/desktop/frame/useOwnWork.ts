@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+import { navigationEvents } from '@/platform/navigation';
+import { useComponentId } from '@/services/navigation';
+import { countRecordChanges } from '@/services/network';
+
+/** Asks for the figures again when the person comes back from having changed a record. */
+export function useOwnWork(refresh: () => void) {
+  const componentId = useComponentId();
+  const latest = useRef(refresh);
+  useEffect(() => {
+    latest.current = refresh;
+  });
+  useEffect(() => {
+    let counted = countRecordChanges();
+    return navigationEvents.appeared.listen((event) => {
+      if (event.componentId !== componentId || counted === countRecordChanges()) return;
+      counted = countRecordChanges();
+      latest.current();
+    });
+  }, [componentId]);
+}
