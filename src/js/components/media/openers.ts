@@ -38,6 +38,15 @@ export interface ImageEditorInputs {
   initialIndex?: number;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    CameraRollPickerModalize: CameraRollPickerInputs;
+    ImagesListModalize: ImagesListInputs;
+    DocumentModalize: OpenedFile;
+    ImageEditorModalize: ImageEditorInputs;
+  }
+}
+
 export const toPickFromCameraRollModalize = (passProps: CameraRollPickerInputs) =>
   NavigationService.showModal({ name: SHEETS.CameraRollPickerModalize.name, passProps, options: Alpha });
 

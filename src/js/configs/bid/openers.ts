@@ -11,6 +11,14 @@ export interface BidRejectInputs {
   onReasonEntity: (entity: Entity) => Promise<void>;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    BidRejectModalizes: BidRejectInputs;
+    BidAddContactResult: BidAddResultInputs;
+    BidSuccessfulClose: BidSuccessfulCloseInputs;
+  }
+}
+
 export const toBidRejectModalize = (passProps: BidRejectInputs) =>
   NavigationService.showModalize({ name: NAVIGATION_COMPONENTS.BidRejectModalizes.name, passProps });
 

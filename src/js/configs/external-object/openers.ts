@@ -3,6 +3,12 @@ import { NavigationService, NAVIGATION_COMPONENTS as SCREENS } from '@/services/
 import { EExternalObjectActions } from './constants';
 import type { ExternalObjectModel } from './ExternalObjectModel';
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    ExternalObjectCreationObjectRealtyPage: { externalObjectModel: ExternalObjectModel };
+  }
+}
+
 /** Makes an object of the agency of an external one. */
 export function toExternalObjectCreationObjectRealtyPage(passProps: {
   externalObjectModel: ExternalObjectModel;

@@ -5,6 +5,12 @@ export interface MortgageCalculatorInputs {
   bidModel?: EavModel;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    MortageCalculatorModalize: MortgageCalculatorInputs;
+  }
+}
+
 /** Compares the offers of banks; for a bid when it is given one. */
 export const toMortgageCalculatorModalize = ({ passProps }: { passProps: MortgageCalculatorInputs }) =>
   NavigationService.showModal({ name: SHEETS.MortageCalculatorModalize.name, passProps });

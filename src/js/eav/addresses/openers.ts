@@ -14,6 +14,13 @@ export interface AddressPickerInputs {
   onApply?: (address: IResultLocationByGeocode) => void;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    AddressPickerModalize: AddressPickerInputs;
+    DefaultMapValueViewPage: MapValueInputs;
+  }
+}
+
 /** Lets the user choose an address on a map that fills the screen. */
 export const toAddressPickModalize = (passProps: AddressPickerInputs) =>
   NavigationService.showModal({ name: SHEETS.AddressPickerModalize.name, passProps });

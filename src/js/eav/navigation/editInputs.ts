@@ -23,3 +23,10 @@ export interface EditedGroup {
 export interface FormsEditPageInputs extends EditPageInputs, EditedGroup {
   networkLayer: EavModelEditNetworkLayer;
 }
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    EavModelEditPage: EditPageInputs;
+    EavModelFormsEditPage: FormsEditPageInputs;
+  }
+}

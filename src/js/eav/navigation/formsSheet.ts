@@ -28,6 +28,12 @@ export interface FormsSheetInputs {
   pageContext?: EavPage;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    BottomSheetFormsModalize: FormsSheetInputs;
+  }
+}
+
 export const toBottomSheetFormsModalize = (passProps: FormsSheetInputs) =>
   NavigationService.showModal({
     name: MODALIZE_NAVIGATION_COMPONENTS.BottomSheetFormsModalize.name,

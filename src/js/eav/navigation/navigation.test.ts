@@ -4,10 +4,11 @@ import { EavModel, type RelationValue } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { AnalyticsService } from '@/services/analytics';
 import { PhoneService } from '@/services/device';
-import { NavigationService } from '@/services/navigation';
+import { NavigationService, type ScreenInputs } from '@/services/navigation';
 import * as sheets from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { localNotifyService } from '@/services/toasts';
+import { PLURAL_FORMS } from '@/utils/plural';
 import { chats } from './chats';
 import type { EditPageInputs } from './editInputs';
 import { eavNavigation } from './useEavNavigation';
@@ -86,6 +87,22 @@ describe('generic pages', () => {
     expect(logged).toHaveBeenCalledTimes(1);
     expect(toast).toHaveBeenCalledTimes(errors);
   });
+});
+
+test('the filter screen is opened with its own inputs alone', () => {
+  const passProps: ScreenInputs['EavFilterPageWrapper'] = {
+    application: application('deal'),
+    filterStore: {} as never,
+    onApply() {},
+    applyTitlePluralForms: PLURAL_FORMS.GENITIVE_DEALS,
+  };
+  const { toFilter } = eavNavigation('list');
+  toFilter(passProps);
+  expect(push).toHaveBeenCalledWith('list', { name: 'EavFilterPageWrapper', passProps });
+  // @ts-expect-error It is called `haveMeta`.
+  toFilter({ ...passProps, haveMetta: false });
+  // @ts-expect-error The other inputs are missing.
+  void NavigationService.push('list', { name: 'EavFilterPageWrapper', passProps: { haveMeta: false } });
 });
 
 describe('a related record', () => {

@@ -64,3 +64,12 @@ export interface RelationFieldPickerInputs<T> {
   formOptions: PickerFormOptions;
   onNewSelectedItems: (items: T[]) => void;
 }
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    // biome-ignore lint/suspicious/noExplicitAny: the items are the opener's own business
+    BottomSheetItemsPickerModalize: ItemsPickerInputs<any>;
+    // biome-ignore lint/suspicious/noExplicitAny: the items are the opener's own business
+    SuggestionPickerModalize: SuggestionPickerInputs<any>;
+  }
+}

@@ -6,6 +6,12 @@ export interface StringValueViewInputs {
   text: SheetTitle;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    BottomSheetStringValueViewComponent: StringValueViewInputs;
+  }
+}
+
 /** Shows a long text in full. */
 export const toBottomSheetStringValueViewComponent = (passProps: StringValueViewInputs) =>
   NavigationService.showModalize({

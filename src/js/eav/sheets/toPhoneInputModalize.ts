@@ -13,5 +13,11 @@ export interface PhoneInputs {
   onApply: (phone: PhoneValue) => void;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    PhoneInputModalize: PhoneInputs;
+  }
+}
+
 export const toPhoneInputModalize = (passProps: PhoneInputs) =>
   NavigationService.showModalize({ name: MODALIZE_NAVIGATION_COMPONENTS.PhoneInputModalize.name, passProps });

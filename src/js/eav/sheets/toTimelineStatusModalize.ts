@@ -8,6 +8,12 @@ export interface TimelineInputs {
   currentStatus?: Status;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    TimelineStatusModalize: TimelineInputs;
+  }
+}
+
 export function toTimelineStatusModalize(passProps: TimelineInputs): void {
   const { name } = MODALIZE_NAVIGATION_COMPONENTS.TimelineStatusModalize;
   void NavigationService.showModal({ name, passProps, options: Alpha });

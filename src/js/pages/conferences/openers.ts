@@ -1,4 +1,4 @@
-import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { NavigationService, NAVIGATION_COMPONENTS as SCREENS } from '@/services/navigation';
 import type { ConferenceRecord, Message, MyConference } from './stores';
 
 /** A colleague as the platform suggests them. */
@@ -26,19 +26,36 @@ export interface MessageHistoryInputs {
   lastMessage: Message;
 }
 
-/** Pushes a screen on the stack of `componentId`. */
-const opener =
-  <Inputs extends object>(screen: keyof typeof NAVIGATION_COMPONENTS) =>
-  ({ componentId, passProps }: { componentId: string; passProps: Inputs }) =>
-    NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS[screen].name, passProps });
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    GroupCreationPage: GroupCreationInputs;
+    ConferenceParticipantController: ConferenceInputs;
+    AddingNewUserToConference: ConferenceInputs;
+    MessageHistoryDiff: MessageHistoryInputs;
+    CreateGroupConferenceModal: CreateGroupInputs;
+  }
+}
 
-export const toGroupCreationPage = opener<GroupCreationInputs>('GroupCreationPage');
-export const toConferenceParticipantController = opener<ConferenceInputs>('ConferenceParticipantController');
-export const toAddingNewUserToConferenceProps = opener<ConferenceInputs>('AddingNewUserToConference');
-export const toMessageHistoryDiff = opener<MessageHistoryInputs>('MessageHistoryDiff');
+interface Opening<Inputs> {
+  /** A screen on the stack that the new one goes on. */
+  componentId: string;
+  passProps: Inputs;
+}
+
+export const toGroupCreationPage = ({ componentId, passProps }: Opening<GroupCreationInputs>) =>
+  NavigationService.push(componentId, { name: SCREENS.GroupCreationPage.name, passProps });
+
+export const toConferenceParticipantController = ({ componentId, passProps }: Opening<ConferenceInputs>) =>
+  NavigationService.push(componentId, { name: SCREENS.ConferenceParticipantController.name, passProps });
+
+export const toAddingNewUserToConferenceProps = ({ componentId, passProps }: Opening<ConferenceInputs>) =>
+  NavigationService.push(componentId, { name: SCREENS.AddingNewUserToConference.name, passProps });
+
+export const toMessageHistoryDiff = ({ componentId, passProps }: Opening<MessageHistoryInputs>) =>
+  NavigationService.push(componentId, { name: SCREENS.MessageHistoryDiff.name, passProps });
 
 export const toCreateGroupConference = ({ passProps }: { passProps: CreateGroupInputs }) =>
   NavigationService.showStackModal({
-    name: NAVIGATION_COMPONENTS.CreateGroupConferenceModal.name,
+    name: SCREENS.CreateGroupConferenceModal.name,
     passProps,
   });

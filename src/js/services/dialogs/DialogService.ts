@@ -15,6 +15,12 @@ export interface DialogInputs {
   onDismiss?: () => void;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    DialogModalize: DialogInputs;
+  }
+}
+
 export const DialogService = {
   showDialog(passProps: DialogInputs): void {
     void NavigationService.showModal({

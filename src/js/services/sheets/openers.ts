@@ -12,40 +12,59 @@ import type {
   TimeRangeInputs,
 } from './types';
 
-/** Shows a sheet over everything; resolves with its component id. */
-const show = (sheet: { name: (typeof SHEETS)[keyof typeof SHEETS]['name'] }, passProps: object) =>
-  NavigationService.showModalize({ name: sheet.name, passProps });
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    TextModalize: { title: { text: string } };
+    InformationParamsModalize: { params: readonly InformationParam[] };
+    FlashListModalize: { listProps: AnySectionListProps };
+    BottomSheetUniversalSectionListModalize: { title: SheetTitle; listProps: AnySectionListProps };
+    // biome-ignore lint/suspicious/noExplicitAny: the keys are the caller's own business
+    ActionSheetModalize: ActionSheetInputs<any>;
+    IndependentPickInSectionActionSheetModalize: IndependentPickInputs;
+    // biome-ignore lint/suspicious/noExplicitAny: the caller's rows are its own business
+    ChooseMultipleItemsModalize: ChooseMultipleInputs<any>;
+    TextValueInputModalize: TextValueInputs;
+    NumberValueInputModalize: NumberValueInputs;
+    ChooseTimeRangeModalize: TimeRangeInputs;
+    HtmlEditorModal: HtmlEditorInputs;
+  }
+}
 
-export const toTextModalize = (inputs: { title: { text: string } }) => show(SHEETS.TextModalize, inputs);
+export const toTextModalize = (passProps: { title: { text: string } }) =>
+  NavigationService.showModalize({ name: SHEETS.TextModalize.name, passProps });
 
-export const toInformationParamsModalize = (inputs: { params: readonly InformationParam[] }) =>
-  show(SHEETS.InformationParamsModalize, inputs);
+export const toInformationParamsModalize = (passProps: { params: readonly InformationParam[] }) =>
+  NavigationService.showModalize({ name: SHEETS.InformationParamsModalize.name, passProps });
 
-export const toFlashListModalize = (inputs: { listProps: AnySectionListProps }) =>
-  show(SHEETS.FlashListModalize, inputs);
+export const toFlashListModalize = (passProps: { listProps: AnySectionListProps }) =>
+  NavigationService.showModalize({ name: SHEETS.FlashListModalize.name, passProps });
 
-export const toBottomSheetUniversalSectionListModalize = (inputs: {
+export const toBottomSheetUniversalSectionListModalize = (passProps: {
   title: SheetTitle;
   listProps: AnySectionListProps;
-}) => show(SHEETS.BottomSheetUniversalSectionListModalize, inputs);
+}) =>
+  NavigationService.showModalize({ name: SHEETS.BottomSheetUniversalSectionListModalize.name, passProps });
 
-export const toActionSheetModalize = <K extends string>(inputs: ActionSheetInputs<K>) =>
-  show(SHEETS.ActionSheetModalize, inputs);
+export const toActionSheetModalize = <K extends string>(passProps: ActionSheetInputs<K>) =>
+  NavigationService.showModalize({ name: SHEETS.ActionSheetModalize.name, passProps });
 
-export const toIndependentPickInSectionActionSheetModalize = (inputs: IndependentPickInputs) =>
-  show(SHEETS.IndependentPickInSectionActionSheetModalize, inputs);
+export const toIndependentPickInSectionActionSheetModalize = (passProps: IndependentPickInputs) =>
+  NavigationService.showModalize({
+    name: SHEETS.IndependentPickInSectionActionSheetModalize.name,
+    passProps,
+  });
 
-export const toChooseMultipleModalize = <T>(inputs: ChooseMultipleInputs<T>) =>
-  show(SHEETS.ChooseMultipleItemsModalize, inputs);
+export const toChooseMultipleModalize = <T>(passProps: ChooseMultipleInputs<T>) =>
+  NavigationService.showModalize({ name: SHEETS.ChooseMultipleItemsModalize.name, passProps });
 
-export const toTextInputValuesModalize = (inputs: TextValueInputs) =>
-  show(SHEETS.TextValueInputModalize, inputs);
+export const toTextInputValuesModalize = (passProps: TextValueInputs) =>
+  NavigationService.showModalize({ name: SHEETS.TextValueInputModalize.name, passProps });
 
-export const toNumberInputValuesModalize = (inputs: NumberValueInputs) =>
-  show(SHEETS.NumberValueInputModalize, inputs);
+export const toNumberInputValuesModalize = (passProps: NumberValueInputs) =>
+  NavigationService.showModalize({ name: SHEETS.NumberValueInputModalize.name, passProps });
 
-export const toChooseTimeRangeModalize = (inputs: TimeRangeInputs) =>
-  show(SHEETS.ChooseTimeRangeModalize, inputs);
+export const toChooseTimeRangeModalize = (passProps: TimeRangeInputs) =>
+  NavigationService.showModalize({ name: SHEETS.ChooseTimeRangeModalize.name, passProps });
 
 export const toHtmlEditorModal = (passProps: HtmlEditorInputs) =>
   NavigationService.showModal({

@@ -7,11 +7,8 @@ import { useObserved } from '@/utils/useObserved';
 import type { EavListSortModel } from '../sort/EavListSortModel';
 import type { EavListOptions } from './types';
 
-interface Options
-  extends Pick<
-    EavListOptions<never>,
-    'application' | 'haveMeta' | 'applyTitlePluralForms' | 'onNewFilterStore'
-  > {
+interface Options extends Pick<EavListOptions<never>, 'application' | 'haveMeta' | 'applyTitlePluralForms'> {
+  onNewFilterStore: (store: FilterBlocksOfFilterFieldsStore) => void;
   filterStore: FilterBlocksOfFilterFieldsStore;
   listSortModel?: EavListSortModel;
   /** Of the init data. */

@@ -9,6 +9,12 @@ export interface PieChartInputs {
   currentController?: number | string;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    PieChartModalize: PieChartInputs;
+  }
+}
+
 export const toPieChartModalize = (passProps: PieChartInputs) =>
   NavigationService.showModal({
     name: MODALIZE_NAVIGATION_COMPONENTS.PieChartModalize.name,

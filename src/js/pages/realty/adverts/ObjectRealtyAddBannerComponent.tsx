@@ -13,6 +13,12 @@ export interface AdvertsInputs {
   controller: AbstractCustomObjectRealtyAddInfoBanner;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    ObjectRealtyAddList: AdvertsInputs;
+  }
+}
+
 const good = { backgroundColor: ColorTheme.Green_600, actionLabel: 'Подробнее' };
 
 const waiting: InfoBanner = {

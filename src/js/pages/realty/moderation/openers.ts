@@ -15,6 +15,14 @@ export interface RefusedModerationInputs extends ModerationInputs {
   error: FetchErrorRecord;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    sendToModerationModalize: ModerationInputs;
+    FailedModerationModalize: RefusedModerationInputs;
+    FixFieldModerationModalize: RefusedModerationInputs;
+  }
+}
+
 export const toSendToModerationModalize = (passProps: ModerationInputs) =>
   NavigationService.showStackModal({ name: SHEETS.SendToModerationModalize.name, passProps });
 

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { RefreshControl } from '@/components/refreshControl';
-import type { EavModelTaskListModel, EavTask, TaskCreationInputs } from '@/configs/task';
+import type { EavModelTaskListModel, EavTask } from '@/configs/task';
 import { EavModelTaskComponent } from '@/configs/task/cell';
 import { EmptySection } from '@/eav/lists';
 import { useEavNavigation } from '@/eav/navigation';
@@ -16,7 +16,7 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
   const { toTaskCreate } = useEavNavigation();
   const refreshing = model.networkService.loading;
   const create = () =>
-    toTaskCreate<TaskCreationInputs>({
+    toTaskCreate({
       model_related: { relation_alias: model.relation_alias, relation_id: model.relationId },
       onNewTask: (record) => model.addRecord(record),
     });
