@@ -1,6 +1,11 @@
 import type { ApplicationReference, EAVInitApplicationData, EavRecord } from '@/eav/model';
 import { prepareScreen } from '@/platform/navigation';
-import { type ApplicationInfo, AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
+import {
+  type ApplicationInfo,
+  AppRoutesDictionary,
+  type CardScreenName,
+  NAVIGATION_COMPONENTS,
+} from '@/services/navigation';
 
 /** What a card is opened with: a record just created, a row of a list, or the bare id of a record. */
 export type CardProps =
@@ -16,6 +21,10 @@ export interface CardPageInputs {
   cardProps: CardProps;
   /** The screen to return to. */
   rootComponentId?: string;
+}
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs extends Record<CardScreenName, CardPageInputs> {}
 }
 
 /** Applications whose records the generic card shows, whatever screen the caller names. */

@@ -21,6 +21,15 @@ export interface PageCreationInputs extends CreationInputs {
   rootComponentId?: string;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    EavStepCreationPage: CreationInputs;
+    BidPageCreation: PageCreationInputs;
+    ObjectRealtyCreation: PageCreationInputs;
+    NewBuildingPageCreation: PageCreationInputs;
+  }
+}
+
 /** Applications whose records are created step by step. */
 export const stepCreationAliases: ReadonlySet<string> = new Set([
   'bid',

@@ -3,6 +3,7 @@ import type { AbstractFilterFormController } from '@/eav/forms';
 import { AnalyticsService, E_ACTION_EAV_EVENTS as EVENTS } from '@/services/analytics';
 import {
   AppRoutesDictionary,
+  type ListScreenName,
   NavigationService,
   NAVIGATION_COMPONENTS as SCREENS,
   type ScreenInputs,
@@ -141,7 +142,7 @@ export function eavNavigation(componentId: string | undefined) {
       push({ name: SCREENS.EavModelTaskInit.name, passProps });
     },
 
-    toEavList<P extends object>({ app, passProps }: { app: string; passProps: P }) {
+    toEavList({ app, passProps }: { app: string; passProps: ScreenInputs[ListScreenName] }) {
       const route = AppRoutesDictionary.get(app);
       if (route) push({ name: route.listDetail.componentName, passProps });
     },

@@ -36,6 +36,12 @@ interface Props {
   service_controllers?: readonly AbstractFilterFormController[];
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    NewEavCardServiceInformation: Props;
+  }
+}
+
 /** All that a record holds beside what its card shows, one line each. */
 export default function NewEavCardServiceInformation({ service_controllers = [] }: Props) {
   const { preparing, PlaceHolder } = useHeavyPagePlaceholder();

@@ -28,6 +28,7 @@ export interface MessageHistoryInputs {
 
 declare module '@/services/navigation/screenInputs' {
   interface ScreenInputs {
+    Conference: ConferenceInputs;
     GroupCreationPage: GroupCreationInputs;
     ConferenceParticipantController: ConferenceInputs;
     AddingNewUserToConference: ConferenceInputs;

@@ -1,9 +1,13 @@
-import type { ScreenModule } from '@/platform/navigation';
-import { registerScreens, type ScreenName } from '@/services/navigation';
+import type { PageCreationInputs } from '@/eav/navigation';
+import { registerScreens, type ScreenComponent, type ScreenName } from '@/services/navigation';
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs extends Record<keyof typeof import('./creations'), PageCreationInputs> {}
+}
 
 /** The screens of one table share a script: each is only a few lines. */
 function registerTable<Name extends ScreenName>(
-  load: () => Promise<Record<NoInfer<Name>, ScreenModule['default']>>,
+  load: () => Promise<{ [N in NoInfer<Name>]: ScreenComponent<N> }>,
   names: Name[],
 ) {
   for (const name of names) registerScreens({ [name]: async () => ({ default: (await load())[name] }) });

@@ -1,3 +1,4 @@
+import type { StoryConfig } from '@/base/story';
 import { settings } from '@/platform/device';
 import { links } from '@/platform/links';
 import {
@@ -23,7 +24,7 @@ export const toZemlarBookList = ({ componentId }: Opening) =>
   NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.ZemlarBookList.name });
 
 export const toZemlarBookStory =
-  <Story extends object>({ componentId, passProps }: Opening & { passProps: Story }) =>
+  ({ componentId, passProps }: Opening & { passProps: StoryConfig }) =>
   () =>
     NavigationService.push(componentId, {
       name: NAVIGATION_COMPONENTS.ZemlarBookStory.name,

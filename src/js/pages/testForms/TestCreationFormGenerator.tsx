@@ -20,6 +20,12 @@ export interface TestFormInputs extends Partial<ScreenProps> {
   recordId?: number;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    TestCreationFormGenerator: TestFormInputs;
+  }
+}
+
 const applications = { bid: 'Заявка', deal: 'Сделка', contact: 'Контакт', appraisal: 'Оценка' };
 
 /** One record whole, its fields in either family of views: a developer tries forms here. */

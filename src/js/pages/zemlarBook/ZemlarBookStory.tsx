@@ -16,6 +16,12 @@ interface Props extends ScreenProps {
   storyConfig?: StoryConfig;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    ZemlarBookStory: { storyConfig?: StoryConfig };
+  }
+}
+
 const EditIcon = ({ stroke }: { stroke: string }) => <SvgIcon name="Edit" Stroke={stroke} />;
 
 /** One story and, on demand, the knobs that change it. */

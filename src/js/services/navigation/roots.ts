@@ -13,6 +13,12 @@ export interface PreviewProps {
   fromAuthScreen?: boolean;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    Preview: PreviewProps;
+  }
+}
+
 const tab = (id: BottomTabId, name: ScreenName, icon: ImageSourcePropType, label: string) => ({
   children: [{ id, name, options: { bottomTab: { icon, label }, bottomTabsVisible: true } }],
 });

@@ -1,4 +1,8 @@
-import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import {
+  NavigationService,
+  NAVIGATION_COMPONENTS as SCREENS,
+  type ScreenInputs,
+} from '@/services/navigation';
 import type { OpenedConference } from './ports';
 
 interface Opening<P> {
@@ -7,11 +11,12 @@ interface Opening<P> {
   passProps: P;
 }
 
-export const toConference = <C extends OpenedConference>({
-  componentId,
-  passProps,
-}: Opening<{ conference: C }>) =>
-  NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.Conference.name, passProps });
+/** A conference comes through a port that shows little of it, but it is always of the class that the screen takes. */
+export const toConference = ({ componentId, passProps }: Opening<{ conference: OpenedConference }>) =>
+  NavigationService.push(componentId, {
+    name: SCREENS.Conference.name,
+    passProps: passProps as ScreenInputs['Conference'],
+  });
 
 /** A client's chat by its record's id, or by a chat that is loaded already. */
 export type CommunicationInputs<Chat = object, List = object> = (
@@ -24,5 +29,9 @@ export type CommunicationInputs<Chat = object, List = object> = (
   chatService: List;
 };
 
+/** The chat and its list, too, are of the classes that the screen takes, whatever little is known of them here. */
 export const toCommunicationsChatPage = ({ componentId, passProps }: Opening<CommunicationInputs>) =>
-  NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.CommunicationChatPage.name, passProps });
+  NavigationService.push(componentId, {
+    name: SCREENS.CommunicationChatPage.name,
+    passProps: passProps as ScreenInputs['CommunicationChatPage'],
+  });

@@ -1,5 +1,10 @@
-import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { NAVIGATION_COMPONENTS, NavigationService, type ScreenInputs } from '@/services/navigation';
 
 /** Opens the list of bids. */
-export const toLeads = ({ componentId, passProps }: { componentId: string; passProps?: object }) =>
-  NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.BidList.name, passProps });
+export const toLeads = ({
+  componentId,
+  passProps,
+}: {
+  componentId: string;
+  passProps?: ScreenInputs['BidList'];
+}) => NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.BidList.name, passProps });

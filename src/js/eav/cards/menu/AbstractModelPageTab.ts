@@ -29,7 +29,9 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   }
 
   override toTabPage(componentId: string) {
-    void NavigationService.push(componentId, { name: this.Component, passProps: { model: this } });
+    // As a mere text: which screen takes this section, only its subclass knows.
+    const name: string = this.Component;
+    void NavigationService.push(componentId, { name, passProps: { model: this } });
   }
 
   firstInit(): void {}

@@ -1,6 +1,6 @@
 import type { FilterBlocksOfFilterFieldsStore, FilterStoreOptions, SavedFilter } from '@/eav/filters/store';
 import type { FormGeneratorConfig } from '@/eav/forms';
-import type { ApplicationInfo } from '@/services/navigation';
+import type { ApplicationInfo, ListScreenName } from '@/services/navigation';
 import type { TBBox } from '@/utils/geo';
 import type { PluralForms } from '@/utils/plural';
 import type { ParseModel } from '../search/EavListSearch';
@@ -34,4 +34,11 @@ export interface EavListOptions<M> {
   onNewFilterStore?: (store: FilterBlocksOfFilterFieldsStore) => void;
   /** For lists that are part of another page. */
   ignoreLogEvent?: boolean;
+}
+
+/** What a list is opened with from elsewhere. */
+export type ListPageInputs = Pick<EavListOptions<never>, 'currentFilter' | 'customBound'>;
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs extends Record<ListScreenName, ListPageInputs> {}
 }

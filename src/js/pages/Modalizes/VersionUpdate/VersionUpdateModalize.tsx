@@ -12,6 +12,12 @@ interface Props extends ScreenProps {
   storeUrl: string;
 }
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    VersionUpdateModalize: { storeUrl: string };
+  }
+}
+
 /** Asks to update the app; the store opens over it. */
 export default function VersionUpdateModalize({ componentId, storeUrl }: Props) {
   const { width, height } = useWindowSize();

@@ -1,5 +1,5 @@
 import { ColorTheme } from '@/theme';
-import { NAVIGATION_COMPONENTS as screens } from '../names';
+import { type ScreenName, NAVIGATION_COMPONENTS as screens } from '../names';
 
 type ScreenKey = keyof typeof screens;
 
@@ -168,6 +168,17 @@ const routes = {
 /** An application that the app has screens for. */
 export type AppAlias = keyof typeof routes;
 
+type ScreensOf<Part extends string> = {
+  [Alias in AppAlias]: (typeof routes)[Alias] extends {
+    [P in Part]: { componentName: infer Name extends string };
+  }
+    ? Name
+    : never;
+}[AppAlias];
+
+export type ListScreenName = ScreensOf<'listDetail'>;
+export type CardScreenName = ScreensOf<'cardDetail'>;
+
 /** Names of icons, literal, so that a drawing which does not exist fails to compile where it is shown. */
 export type AppRouteIcon = (typeof routes)[AppAlias]['icon'];
 
@@ -176,8 +187,8 @@ export interface ApplicationInfo {
   alias: string;
 }
 
-interface RouteScreen {
-  componentName: (typeof screens)[ScreenKey]['name'];
+interface RouteScreen<Name extends ScreenName = ScreenName> {
+  componentName: Name;
 }
 
 /** Placed among a card's fields, it offers to create a record of this application. */
@@ -191,9 +202,9 @@ export interface AppRouteBanner {
 export interface AppRouteEntry {
   applicationInfo: ApplicationInfo & { alias: AppAlias };
   icon: AppRouteIcon;
-  listDetail: RouteScreen;
+  listDetail: RouteScreen<ListScreenName>;
   /** Absent when the records have no card in the app. */
-  cardDetail?: RouteScreen;
+  cardDetail?: RouteScreen<CardScreenName>;
   /** Absent when the app creates no such record there. */
   creationPage?: RouteScreen;
   /** Present when records are edited on the generic edit page; its configuration stands with the application's own. */

@@ -5,4 +5,6 @@ export {
   type AppRouteEntry,
   type AppRouteIcon,
   AppRoutesDictionary,
+  type CardScreenName,
+  type ListScreenName,
 } from './AppRoutesDictionary';

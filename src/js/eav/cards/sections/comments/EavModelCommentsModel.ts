@@ -33,3 +33,9 @@ export class EavModelCommentsModel extends AbstractModelPageTab {
     return this.feed.download({ offset, limit });
   }
 }
+
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    EavModelComments: { model: EavModelCommentsModel };
+  }
+}

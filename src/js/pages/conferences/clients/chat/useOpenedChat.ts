@@ -7,6 +7,12 @@ import { CommunicationChatPageModel } from './CommunicationChatPageModel';
 
 export type ChatInputs = CommunicationInputs<CommunicationsChatModel, CommunicationsListChatService>;
 
+declare module '@/services/navigation/screenInputs' {
+  interface ScreenInputs {
+    CommunicationChatPage: ChatInputs;
+  }
+}
+
 /** Reads the chat of a screen that knows only its id, and keeps it open for as long as the screen stays. */
 export function useOpenedChat(inputs: ChatInputs) {
   const { chatService } = inputs;
