@@ -15,7 +15,7 @@ async function openDialog(page: Page) {
   await page.waitForTimeout(1500);
 }
 
-/** Of one to three lines, as people write. */
+/** Writes messages of one to three lines, as people do. */
 async function writeMany({ url, signIn }: RunningPlatform) {
   const headers = { authorization: `Bearer ${signIn().access_token}` };
   for (let one = 0; one < MESSAGES; one++) {

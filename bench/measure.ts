@@ -43,7 +43,7 @@ export interface BenchPage {
 export interface Measurement {
   name: string;
   unit: 'ms' | 'KB' | 'MB' | '%' | 'rows' | '×';
-  /** What it should stay under. */
+  /** The value that the measurement should stay under. */
   goal?: number;
   /** Or the share of the time at commit 4bf2f51 that it should stay under. */
   share?: number;

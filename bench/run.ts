@@ -19,7 +19,7 @@ const RUNS = 7;
 interface Choice {
   /** Parts of the names of the rows to take. */
   only?: string[];
-  /** No row is taken more often. */
+  /** How often a row is taken at most. */
   runs: number;
 }
 

@@ -16,7 +16,7 @@ async function accept(page: Page, name: string) {
   await expect(typed(page)).toHaveCount(0);
 }
 
-/** Once it is there to take the finger. */
+/** Moves the map once it is there to take the finger. */
 async function moveMap(page: Page, from: [number, number], to: [number, number]) {
   await page.getByRole('region', { name: 'Карта' }).tap({ trial: true });
   await drag(page, ...from, ...to);

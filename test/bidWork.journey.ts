@@ -4,7 +4,7 @@ import { agent, button, expect, goBack, openStory, press, signIn, test } from '.
 
 const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
-/** The next contact is planned for tomorrow. */
+/** Adds a result, with the next contact tomorrow. */
 async function addResult(page: Page, at: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));

@@ -10,7 +10,7 @@ const picker = (page: Page) => page.getByRole('dialog');
 const row = (page: Page, name: string) => picker(page).getByRole('button', { name });
 const search = (page: Page) => page.getByTestId('bottom_sheet_items_picker_text_input');
 
-/** Without the letters that stand for the picture. */
+/** The name in a found row, without the letters that stand for the picture. */
 const nameIn = async (found: Locator) => (await found.innerText()).split('\n').at(-1)!;
 
 test('related records are found, offered from habit and taken away; a field is left empty', async ({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, drag, expect, goBack, press, test } from './journey';
 import { pressShown, setVisibility, trayOf } from './pushes';
 
-/** Of the samples: a long chat that is read, a closed one that led to a bid, and a call. */
+/** Three of the sample chats: a long one that is read, a closed one that led to a bid, and a call. */
 const [LONG, CLOSED, CALL] = [25, 7, 2];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Конференции' });

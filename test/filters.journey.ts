@@ -33,7 +33,7 @@ interface SearchBody {
   type_search?: string;
   filter_values: { filters: { external_id: string; values: unknown }[] };
 }
-/** What the list itself asked for last. */
+/** The last search of the list itself. */
 const lastSearch = (platform: RunningPlatform) =>
   platform.control
     .requests(SEARCH)

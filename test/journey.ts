@@ -54,10 +54,10 @@ async function step(page: Page, act: () => Promise<unknown>) {
 export const tap = (control: Locator, position?: { x: number; y: number }) =>
   step(control.page(), () => control.tap({ position }));
 
-/** Of several, the first. */
+/** Presses a button; of several with this name, the first. */
 export const press = (page: Page, name: string | RegExp) => tap(button(page, name).first());
 
-/** The browser's Back. */
+/** Presses the browser's Back button. */
 export const goBack = (page: Page) => step(page, () => page.goBack());
 
 export const pressEscape = (page: Page) => step(page, () => page.keyboard.press('Escape'));
@@ -79,27 +79,27 @@ export async function turn(page: Page, name: string | RegExp, ...titles: string[
   }
 }
 
-/** From any tab's root. */
+/** Opens a section of the menu, from any tab's root. */
 export async function openSection(page: Page, name: string | RegExp) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, name);
   await expect(page.getByRole('tablist')).toBeHidden();
 }
 
-/** By the "+" of a section's list. */
+/** Opens the form of a new record by the "+" of a section's list. */
 export async function startCreation(page: Page, section: string | RegExp) {
   await openSection(page, section);
   await press(page, 'Создать');
 }
 
-/** From the catalogue's list, in the development environment. A story that is not listed is found by its whole name. */
+/** Opens a story from the catalogue's list. One that is not listed is found by its whole name. */
 export async function pickStory(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
   await expect(button(page, /^• /)).toHaveCount(1);
   await press(page, `• ${name}`);
 }
 
-/** The same from any tab's root. */
+/** Opens a story of the catalogue, from any tab's root. */
 export async function openStory(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, 'Библиотека компонентов');
@@ -248,7 +248,7 @@ export async function flick(page: Page, x1: number, y1: number, x2: number, y2: 
   await send('touchEnd');
 }
 
-/** The same on a page at rest, and then the glide to its end: a touch that stops it would press nothing. */
+/** Moves a finger on a page at rest, and waits for the glide to end: a touch that stops it would press nothing. */
 export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
   await atRest(page);
   await flick(page, x1, y1, x2, y2);

@@ -20,7 +20,7 @@ function addressOf(word: string) {
 
 interface Given {
   props: object;
-  /** Those that change while the page loads. */
+  /** The props that change while the page loads. */
   late: object;
   /** The names of the functions among the props. */
   actions: string[];

@@ -9,7 +9,7 @@ export async function openTestForm(page: Page, record: TestedRecord) {
   await press(page, record);
 }
 
-/** The same after the app was restarted: what is shown comes from the platform. */
+/** Opens the form again after the app was restarted: what is shown comes from the platform. */
 export async function reopenTestForm(page: Page, record: TestedRecord) {
   await page.reload();
   await openTestForm(page, record);

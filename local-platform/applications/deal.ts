@@ -44,7 +44,7 @@ const OF_WHAT: Record<number, string> = {
   9: 'гаража',
 };
 
-/** What is sold or let by an owner. */
+/** The values of a deal in which an owner sells or lets. */
 const fromOwner = (dice: Dice, { object, need }: Case) => ({
   type: isSale(need) ? 1 : 3,
   cost: object!.price,

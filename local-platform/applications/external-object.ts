@@ -15,7 +15,7 @@ const BUILDINGS = titled([
   { id: 3, text: 'монолитный' },
 ]);
 
-/** What other sites offer. */
+/** Realty that other sites offer. */
 export default application({
   statuses: [
     status(1400, 'external_objects_active', 'Активно', 3),

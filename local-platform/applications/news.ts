@@ -17,7 +17,7 @@ const NEWS = [
   ],
   ['Открыт офис на Невском проспекте', '<p>Приходите знакомиться.</p>'],
 ] as const;
-/** What illustrates each of them. */
+/** The pictures that illustrate the news, in turn. */
 const SCENES = ['towers', 'office', 'living', 'shop'] as const;
 
 export default application({

@@ -25,7 +25,7 @@ import {
   TYPES_OF_DEAL,
 } from '../samples/realty';
 
-/** What only some kinds of object have. */
+/** The fields that only some kinds of object have. */
 const ONLY: Record<string, string> = {
   flat: 'living_area quality_entrances entrance location_flat falls_into_renovation windows_output apartments elevators floor parking floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter number_flat multi_level_flat rooms_isolated has_private_parking',
   room: 'quality_entrances entrance location_flat falls_into_renovation windows_output apartments elevators floor parking floor_material rooms sq_kitchen sq_rooms balconies loggias heating number_storeys year_building quality_bathrooms quality_combo_bhr building_material planing planning repairs keys_at_agent height_ceiling total_area price_quad_meter type_room number_flat total_area_in_block quality_in_block room_in_sale size_share agree_neighbors',

@@ -29,7 +29,7 @@ export interface LoggedRequest {
   headers: Record<string, string>;
   /** The signed-in user's id, null without a valid token. */
   userId: number | null;
-  /** Absent until it is answered. */
+  /** Absent until the request is answered. */
   status?: number;
 }
 

@@ -8,7 +8,7 @@ import type { World } from './world';
 
 export interface Message {
   id: number;
-  /** Absent in what the platform itself writes. */
+  /** Absent in messages that the platform itself writes. */
   authorId?: number;
   text: string;
   files: number[];

@@ -108,7 +108,7 @@ interface How {
   user: Account;
   /** A card carries the configuration of its fields, a list leaves it to the application's template. */
   withConfig?: boolean;
-  /** In place of what the user may really do. */
+  /** The rights to tell of, in place of those that the user really has. */
   rights?: { view: number; edit: number };
 }
 

@@ -6,9 +6,9 @@ export interface Option {
   /** A few readers look for the text under this name. */
   title?: string;
   code?: string;
-  /** Of an advertising channel. */
+  /** The key of an advertising channel. */
   iden?: string;
-  /** Of a document's name: the code of the type that it belongs to. */
+  /** For a document's name: the code of the type that it belongs to. */
   type_alias?: string;
 }
 

@@ -5,7 +5,7 @@ export interface City {
   id: number;
   name: string;
   fullName: string;
-  /** What an address begins with. */
+  /** The region, with which an address begins. */
   region: string;
   lat: number;
   lng: number;

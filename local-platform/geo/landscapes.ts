@@ -29,7 +29,7 @@ const smooth = (text: string, isClosed: boolean) => {
   const spots = text.split(/\s+/).map((pair) => pair.split(',').map(Number));
   return cut(cut(spots.map(([lat, lng]) => ({ lat: lat!, lng: lng! }))));
 };
-/** It ends where it began. */
+/** A smooth line that ends where it began. */
 const loop = (text: string) => {
   const spots = smooth(text, true);
   return [...spots, spots[0]!];

@@ -21,7 +21,7 @@ export const project = ({ lat, lng }: Spot, zoom: number) => {
 
 /** What one tile shows of the world, and how places become its points. */
 export class View {
-  /** In points of the whole map. */
+  /** The edges of the tile, in points of the whole map. */
   readonly box: Box;
   readonly northWest: Spot;
   readonly southEast: Spot;

@@ -50,7 +50,7 @@ const leastDowns = ({ leastDown }: Programme) =>
     ),
   );
 
-/** Amounts come as texts. */
+/** Reads an amount, which comes as a text. */
 const amount = (sent: unknown) => (typeof sent === 'string' && sent !== '' ? Number(sent) : Number.NaN);
 
 function readClient(sent: Payload) {

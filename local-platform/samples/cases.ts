@@ -27,7 +27,7 @@ export interface Case {
   met?: number;
   /** An owner's object was entered, or a seeker got the first selection. */
   offered?: number;
-  /** The last showing. */
+  /** The day on which an object was last shown. */
   shown?: number;
   agreed?: number;
   closed?: number;
@@ -154,7 +154,7 @@ const inDeals = new Map(
   DEALS.flatMap(({ owner, seeker }) => (owner ? [owner, seeker] : [seeker])).map((one) => [one.bid, one]),
 );
 
-/** In the order of their bids. */
+/** All cases, in the order of their bids. */
 export const CASES: readonly Case[] = Array.from(
   { length: COUNT.bids },
   (_, index) => inDeals.get(index + 1) ?? withoutDeal(index + 1),
@@ -162,7 +162,7 @@ export const CASES: readonly Case[] = Array.from(
 
 export type CaseWithObject = Case & Required<Pick<Case, 'object' | 'client' | 'offered'>>;
 
-/** In the order of their objects. */
+/** The cases that have an object, in the order of the objects. */
 export const OBJECT_CASES = CASES.filter((one): one is CaseWithObject => one.object !== undefined);
 
 export const isOpen = (one: Case) => one.closed === undefined;

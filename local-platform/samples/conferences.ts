@@ -17,12 +17,12 @@ export interface SampleConference {
   title?: string;
   author?: number;
   members: number[];
-  /** A system chat's unit. */
+  /** The unit that a system chat is for. */
   owner?: 'company' | 'office' | 'department';
   readonly?: boolean;
   /** The oldest first. */
   lines: SampleLine[];
-  /** Hours since the last of them. */
+  /** Hours since the last line. */
   age: number;
   /** How many of the last ones the sample agent has not read. */
   unread?: number;
@@ -30,7 +30,7 @@ export interface SampleConference {
 
 const [HEAD, DIRECTOR, CHIEF, LAWYER, MARKETER] = [2, 3, 4, 5, 6];
 
-/** Two people in turn. */
+/** Lines that two people say in turn. */
 const inTurn = (first: number, second: number, texts: readonly string[]) =>
   texts.map((text, index) => ({ by: index % 2 ? second : first, text }));
 

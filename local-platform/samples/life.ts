@@ -16,7 +16,7 @@ export class Life {
     return this.at;
   }
 
-  /** What has not happened has no date. */
+  /** The next date, or none for what has not happened. */
   nextIf(happened: boolean) {
     return happened ? this.next() : undefined;
   }

@@ -53,7 +53,7 @@ export type Discount = keyof typeof DISCOUNT_LABELS;
 export const GIVEN_DISCOUNTS: readonly Discount[] = ['preference_zemlar', 'life_insurance'];
 
 export interface Programme {
-  /** Ids of the dictionaries. */
+  /** The bank's id in its dictionary, as `lendingProgram` is the programme's. */
   bank: number;
   lendingProgram: number;
   title: string;

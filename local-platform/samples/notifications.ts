@@ -10,7 +10,7 @@ export interface SampleNotice {
 export interface SampleNotices {
   alias: string;
   id: number;
-  /** The record that this one belongs to. */
+  /** The record to which the one with the notices belongs. */
   main?: { alias: string; id: number };
   /** The newest first. */
   notices: SampleNotice[];

@@ -66,7 +66,7 @@ const MEN = {
     'Вячеславович',
   ],
 };
-/** Without the feminine ending. */
+/** Surnames without their feminine ending. */
 const SURNAMES = [
   'Иванов',
   'Смирнов',

@@ -15,7 +15,7 @@ export class Dice {
   pick<T>(list: readonly T[]): T {
     return list[Math.floor(this.next() * list.length)]!;
   }
-  /** One of those that fit. */
+  /** Picks one of the members that fit. */
   find<T>(list: readonly T[], fits: (one: T) => boolean): T {
     for (let tries = 0; tries < list.length * 50; tries++) {
       const one = this.pick(list);

@@ -10,7 +10,7 @@ export const device = {
   files: new Map<string, Buffer<ArrayBuffer>>(),
   /** The names of the photos in the library, the newest first. */
   photos: [] as string[],
-  /** Taken while the app was ended to make room for the camera. */
+  /** A photo that was taken while the app was ended to make room for the camera. */
   photoOfEndedApp: undefined as string | undefined,
   /** Ends the choice in the system's document picker, while that is open. */
   pick: undefined as ((documents: PickedDocument[]) => void) | undefined,

@@ -124,7 +124,7 @@ export async function fill(name: Name, text: string) {
   props.onChangeText(text);
 }
 
-/** The hardware button. */
+/** Presses Android's Back button. */
 export async function back() {
   await until('the screen to stand', () => true);
   DeviceEventEmitter.emit('hardwareBackPress');

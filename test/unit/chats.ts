@@ -6,7 +6,7 @@ import { initializeDataStore } from '@/stores/initializeData';
 import { mainUserStore } from '@/stores/mainUser';
 import { signedInPlatform } from './platform';
 
-/** Conferences of the samples. */
+/** Two of the sample conferences. */
 export const [LONG_DIALOG, HER_GROUP] = [1, 2];
 
 /** The sample agent's store with its first page, and a way for the head of her department to write to her. */

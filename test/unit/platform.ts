@@ -22,7 +22,7 @@ export function openPlatform(now = new Date()): Platform {
   return platform;
 }
 
-/** The same with one person signed in. */
+/** Opens a platform with one person signed in. */
 export async function signedInPlatform(username?: string): Promise<Platform> {
   const platform = openPlatform(new Date('2024-03-05T09:00:00Z'));
   jest.spyOn(MainUserStorage, 'getUserInfo').mockResolvedValue(await grantTokens(platform, username));

@@ -31,9 +31,9 @@ export interface FieldType<Kept> {
   asksNothing?(wanted: unknown): boolean;
   /** The file that a value shows. */
   fileOf?(kept: Kept): number | undefined;
-  /** What lists are sorted by. */
+  /** The part of a value that lists are sorted by. */
   order?(kept: Kept, field: Field, world: World): number | string;
-  /** What a search by text reads. */
+  /** The text of a value that a search by text reads. */
   text?(kept: Kept, field: Field, world: World): string;
 }
 

@@ -8,7 +8,7 @@ import { CLOTHS, SKIES } from './parts';
 
 /** Every number below this is a picture that is drawn when it is first asked for. */
 export const PICTURES = 1000;
-/** From here on they are portraits. */
+/** Pictures with this number and above are portraits. */
 export const PORTRAITS = 600;
 
 const SCENES = { ...indoors, ...outdoors };

@@ -35,7 +35,7 @@ export const cardFields = (ids: string, settings: FieldSettings = {}): FieldConf
 /** External ids separated by spaces, as a list. */
 export const idList = (ids: string) => ids.split(' ');
 
-/** The same as a set. */
+/** External ids separated by spaces, as a set. */
 export const idSet = (ids: string): ReadonlySet<string> => new Set(idList(ids));
 
 /** The blocks of a card: the external ids of each, or its entries. */
@@ -44,7 +44,7 @@ export const cardBlocks = (...blocks: (string | CardConfigItem[])[]): CardConfig
 
 interface Group extends Omit<CompositionConfigItem, 'type' | 'external_id' | 'fields' | 'title'> {
   title?: string;
-  /** Shows each member. */
+  /** The view that shows each member. */
   member?: FieldViewName;
 }
 

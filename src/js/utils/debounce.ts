@@ -48,7 +48,7 @@ export function debounce<Args extends unknown[]>(
   return Object.assign(call, { cancel, flush });
 }
 
-/** The same with one of the named delays. */
+/** Debounces a function by one of the named delays. */
 export const debounceHof = <Args extends unknown[]>(
   run: (...args: Args) => void,
   delay: keyof typeof DebounceConstants,

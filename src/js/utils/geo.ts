@@ -4,7 +4,7 @@ export interface GeoPoint<V = number | string> {
   lng: V;
 }
 
-/** The upper corner is the north-eastern one. */
+/** A box on the map. Its upper corner is the north-eastern one. */
 export interface TBBox<V = number | string> {
   upperCorner: GeoPoint<V>;
   lowerCorner: GeoPoint<V>;

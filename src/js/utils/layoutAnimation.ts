@@ -12,5 +12,5 @@ export const LayoutAnimationNext = () =>
     delete: fade,
   });
 
-/** The same for parts that come and go above others. */
+/** Fades parts that come and go above others, and moves the rest along. */
 export const VerticalLayoutAnimationNext = LayoutAnimationNext;

@@ -24,7 +24,7 @@ export function numberToPrettyString(value: number | string | null | undefined, 
   return sign + grouped(integer) + (fractional ? separator + fractional : '');
 }
 
-/** The same, rounded to `digits` after the separator; a fraction of zeros alone is left out. */
+/** A number in groups of three, rounded to `digits` after the separator; a fraction of zeros alone is left out. */
 export function numberToPrettyStringFixed(
   value: number | string,
   digits?: number,

@@ -1,7 +1,7 @@
 import { port } from './port';
 
 export interface SignOut {
-  /** What the sign-out buttons call. */
+  /** Signs out at once; the sign-out buttons call it. */
   Logout(): Promise<void>;
   /** What a refused request calls: triggers that come together share one sign-out. */
   debouncedLogout(): Promise<void>;

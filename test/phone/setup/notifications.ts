@@ -160,7 +160,7 @@ provide('ExpoNotificationChannelManager', {
   },
 });
 
-/** FirebaseMessagingDelegate.kt */
+/** Takes a push as FirebaseMessagingDelegate.kt does. */
 function receiveOnAndroid({ notification, data = {} }: Push) {
   const messageId = `message-${++ids}`;
   const { title = null, body = null } = notification ?? {};
@@ -229,7 +229,7 @@ export const system = {
   },
   /** Brings back a window that Android has ended (ExpoNotificationLifecycleListener.kt). */
   restoreWindow: () => intent && respond(intent),
-  /** The tray and the icon outlive the app. */
+  /** Ends the app; the tray and the icon outlive it. */
   endApp() {
     last = null;
     counted = 0;

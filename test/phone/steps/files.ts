@@ -48,7 +48,7 @@ async function measureList() {
   props.onContentSizeChange(390, 200);
 }
 
-/** In the sheet that opens. */
+/** Picks a photo in the sheet that opens. */
 async function pickPhoto() {
   await see('Сделать фото');
   await measureList();
@@ -56,7 +56,7 @@ async function pickPhoto() {
   await press('Прикрепить файлы (1)');
 }
 
-/** The same, with a second press while the system's picker is on its way. */
+/** Picks a file, with a second press while the system's picker is on its way. */
 async function pickDocument(document: PickedDocument) {
   await press('Файлы');
   await press('Файлы');

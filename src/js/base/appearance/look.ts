@@ -10,7 +10,7 @@ export interface Look {
   /** The colour of a border one point wide. */
   border?: string;
   radius?: number;
-  /** Vertical and horizontal. */
+  /** The vertical and the horizontal padding. */
   padding?: readonly [number, number];
   font?: TextStyle;
   opacity?: number;

@@ -30,9 +30,9 @@ export interface MainButtonProps {
   onLongPress?: AppearancePressableProps['onLongPress'];
   Left?: IconSide;
   Right?: IconSide;
-  /** Of the pressable. */
+  /** The style of the pressable. */
   style?: StyleProp<ViewStyle>;
-  /** Of the row inside it, which has the background. */
+  /** The style of the row inside the pressable, which has the background. */
   defaultCellStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -6,7 +6,7 @@ import { PRESSED_OPACITY, type TabItem } from './types';
 import type { Underline } from './Underline';
 
 export interface TabHandle {
-  /** The same as a tap. */
+  /** Does what a tap on the tab does. */
   onPressTrigger(): void;
 }
 
@@ -16,12 +16,12 @@ interface Props<Item extends TabItem> {
   index: number;
   currentTab: string;
   line: Underline;
-  /** 0: as wide as its text. */
+  /** The tab's width; 0 makes it as wide as its text. */
   defaultTabWidth: number;
   selectedTextColor?: string;
   unSelectedTextColor?: string;
   onPress(item: Item): void;
-  /** After a press, with the tab's place in the strip. */
+  /** Called after a press, with the tab's place in the strip. */
   onMeasured(x: number): void;
   onLayout?(layout: LayoutRectangle): void;
 }

@@ -6,7 +6,7 @@ export interface TabItem {
   countModel?: { count: number };
 }
 
-/** Fades the pressed tab. */
+/** The opacity of a pressed tab. */
 export const PRESSED_OPACITY = 0.4;
 
 /** How long the underline slides, and the page waits for the choice. */

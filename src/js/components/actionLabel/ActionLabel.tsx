@@ -20,7 +20,7 @@ interface Props {
   title: string;
   state?: EActionLabelState;
   style?: StyleProp<ViewStyle>;
-  /** Goes on in the title's line. */
+  /** Drawn after the title, in the same line. */
   children?: ReactNode;
 }
 

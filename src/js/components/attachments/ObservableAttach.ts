@@ -27,7 +27,7 @@ export class ObservableAttach {
   uploadedAttach: UploadedAttach | undefined = undefined;
   uploading = false;
   hasError = false;
-  /** Taken out again before it was sent. */
+  /** The person has taken the file out again before it was sent. */
   discarded = false;
 
   constructor({

@@ -26,7 +26,7 @@ export class CalendarChoose {
     return this.calendar.selectedDateTimeStore.some(isOn(day));
   }
 
-  /** Among several, a chosen day is taken back. */
+  /** Chooses a day. Where several can be chosen, one that already is gets taken back. */
   setSelectedDate(day: Date, userTimeZone: string) {
     const { calendar } = this;
     const point = new TimeStore({ time: firstMomentOf(day, userTimeZone), userTimeZone });

@@ -13,13 +13,13 @@ type InputLook = Omit<ComponentProps<typeof DateTextInput>, 'value' | 'onChange'
 export interface DayAndTime {
   date: TimeStore | undefined;
   setDate: (date: TimeStore | undefined) => void;
-  /** As it is typed. */
+  /** The time of day as it is typed, "HH:mm". */
   time: string;
   setTime: (time: string) => void;
 }
 
 interface Props extends DayAndTime {
-  /** Without one no time is asked for. */
+  /** The input of the time; without one no time is asked for. */
   timeInput?: RefObject<TextInput | null>;
   /** The last day to be pressed. The first day that is typed is brought between now and this. */
   maxDate?: Date;

@@ -1,7 +1,7 @@
 import { type Dayjs, dayjs, STANDARD_DATE_FORMAT } from '@/utils/dates';
 import { zonedPoint } from '@/utils/time';
 
-/** "HH:mm" */
+/** The length of a whole time, "HH:mm". */
 export const TIME_LENGTH = 5;
 
 /** -1 when the left one is earlier, 1 when it is later, otherwise 0: also beside an invalid date. */

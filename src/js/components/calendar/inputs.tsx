@@ -19,7 +19,7 @@ interface InputProps<Value> {
   error?: boolean;
   /** Called when an input in error is entered or edited. */
   cleanError?: () => void;
-  /** The user moves on. */
+  /** Called when the user is done here and moves on to the next input. */
   nextFocus?: () => void;
 }
 

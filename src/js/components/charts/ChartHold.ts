@@ -3,7 +3,7 @@ import { debounceHof } from '@/utils/debounce';
 export interface HoldListeners {
   /** A finger has stayed on the chart. */
   onDebouncedActivated?: () => void;
-  /** It has gone, or the chart has. */
+  /** The finger has gone, or the chart has. */
   onDebouncedDeactivated?: () => void;
 }
 

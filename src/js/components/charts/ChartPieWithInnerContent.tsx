@@ -16,7 +16,7 @@ interface Props {
   /** The ring's outer radius, in percent of `size`. */
   innerRadiusPercent?: number;
   lineWidth?: number;
-  /** Between neighbouring slices, in degrees. */
+  /** The gap between neighbouring slices, in degrees. */
   padAngle?: number;
   title?: CentreText;
   subTitle?: CentreText;

@@ -7,7 +7,7 @@ interface Ring {
   data: readonly PieDatum[];
   outerRadius: number;
   innerRadius: number;
-  /** In degrees. */
+  /** The gap between neighbouring slices, in degrees. */
   padAngle: number;
 }
 

@@ -4,7 +4,7 @@ import { arrivingFiles, nameOfFile, type TFile } from '@/components/media';
 import { StackItemStore } from '@/components/selection';
 
 export interface WrittenMessage {
-  /** As it was typed. */
+  /** The text as it was typed. */
   text: string;
   /** In the order in which they were picked; absent when there are none. */
   attachments?: readonly ObservableAttach[];

@@ -11,7 +11,7 @@ export interface ColorfulTagProps {
   size?: ColorfulTagSize;
   onPress?(): void;
   style?: StyleProp<ViewStyle>;
-  /** Of the box that holds the text. */
+  /** The style of the box that holds the text. */
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   /** Drawn after the text, inside the tag. */

@@ -3,7 +3,7 @@ import { DebounceConstants, type Debounced, debounce } from '@/utils/debounce';
 
 export interface DebouncedInputOptions {
   value?: string;
-  /** In milliseconds. */
+  /** How long typing has to pause, in milliseconds. */
   delay?: number;
   placeholder?: string;
 }

@@ -11,7 +11,7 @@ export function useInput({ value: initial = '', placeholder }: Omit<DebouncedInp
   return { ref, value, onChangeText, placeholder, focus };
 }
 
-/** The same with the text as it stood when typing last paused. */
+/** The text of one input, also as it stood when typing last paused. */
 export function useDebounceInput(options: DebouncedInputOptions = {}) {
   const { delay = DebounceConstants.textInput } = options;
   const { value, onChangeText: setValue, placeholder } = useInput(options);

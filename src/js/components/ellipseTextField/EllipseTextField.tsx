@@ -12,7 +12,7 @@ import { ColorTheme, Typography } from '@/theme';
 interface Props {
   title: string;
   value: string;
-  /** Repeated between the two. */
+  /** Repeated between the title and the value. */
   separator?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

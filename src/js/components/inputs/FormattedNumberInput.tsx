@@ -5,7 +5,7 @@ import { ShapedTextInput } from './ShapedTextInput';
 
 interface Props extends Omit<TextInputProps, 'value' | 'onChangeText'>, NumberFormat {
   ref?: Ref<TextInput>;
-  /** What it starts with. */
+  /** The number that the input starts with. */
   initialValue: number | null;
   onChangeValue: (value: number | null) => void;
 }

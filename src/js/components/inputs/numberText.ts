@@ -1,11 +1,11 @@
 import { lostFirstDigits } from '@/utils/amount';
 
 export interface NumberFormat {
-  /** Between thousands. */
+  /** What stands between thousands. */
   delimiter?: string;
   /** The decimal mark. */
   separator?: string;
-  /** The most digits after it. */
+  /** The most digits after the decimal mark. */
   precision?: number;
 }
 

@@ -12,5 +12,5 @@ interface Props {
  */
 export function Inverted(props: Props): ReactElement;
 
-/** Props of the list in it. */
+/** The props that a list inside `Inverted` needs. */
 export const invertedList: ScrollViewProps;

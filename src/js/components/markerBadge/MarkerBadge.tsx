@@ -4,7 +4,7 @@ import { BorderRadius, ColorTheme, DEFAULT_SPACING, ICON_SIZE } from '@/theme';
 
 interface Props {
   color: string;
-  /** Of the icon; the badge is 8 points larger. */
+  /** The size of the icon; the badge is 8 points larger. */
   size?: number;
   /** Where it stands: on the corner of a list's cell, in the feed of a card, or filling its parent. */
   preset?: string;

@@ -20,14 +20,14 @@ export interface ShownImage {
 
 export interface ImagesListInputs {
   images: readonly ShownImage[];
-  /** Of the picture that is shown first, from 0. */
+  /** The place of the picture that is shown first, from 0. */
   initialIndex: number;
 }
 
 export interface EditedImage extends ShownImage {
-  /** Kept out of adverts. */
+  /** The photo is kept out of adverts. */
   notAdvertise?: boolean;
-  /** In degrees to the right. */
+  /** How far the photo is turned to the right, in degrees. */
   rotate?: number;
 }
 

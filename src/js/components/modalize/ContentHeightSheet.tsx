@@ -14,7 +14,7 @@ interface Props {
   overlayStyle?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
   childrenStyle?: StyleProp<ViewStyle>;
-  /** Without one no handle is seen. */
+  /** The look of the handle; without a style no handle is seen. */
   handleStyle?: StyleProp<ViewStyle>;
 }
 

@@ -10,7 +10,7 @@ type ButtonProps = ComponentProps<typeof MainButton>;
 interface Props {
   /** The primary button. */
   Right: ButtonProps;
-  /** The secondary one beside it. */
+  /** The secondary button beside the primary one. */
   Left?: ButtonProps;
   /** With a store and no `state` of its own, the secondary button works only while something is selected. */
   store?: { readonly selected: boolean };

@@ -21,7 +21,7 @@ export function useMyModalize() {
     void NavigationService.dismissModal(componentId);
   }, [componentId]);
 
-  /** For a person's press: what they have typed is not thrown away without a question. */
+  /** Closes the sheet after a person's press: what they have typed is not thrown away without a question. */
   const closeModalize = useCallback(() => {
     if (componentId) void leave(componentId, dismiss);
   }, [componentId, dismiss]);

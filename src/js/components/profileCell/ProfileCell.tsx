@@ -12,7 +12,7 @@ interface Props {
   subTitle?: Line;
   avatarProps?: AvatarProps;
   style?: StyleProp<ViewStyle>;
-  /** Of the texts' column. */
+  /** The style of the texts' column. */
   contentStyle?: StyleProp<ViewStyle>;
 }
 

@@ -5,7 +5,7 @@ import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation'
 import type { ContactResult } from './results/ContactResult';
 
 export interface BidRejectInputs {
-  /** Holds the fields that ask for the reason. */
+  /** The init data of bids, whose template has the fields that ask for the reason. */
   initData: EAVInitApplicationData;
   /** The sheet closes when this resolves and stays for another try when it rejects. */
   onReasonEntity: (entity: Entity) => Promise<void>;

@@ -10,7 +10,7 @@ import { toBidRejectModalize } from './openers';
 
 const LOADER = 'bidRejectLoader';
 
-/** The entry of a card's menu. */
+/** The entry of a bid's menu that rejects the bid, or takes that back. */
 export const rejectSection = (isRejected: boolean): ActionSheetSection => ({
   key: '0',
   data: [
@@ -42,7 +42,7 @@ interface Reject {
   onNewRecord: (record: BidRecord) => void;
 }
 
-/** Asks for the reason first. */
+/** Rejects a bid after the person has given the reason. */
 export const reject = ({ initData, moveToReject, onNewRecord }: Reject) =>
   toBidRejectModalize({
     initData,

@@ -10,7 +10,7 @@ import { DefaultContactStore } from './DefaultContactStore';
 
 /** A contact's card: who it is, a note, what else is known in tiles, and who takes part. */
 export class ContactDetailStore extends DefaultContactStore {
-  /** Shown as tags. */
+  /** The fields that the card's top bar shows as tags. */
   readonly topBarFields: AbstractFilterFormController[];
 
   constructor(props: CardDetailStoreProps) {

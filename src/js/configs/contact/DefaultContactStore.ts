@@ -8,9 +8,9 @@ import {
 
 interface Blocks {
   forms: ReturnType<typeof getBlocksContact>;
-  /** All of them unless given. */
+  /** The blocks to make; all unless given. */
   contactBlockNameInfoKeys?: readonly EContactBlockName[];
-  /** Shows each block. */
+  /** The view that shows each block. */
   compositionComponent: FieldViewName;
   templateBlock: `${EContactBlockNameTemplate}`;
 }

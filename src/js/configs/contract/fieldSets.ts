@@ -1,7 +1,7 @@
 import { idSet } from '../cardOptions';
 import { EContractTemplate } from './constants';
 
-/** What documents of every template have. */
+/** The fields that documents of every template have. */
 const ContractCommonFields =
   'formsAcceptedUser legalEntity formsIssuedUser formsIssuedDate signedUser signedDate ' +
   'lawAcceptedUser lawAcceptedDate failDate failReason company number documentName documentType ' +

@@ -48,7 +48,7 @@ export class BidAdLink {
     this.icon = record.icon;
   }
 
-  /** Stands on the agency's own site. */
+  /** Whether the advert stands on the agency's own site. */
   get isZemlarSite() {
     return this.url.includes(ownDomain());
   }

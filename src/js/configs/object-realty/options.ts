@@ -2,14 +2,14 @@ import { type AbstractFilterFormController, SelectionFormController } from '@/ea
 
 type Field = AbstractFilterFormController | undefined;
 
-/** Of the first option that is chosen. */
+/** The key of the first option that is chosen. */
 export function getKeyFromField(field: Field): string | undefined {
   if (!(field instanceof SelectionFormController)) return undefined;
   const [chosen] = field.store.selectedItems;
   return chosen && field.store.getKey(chosen);
 }
 
-/** Of the options that the template gives the field, without those that a page adds. */
+/** The keys of the options that the template gives the field, without those that a page adds. */
 export function optionKeys(field: Field): string[] {
   if (!(field instanceof SelectionFormController)) return [];
   const { sections, getKey } = field.store;

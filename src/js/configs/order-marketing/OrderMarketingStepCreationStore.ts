@@ -21,7 +21,7 @@ const asksFor = ({ blocks }: BlockRecord, ids: string[]) =>
 
 /** A new order to marketing. One that is opened from a bid is for that bid's layout, and does not ask. */
 export class OrderMarketingStepCreationStore extends BlocksOfFieldsStore {
-  /** Of the bid from which the order was opened; one that is chosen later does not count. */
+  /** The id of the bid from which the order was opened; one that is chosen later does not count. */
   readonly marketing_relation_id: number | undefined;
 
   constructor(props: BlocksOfFieldsProps) {

@@ -54,7 +54,7 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
     return { newItemCount: data.length, data };
   }
 
-  /** One that was created here. */
+  /** Adds a task that was created on this card. */
   addTask(task: EavTask) {
     this.addCount();
     this.setTasks([...this.tasks, task]);

@@ -30,7 +30,7 @@ export class EavTask implements CompletableTask {
   /** Now, for a task without one: it sorts as if it were due. */
   readonly finish_date_planned: Dayjs;
   isCompleted = false;
-  /** As of the moment at which the task was read. */
+  /** Whether the time was up when the task was read. */
   isOverdue = false;
 
   constructor(record: TaskRecord, statesByCode: StatesByCode, now: Dayjs = dayjs()) {

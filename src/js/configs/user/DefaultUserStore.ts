@@ -3,9 +3,9 @@ import { EUserBlockName, type EUserBlockNameTemplate, type getBlocksUser, userBl
 
 interface Blocks {
   forms: ReturnType<typeof getBlocksUser>;
-  /** All of them unless given. */
+  /** The blocks to make; all unless given. */
   userBlockNameInfoKeys?: readonly EUserBlockName[];
-  /** Shows each block. */
+  /** The view that shows each block. */
   compositionComponent: FieldViewName;
   templateBlock: `${EUserBlockNameTemplate}`;
 }

@@ -19,7 +19,7 @@ export interface CachedPlace {
   /** What kind of place it is. */
   kind: string;
   coordinates: [lng: number, lat: number];
-  /** Opaque to the app. */
+  /** More about the place; the app only hands it on. */
   meta: unknown;
   text: string;
 }

@@ -52,7 +52,7 @@ export class YandexGeoSuggestNetworkLayer extends NetworkService {
   }
 }
 
-/** The same for a view. */
+/** Suggests places to a view, and says whether it is asking. */
 export function useYandexGeoSuggest(options?: SuggestOptions) {
   const [layer] = useState(() => new YandexGeoSuggestNetworkLayer(options));
   const loading = useObserved(useCallback(() => layer.loading, [layer]));

@@ -11,7 +11,7 @@ export interface CardInputs extends RecordInputs {
 }
 
 export interface WidgetInputs extends RecordInputs {
-  /** For whom a bid's row is written. */
+  /** For whom a bid's row is written: its agent or its client. */
   mode?: 'agent' | 'client';
 }
 
@@ -21,11 +21,11 @@ export interface WidgetInputs extends RecordInputs {
  *   declare module '@/eav/applications' { interface ApplicationConfig { cardHeader?: … } }
  */
 export interface ApplicationConfig {
-  /** The cell of a list screen. */
+  /** The model of a cell on the list screen. */
   listCellModel?: (inputs: RecordInputs) => EavModel;
-  /** A plain row of a list. */
+  /** The model of a plain row in a list. */
   listModel?: (inputs: RecordInputs) => EavModel;
-  /** A row of a desktop widget. */
+  /** The model of a row in a desktop widget. */
   widgetModel?: (inputs: WidgetInputs) => EavModel;
 }
 

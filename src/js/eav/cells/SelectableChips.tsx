@@ -9,7 +9,7 @@ import { applyToggle, waitForToggle, waitingMark } from './waitingToggles';
 
 interface Props<T> {
   item: T;
-  /** Follows the field. */
+  /** Whether the field holds the item. */
   isSelected: (item: T) => boolean;
   checkSelected?: (item: T) => boolean;
   getTitle?: (item: T) => string;

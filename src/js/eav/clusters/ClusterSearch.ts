@@ -14,7 +14,7 @@ type Store = FilterBlocksOfFilterFieldsStore;
 export interface ClusterInputs {
   alias: string;
   filterStore: Store;
-  /** The list has to search the box too. */
+  /** Called when the list has to search the map's new box, too. */
   onNewBBox: () => void;
 }
 
@@ -64,7 +64,7 @@ export class ClusterSearch {
     private readonly network = new NetworkService(),
   ) {}
 
-  /** On a first search the list asks by itself. */
+  /** Searches what the map shows. The list searches with it, except the first time, when it begins by itself. */
   readonly fetchNewClusters = (store: Store, first: boolean) => {
     const isCurrent = this.latest.begin();
     const map = this.mapRef.current;
@@ -99,7 +99,7 @@ export class ClusterSearch {
     if (reason === 'GESTURES') this.followGesture(nativeEvent);
   };
 
-  /** The page is gone. */
+  /** Ends the search with its page: answers that still come are dropped. */
   stop() {
     this.latest.cancel();
     this.followGesture.cancel();

@@ -9,7 +9,7 @@ export type YandexMapHandle = ClusterMap<OfferMarker>;
 interface Props {
   ref?: Ref<YandexMapHandle>;
   height: number;
-  /** From below. */
+  /** How much of the map is covered from below. */
   coveredHeight?: number;
   containerStyle?: StyleProp<ViewStyle>;
   /** Is told which records the chosen marker stands for. */

@@ -13,7 +13,7 @@ export interface Offer {
 
 /** The offers that stand on one point. */
 export interface OfferGroup {
-  /** Their ids, joined by "&". */
+  /** The ids of the offers, joined by "&". */
   key: string;
   sumOfIds: number;
   /** Not a number where none of them has a price. */

@@ -46,7 +46,7 @@ export function useEavListClusters<M extends EavModel>({
   return {
     listProps,
     clusterProps,
-    /** A chip has changed. */
+    /** Searches again after a chip has changed. */
     onUpdate() {
       searchBoth();
       listProps.onUpdateChipFilters();

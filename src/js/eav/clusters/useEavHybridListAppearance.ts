@@ -30,7 +30,7 @@ export function useEavHybridListAppearance({ meta }: { meta: ListMeta }) {
     snapPoints: useMemo(() => [COLLAPSED_SHEET, height / 2, height - barHeight], [height, barHeight]),
     contentHeight: height - barHeight - COLLAPSED_SHEET + OVERLAP,
     onSheetMoved: (snapPoint: number) => setLowered(snapPoint === 0),
-    /** Of the map, by the sheet. One that hides all of it will be lowered again. */
+    /** How much of the map the sheet covers. One that hides all of it will be lowered again. */
     coveredHeight: isLowered ? OVERLAP : height / 2 - COLLAPSED_SHEET + OVERLAP,
     metaTitle: foundText(meta?.filtered ?? 0),
   };

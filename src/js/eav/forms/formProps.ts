@@ -47,7 +47,7 @@ export interface FieldAppearance {
   textInputMaskProps?: TextInputProps & { mask?: string };
   /** A button of the field, drawn with `ItemData` as its `data`. */
   InformationModal?: { ItemComponent: ComponentType<{ data: never }>; ItemData: unknown };
-  /** Title and second line of a related record. */
+  /** Gives the title of a related record, as `getSubtitle` gives its second line. */
   getTitle?: (record: never) => string | null | undefined;
   getSubtitle?: (record: never) => string | null | undefined;
 }

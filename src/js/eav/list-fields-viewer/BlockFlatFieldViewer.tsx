@@ -26,7 +26,7 @@ export interface BlockFlatFieldViewerProps {
   onUpdate?: FieldViewProps['onUpdate'];
   /** Given what the changed field adds to a body. */
   onEntityUpdate?: (entities: FieldEntities) => void;
-  /** By the position of the block. */
+  /** The blocks' titles, by the position of the block. */
   titles?: readonly (string | undefined)[];
   maximumPerBlockVisibleFields?: number;
   mainListStyle?: StyleProp<ViewStyle>;

@@ -11,7 +11,7 @@ import {
 } from '@/theme';
 
 interface Props {
-  /** Replaces everything else. */
+  /** Replaces the rest of the footer. */
   ListFooterComponent?: ReactNode;
   ListFooterAdditionalComponent?: ReactNode;
   withSeparator?: boolean;

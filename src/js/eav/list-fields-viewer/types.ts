@@ -5,15 +5,15 @@ import type { AbstractFilterFormController, BlockRecord } from '@/eav/forms';
 export type FormSection = BlockRecord<{ forms: readonly AbstractFilterFormController[] }>;
 
 export interface FieldListAppearance {
-  /** Over the separator between blocks. */
+  /** Added to the style of the separator between blocks. */
   blockSeparator?: StyleProp<ViewStyle>;
-  /** Over the separator between fields. */
+  /** Added to the style of the separator between fields. */
   itemSeparator?: StyleProp<ViewStyle>;
   /** Draws fields as chips where they have such a view. */
   isChipsComponent?: boolean;
   blocksContentContainer?: StyleProp<ViewStyle>;
-  /** Of each block's fields. Those one under the other take only a separator from it. */
+  /** Props of each block's list of fields. Fields one under the other take only a separator from it. */
   additionalFormFlatlistProps?: Partial<FlatListProps<AbstractFilterFormController>>;
-  /** Of the list of blocks, over its defaults. */
+  /** Props of the list of blocks, in place of its defaults. */
   additionalBlockFlatlistProps?: Partial<FlatListProps<FormSection>>;
 }

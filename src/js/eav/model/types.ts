@@ -92,7 +92,7 @@ export interface RelationValue {
     link?: string;
     status?: StatusRecord | null;
     short_info_param_text?: string | null;
-    /** Of realty. */
+    /** The address of an object of realty. */
     full_address_text?: string | null;
     created_at?: LaravelDateRecord | null;
     updated_at?: LaravelDateRecord | null;

@@ -8,7 +8,7 @@ export interface EditPageInputs {
   initData: EAVInitApplicationData;
   /** Takes the record as each save leaves it. */
   onNewCard: (record: EavRecord) => void;
-  /** Pushed unless it says otherwise. */
+  /** How the page opens; it is pushed unless this says otherwise. */
   navigationProps?: { openType: 'push' | 'showModal' };
 }
 

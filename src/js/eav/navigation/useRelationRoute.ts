@@ -30,7 +30,7 @@ type Item = RelationItemModel | RelationValue | SpecialItem;
 
 interface Press {
   item: Item;
-  /** Changes the field's value. */
+  /** Lets the user change the field's value. */
   onChange: () => void;
   couldEdit: boolean;
 }

@@ -110,7 +110,7 @@ export abstract class RelationItemModel<Data = unknown> {
     return undefined;
   }
 
-  /** The value of a filter entry. */
+  /** The item's value in a filter entry. */
   getFilterValue(_userId: number): unknown {
     return undefined;
   }

@@ -31,14 +31,14 @@ export class PageLoader {
     return this.pages.page > 0 || this.failed !== undefined;
   }
 
-  /** Only then does a list without rows mean that there are none. */
+  /** The last request has succeeded: only then does a list without rows mean that there are none. */
   get isAnswered() {
     return this.pages.page > 0 && !this.pages.loading && !this.failed;
   }
 
   readonly refresh = () => this.ask('refresh');
 
-  /** After a failure only the user retries. */
+  /** Loads one more page. After a failure it does not: only the user retries. */
   readonly nextPage = async () => {
     if (this.isAnswered && !this.pages.isAllLoaded) await this.ask('nextPage');
   };

@@ -22,7 +22,7 @@ export interface PageRequest {
 }
 
 export interface PageResult<T> {
-  /** Fewer than were asked for end the list. */
+  /** How many items came; fewer than were asked for end the list. */
   newItemCount: number;
   data: T;
 }

@@ -24,7 +24,7 @@ export class EavCardDataNetworkLayer extends NetworkService {
   }
 }
 
-/** The same for those who look a record up in passing. */
+/** Reads one record for those who look it up in passing. */
 export class EavModelSearchNetworkLayer extends NetworkService {
   searchModelById(alias: string, id: Id): Promise<CardReply> {
     return this.fetch<CardReply>({ url: getItemDataUrl({ application: alias, id }) });
@@ -65,7 +65,7 @@ export class EavModelLikesNetworkLayer extends NetworkService {
     return this.fetch({ url: urlOf('likes', alias, id), method: 'DELETE' });
   }
 
-  /** The first ten of them. */
+  /** The first ten people who like the record. */
   getListLikeUsers(alias: string, id: Id): Promise<{ data: Liker[] }> {
     return this.fetch<{ data: Liker[] }>({
       url: urlOf('likes', alias, id),

@@ -50,7 +50,7 @@ export class EavCreationNetworkLayer extends NetworkService {
     return this.made;
   }
 
-  /** The next call makes another record. */
+  /** Lets the next call make another record. */
   forgetMade() {
     this.made = undefined;
   }

@@ -20,7 +20,7 @@ interface Update {
   /** The platform answers with the updated record. */
   returnModel?: boolean;
   entity: Entity;
-  /** Says that the record was saved. */
+  /** Tells the user that the record was saved. */
   withAlert?: boolean;
 }
 

@@ -42,7 +42,7 @@ export interface NewItemsProps<T, FetchProps = unknown, Reply = unknown> {
 }
 
 export interface SuggestionPickerInputs<T> {
-  /** A copy of the field's store serves. */
+  /** What the picker's store starts from, such as a copy of the field's store. */
   storeProps: StackSectionsItemsOptions<T>;
   renderItem: (props: Pick<PickerItemProps<T>, 'item' | 'index' | 'selected'>) => ReactNode;
   renderSelectedItem: (item: T, index: number) => ReactNode;

@@ -12,7 +12,7 @@ interface Props {
   /** Says beside the icon what a press does. */
   withText?: boolean;
   onNewMarker?: (marker: Marker) => void;
-  /** Of the icon, whatever the marker. */
+  /** The colour of the icon, whatever the marker. */
   markerColor?: string;
   style?: StyleProp<ViewStyle>;
 }

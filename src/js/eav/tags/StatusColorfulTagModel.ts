@@ -3,7 +3,7 @@ import { Status, type StatusRecord } from '@/eav/model';
 
 interface StatusTag<S> {
   currentStatus: S;
-  /** Of the application, in its order. */
+  /** All statuses of the application, in its order. */
   statuses?: readonly S[];
 }
 

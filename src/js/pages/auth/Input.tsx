@@ -14,7 +14,7 @@ import { BorderRadius, Color, ColorTheme, Typography } from '@/theme';
 export const ERROR_COLOR = Color.icon.warning;
 
 interface Props extends Omit<TextInputProps, 'style'> {
-  /** Of the box with the line of its error. */
+  /** The style of the box together with the line of its error. */
   style?: StyleProp<ViewStyle>;
   errorMessage?: string;
   ref?: Ref<TextInput>;

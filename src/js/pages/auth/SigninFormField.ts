@@ -10,7 +10,7 @@ interface CustomError {
 export class SigninFormField {
   value = '';
   needValidate = false;
-  /** An error from outside the rules. */
+  /** An error that no rule of the form has found, such as the platform's. */
   customErrorMessage = '';
   private customErrorBlocks = false;
 

@@ -19,11 +19,11 @@ export const WidgetsCommonStyles = StyleSheet.create({
     marginHorizontal: WidgetHorizontalMargin,
     padding: 16,
   },
-  /** For a widget whose content is a carousel. */
+  /** The look of a widget whose content is a carousel. */
   ListContent: { borderRadius: WidgetBorderRadius },
   ListHeader: { marginHorizontal: WidgetHorizontalMargin, marginBottom: 16 },
   widgetWithSeparator: { marginBottom: 16 },
-  /** Between two widgets that are drawn as one. */
+  /** The room between two widgets that are drawn as one. */
   Separator: { height: 16 },
   ItemSeparatorComponent: { width: 12 },
   EmptyText: { ...FontStylesInter.Regular, ...FontSizeStyles['14_24'], color: ColorTheme.DARK_GREY },

@@ -6,7 +6,7 @@ import { startTabServices } from './tabServices';
 
 /** A slow answer holds the rest back no longer than this. */
 const LONGEST_WAIT = 2500;
-/** Lets what has loaded be painted first. */
+/** A pause in which what has loaded is painted first. */
 const DRAW_TIME = 50;
 
 const whenSeen = () => navigationTree.whenVisible(EBottomTabId.DESKTOP);

@@ -14,7 +14,7 @@ import type { CardPageInputs } from '@/eav/navigation';
 
 interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
   config: FormGeneratorConfig;
-  /** Until the record has loaded. */
+  /** The title until the record has loaded. */
   title: string;
   customParseStore?: (props: CardDetailStoreProps) => Store;
   /** For a store that shows only some of its blocks. */

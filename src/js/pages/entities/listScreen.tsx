@@ -34,9 +34,9 @@ interface Cells<M> {
 }
 
 interface ListScreen<M> {
-  /** The card is that of its route. */
+  /** The application; a press on a record opens the card of its route. */
   alias: AppAlias;
-  /** That of the route unless given. */
+  /** The screen's title; the application's own unless given. */
   title?: string;
   filter: FormGeneratorConfig;
   pluralForms: PluralForms;
@@ -45,7 +45,7 @@ interface ListScreen<M> {
   takes?: 'currentFilter' | 'anyOption';
   /** The screen behind "+", where the application has no steps; there is no "+" without it. */
   creation?: ScreenName;
-  /** Comes between "+" and that screen. */
+  /** Called by "+" in place of opening the creation screen, which `toCreation` does. */
   onCreate?: (toCreation: () => void) => void;
 }
 

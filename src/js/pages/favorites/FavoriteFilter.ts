@@ -14,7 +14,7 @@ export interface FavoriteGroup {
   count: number;
 }
 
-/** Those of applications that the session knows. */
+/** The groups of favourites whose applications the session knows. */
 export const readGroups = (entries: NonNullable<InitData['favorite_filter_groups']>): FavoriteGroup[] =>
   readEach('A group of favourites', entries, ({ type, counter }) => {
     const application = initializeDataStore.getApplicationByType(type);

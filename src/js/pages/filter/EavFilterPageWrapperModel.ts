@@ -93,7 +93,7 @@ export class EavFilterPageWrapperModel {
     return this.topBarModel.searchable ? this.filteredSections : this.selectedSections;
   }
 
-  /** Call the result when the screen goes. */
+  /** Starts what the screen needs; the returned function ends it when the screen goes. */
   init(): () => void {
     const stopReactions = this.initReactions();
     const timers = [

@@ -40,7 +40,7 @@ export class SmaSoldSaleObjectListModel {
   readonly networkService: EavSearchListNetworkLayer;
   /** The objects on sale, despite the name. */
   soldModel: SmaObjectListModel | undefined = undefined;
-  /** The sold ones. */
+  /** The objects that are sold, despite the name. */
   forSaleModel: SmaObjectListModel | undefined = undefined;
 
   constructor({ selectedItemIds, alias }: { selectedItemIds: readonly number[]; alias: string }) {

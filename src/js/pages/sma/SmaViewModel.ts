@@ -13,7 +13,7 @@ interface Viewer {
 
 /** One opening of a selection's page. */
 export class SmaViewModel {
-  /** Of a colleague; a guest has no card. */
+  /** The id of a colleague; a guest has none, and no card. */
   readonly user_id: number | undefined;
   readonly user: Viewer;
   readonly updated_at: LaravelDate | undefined;

@@ -1,6 +1,6 @@
 import type { AbstractFilterFormController, FieldViewName } from '@/eav/forms';
 
-/** For a view with its title above the value, the one with a floating label. */
+/** By each view with its title above the value: its twin with a floating label. */
 const floating: Partial<Record<FieldViewName, FieldViewName>> = {
   StandardTextComponent: 'FormTextComponent',
   StandardNumberComponent: 'FormNumberComponent',

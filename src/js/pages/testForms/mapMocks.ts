@@ -30,7 +30,7 @@ export const mockMapClusters = [...new Map(scatter(400, region).map((point) => [
   .slice(0, 190)
   .map(([key, point], index) => ({ ...point, key, count: Math.round(2125 ** (1 - index / 189)) }));
 
-/** Each amount so many times. */
+/** A list that has each amount so many times. */
 const repeated = (...runs: [amount: number, times: number][]) =>
   runs.flatMap(([amount, times]) => Array<number>(times).fill(amount));
 
@@ -53,7 +53,7 @@ export const mockObjectRealtyOffersData = {
 
 const offersInCluster = repeated([3, 9], [2, 96]);
 
-/** One that lists clusters. */
+/** A search's reply that lists clusters. */
 export const MockObjectRealtyClusters = {
   data: {
     bbox: region,

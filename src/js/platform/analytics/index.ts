@@ -10,7 +10,7 @@ export type AnalyticsEntry =
 
 const records = journal<AnalyticsEntry>('analytics');
 
-/** Who uses the app, and for what. */
+/** Records who uses the app, and for what. */
 export const analytics = {
   records: records.entries,
   setUserId(userId: string) {

@@ -3,11 +3,11 @@ export interface Track {
   headers: Record<string, string>;
 }
 
-/** None is called once the sound is released. */
+/** What a sound reports. Nothing is called once the sound is released. */
 export interface SoundListeners {
   onPosition(seconds: number): void;
   onEnd(): void;
-  /** It cannot be loaded or played. */
+  /** The sound cannot be loaded or played. */
   onError(): void;
 }
 

@@ -5,7 +5,7 @@ export interface CameraOptions {
   mediaType: 'photo' | 'video';
   cameraType: 'back' | 'front';
   presentationStyle: 'fullScreen' | 'pageSheet';
-  /** Of the compressed picture, from 0 to 1. */
+  /** The quality of the compressed picture, from 0 to 1. */
   quality: number;
 }
 

@@ -2,9 +2,9 @@ import type { TextInputChangeEvent } from 'react-native';
 
 /** The caret of the input that a change came from. */
 export interface Caret {
-  /** Its place in the text as it was typed. */
+  /** The caret's place in the text as it was typed. */
   at: number;
-  /** The change took away what stood after it. */
+  /** The change took away what stood after the caret. */
   erasedAhead: boolean;
   moveTo(place: number): void;
 }

@@ -1,4 +1,4 @@
 import type { Settings } from './types';
 
-/** As the page or the build brought them. */
+/** Reads the settings that the page or the build has brought. */
 export function readSettings(): Settings;

@@ -9,9 +9,9 @@ export type CodeUpdateStatus =
 /** One simulated step of an update check, given in the page's settings. */
 export interface CodeUpdateReport {
   status?: CodeUpdateStatus;
-  /** Bytes, while the package is loaded. */
+  /** How many bytes have come, while the package is loaded. */
   progress?: { receivedBytes: number; totalBytes: number };
-  /** Milliseconds before this report. */
+  /** How many milliseconds pass before this report. */
   after?: number;
   /** The check ends as failed. */
   fails?: boolean;

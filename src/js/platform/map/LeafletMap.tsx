@@ -23,7 +23,7 @@ interface Props {
   dom?: DOMProps;
 }
 
-/** Between two reports of a camera that is still moving. */
+/** The pause between two reports of a camera that is still moving, in milliseconds. */
 const REPORT_PAUSE = 100;
 
 const plain = ({ lat, lng }: L.LatLng) => ({ lat, lng });

@@ -43,7 +43,7 @@ function ruler() {
 
 interface Events {
   onOfferPressed: (key: string) => void;
-  /** From below, at the moment. */
+  /** How much of the map is covered from below, at the moment. */
   coveredHeight: () => number;
 }
 
@@ -80,7 +80,7 @@ export function drawPins(map: L.Map, pins: MapPins, { onOfferPressed, coveredHei
     }
   };
 
-  /** With the marker in the middle of what can be seen. */
+  /** Brings the map closer, with the marker in the middle of what can be seen. */
   const comeCloser = (marker: L.Marker, steps: number) => {
     const zoom = Math.min(map.getZoom() + steps, map.getMaxZoom());
     const middle = map.project(marker.getLatLng(), zoom).add([0, coveredHeight() / 2]);

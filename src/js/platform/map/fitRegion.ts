@@ -6,7 +6,7 @@ export const withinZoomLimits = (zoom: number) => Math.min(ZOOM_LIMITS[1], Math.
 
 /** The side of the whole world at zoom 0. */
 const WORLD = 256;
-/** The map ends here, north and south. */
+/** The latitude at which the map ends, north and south. */
 const LAST_LATITUDE = 85.0511;
 /** The region that a view has just shown still fits it after its corners were rounded. */
 const LEEWAY = 0.05;
@@ -21,7 +21,7 @@ const latitudeAt = (north: number) => Math.asin(Math.tanh(north * 2 * Math.PI)) 
 interface View {
   width: number;
   height: number;
-  /** From below. The region's middle moves up into the middle of the rest. */
+  /** How much is covered from below. The region's middle moves up into the middle of the rest. */
   coveredHeight?: number;
 }
 

@@ -9,9 +9,9 @@ export interface Spot {
 const TIP = 6;
 const HEIGHT = 28;
 const GAP = 4;
-/** Half of what a finger needs. */
+/** How far from its middle a dot takes a press: half of what a finger needs. */
 const REACH = 22;
-/** As far from a pressed dot as those that lay on it may come. */
+/** How far from a pressed dot those that lay on it may come. */
 const UNFOLDED = 100;
 
 const areApart = (one: Spot, other: Spot) =>

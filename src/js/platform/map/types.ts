@@ -19,11 +19,11 @@ export interface CameraMove {
 export interface MapMarker {
   key: string;
   point: GeoPoint<number>;
-  /** Of its sides. */
+  /** The length of the drawing's sides. */
   size: number;
   /** The part of the drawing that lies on the point, from 0 to 1. */
   anchor: readonly [x: number, y: number];
-  /** Each over the one before. */
+  /** The drawing's shapes, each over the one before. */
   shapes: readonly { d: string; fill: string; stroke?: string }[];
 }
 
@@ -43,7 +43,7 @@ export interface MapPins {
   offers: readonly MapOffer[];
   /** A new one draws them again; on the phone the arrays are new at every render. */
   order: number;
-  /** Of the offer that is drawn as chosen. */
+  /** The key of the offer that is drawn as chosen. */
   chosenKey?: string;
 }
 
@@ -56,10 +56,10 @@ export interface MapViewProps {
    */
   isAimed?: boolean;
   pins?: MapPins;
-  /** From below. A pressed cluster comes into the middle of the rest. */
+  /** How much is covered from below. A pressed cluster comes into the middle of the rest. */
   coveredHeight?: number;
   onOfferPressed?: (key: string) => void;
-  /** Now and then while the camera moves. */
+  /** Called now and then while the camera moves. */
   onCameraMoving?: (move: CameraMove) => void;
   /** The camera has come to rest. */
   onCameraMoved?: (move: CameraMove) => void;

@@ -20,7 +20,7 @@ export interface Movement {
 }
 
 interface Props extends Omit<ViewProps, 'style'> {
-  /** Without one the view stays where its style puts it. */
+  /** The movement; without one the view stays where its style puts it. */
   movement: Movement | undefined;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -13,5 +13,5 @@ export interface LayerViewProps {
   children: ReactNode;
 }
 
-/** The root, a modal or an overlay. */
+/** Draws one layer of the screen: the root, a modal or an overlay. */
 export function LayerView(props: LayerViewProps): ReactNode;

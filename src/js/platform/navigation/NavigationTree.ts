@@ -77,7 +77,7 @@ export class NavigationTree {
     return this.modals.findLast((modal) => modal.top) ?? this.currentStack;
   }
 
-  /** From the lowest to the highest. */
+  /** The modals and overlays, from the lowest to the highest. */
   get layers(): Layer[] {
     return [...this.modals, ...this.overlays].sort((a, b) => heightOf(a) - heightOf(b) || a.key - b.key);
   }

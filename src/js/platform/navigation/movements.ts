@@ -18,7 +18,7 @@ const rise = (from: DimensionValue, to: DimensionValue) =>
   movement({ transform: [{ translateY: from }] }, { transform: [{ translateY: to }] });
 const fade = (from: number, to: number) => movement({ opacity: from }, { opacity: to });
 
-/** Of every stack: a push is `enter` over `cover`, a pop is `leave` over `uncover`. */
+/** How screens move in every stack: a push is `enter` over `cover`, a pop is `leave` over `uncover`. */
 const slideAnimations = {
   enter: slide('100%', '0%'),
   leave: slide('0%', '100%'),
@@ -32,7 +32,7 @@ const movements = {
   fade: { enter: fade(0, 1), leave: fade(1, 0), cover: undefined, uncover: undefined },
 };
 
-/** From where to where a screen moves; nothing for one that rests. */
+/** The movement of one screen; nothing for one that rests. */
 export const movementOf = (motion: Motion, animation: ScreenOptions['animation'], reduced: boolean) =>
   motion === 'none' || animation === 'none'
     ? undefined

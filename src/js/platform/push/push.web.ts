@@ -15,7 +15,7 @@ let stream: ReturnType<typeof openStream> | undefined;
 const device = openTextStore('PUSH_DEVICE');
 const TOKEN = 'token';
 
-/** One for all tabs of the browser. */
+/** The token that all tabs of the browser share. */
 function sharedToken() {
   const token = device.get(TOKEN) ?? crypto.randomUUID();
   device.set(TOKEN, token);

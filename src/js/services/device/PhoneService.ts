@@ -23,7 +23,7 @@ interface OfferedActions extends Omit<PhoneAction, 'key'> {
 const inLink = (phone: string) =>
   encodeURIComponent(PhoneService._removeSpaces(phone)).replaceAll('%2B', '+');
 
-/** Actions on a phone number. */
+/** What can be done with a phone number. */
 export class PhoneService {
   static callPhone(phone: Phone): Promise<void> {
     return PhoneService.openFor(phone, (number) => `tel:${number}`);

@@ -8,7 +8,7 @@ export type ScreenNeeds =
   | 'nothing'
   /** What makes applications differ in lists and cards, the views of fields, and what feeds the tabs. */
   | 'records'
-  /** Their steps and edit stores. */
+  /** The steps and edit stores of applications. */
   | 'forms'
   | 'stories';
 

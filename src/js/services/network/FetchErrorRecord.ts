@@ -11,15 +11,15 @@ export interface AttributeErrors {
 export interface FetchErrorRecord {
   response?: Response;
   status?: number;
-  /** 403 */
+  /** The platform has answered with 403. */
   no_access?: true;
-  /** 404 */
+  /** The platform has answered with 404. */
   no_data?: true;
-  /** 422 */
+  /** The platform has answered with 422: what is wrong, by field. */
   attribute_json?: AttributeErrors;
-  /** any other status */
+  /** The platform has answered with any other status. */
   server_error?: true;
-  /** Superseded by a newer request. */
+  /** A newer request has taken this one's place. */
   aborted?: true;
   /** The request went out and nobody knows what became of it: the platform may have done what it asked for. */
   unanswered?: true;

@@ -23,7 +23,7 @@ export interface RequestRecord {
   dontStringBody?: boolean;
   /** Sends to `url` exactly as it is. */
   dontQueryParams?: boolean;
-  /** False resolves with the reply itself. */
+  /** Whether to resolve with the reply's JSON, as usual, or with the reply itself. */
   parseJson?: boolean;
   /** Its presence makes the request an upload. */
   fetchProgress?: (part: number) => void;

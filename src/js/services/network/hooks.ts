@@ -41,7 +41,7 @@ export function useFetchVariables<T = unknown>({
 
 type OpenRequest = Pick<RequestRecord, 'url' | 'method' | 'headers' | 'body' | 'params'>;
 
-/** Requests without authorisation. */
+/** Sends requests without authorisation. */
 export function useNetworkService<T = unknown>(options?: NetworkHookOptions<T>) {
   const { data, setData, loading, setLoading, hasError, setHasError } = useFetchVariables(options);
 

@@ -24,7 +24,7 @@ export enum NotificationActivityId {
   UP_LIKE = 'up_like',
 }
 
-/** A topic that is missing is switched on. */
+/** The topics that the user has switched; one that is missing is on. */
 export const switchedTopics = () =>
   (initializeDataStore.data?.userSettings.notification ?? {}) as Partial<
     Record<NotificationActivityId, boolean>

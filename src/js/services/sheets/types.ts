@@ -34,11 +34,11 @@ export interface ActionSheetInputs<K extends string = string> {
 
 export interface IndependentPickInputs {
   sections: readonly ActionSheetSection[];
-  /** Chosen keys by section. */
+  /** The chosen keys, by section. */
   selectedKeys: ReadonlyMap<string, ReadonlySet<string>>;
   /** Every section's key with the key chosen in it, if there is one. */
   onKeysSelected?: (keys: Map<string, string | undefined>) => void;
-  /** True unless given. */
+  /** Whether every section needs a choice; true unless given. */
   allSectionRequired?: boolean;
 }
 
@@ -80,11 +80,11 @@ export interface TextValueInputs extends ValueInputs {
 
 export interface NumberTextInputProps {
   keyboardType?: TextInputProps['keyboardType'];
-  /** Between thousands. */
+  /** What stands between thousands. */
   delimiter?: string;
   /** The decimal mark. */
   separator?: string;
-  /** Digits after it. */
+  /** How many digits stand after the decimal mark. */
   precision?: number;
 }
 

@@ -45,7 +45,7 @@ export class InitializeDataStore {
     });
   }
 
-  /** Without a value the setting goes. */
+  /** Saves one setting of the user; without a value it takes the setting away. */
   setUserSetting(name: string, value: unknown) {
     if (!this.data) return;
     if (value === undefined) delete this.data.userSettings[name];

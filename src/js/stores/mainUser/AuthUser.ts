@@ -6,6 +6,6 @@ export interface AuthUser extends UserRecord {
   id: number;
   structure?: PersonReference | null;
   organization?: UserOrganization | null;
-  /** Read by the list of conferences. */
+  /** The system's conferences, which the list of conferences reads. */
   system_conferences?: unknown[] | null;
 }

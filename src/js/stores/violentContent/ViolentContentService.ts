@@ -3,11 +3,11 @@ import { MmkvStorageService } from '@/platform/keyValue';
 import { type Complaint, ModelComplaintNetworkService } from './ModelComplaintNetworkService';
 import { ViolateContentItem } from './ViolateContentItem';
 
-/** Stored as its number. */
+/** What becomes of reported content. The mode is stored as its number. */
 export enum EViolentStrictMode {
   /** The content of a reported card is hidden. */
   strict,
-  /** It is shown as usual. */
+  /** The content of a reported card is shown as usual. */
   soft,
 }
 

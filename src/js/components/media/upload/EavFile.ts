@@ -5,10 +5,10 @@ import { nameOfFile, type TFile } from '../TFile';
 export interface EavFile {
   id: number;
   name: string;
-  /** Its name when it is sent or opened. */
+  /** The file's name when it is sent or opened. */
   basename: string;
   mime: string;
-  /** Without the dot. */
+  /** The ending of the file's name, without the dot. */
   extension?: string;
   size?: number | null;
   created_at?: LaravelDateRecord | null;

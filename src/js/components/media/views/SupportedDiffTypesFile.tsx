@@ -4,7 +4,7 @@ import { type ImagePresetName, PlatformPhoto } from '@/base/avatar';
 import { type ShownFile, SupportedFileTypesDocView } from './SupportedFileTypesDocView';
 
 interface Props {
-  /** Of the platform, of this device or of its photo library. */
+  /** An address of the platform, of this device or of its photo library. */
   uri?: string | null;
   mime?: string;
   /** One of the sizes in which the platform gives pictures. */

@@ -16,7 +16,7 @@ import { EavUploadGetFilesNetworkLayer } from './EavUploadGetFilesNetworkLayer';
 
 interface Props {
   resultContacts: readonly (ContactResultRecord | ContactResult)[];
-  /** Of the record: a new result brings a new date. */
+  /** The record's field with the next contact: a new result brings a new date. */
   dateNextContactField?: AbstractFieldDateWithTextValue;
   /** Given where the card's own record is no bid. */
   bidModel?: BidModel;

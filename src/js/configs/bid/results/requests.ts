@@ -13,7 +13,7 @@ interface Reply {
 }
 
 export interface NewContactResult {
-  /** Of the next contact, with its offset. */
+  /** The time of the next contact, with its offset. */
   date: string;
   text: string;
 }

@@ -37,7 +37,7 @@ async function open() {
       const item: RelationValue = { value, relationship_badge: { fields: [] } };
       object.store.setSelectedItems([object.formatInitialItemToModel(item)]);
     },
-    /** As if typing had paused. */
+    /** Searches for a text as if typing had paused after it. */
     type: search.inputModel.setDebouncedValue,
     found: () => search.store.getSectionAsArray(),
     answered: () => when(() => !store.isFetchingData),

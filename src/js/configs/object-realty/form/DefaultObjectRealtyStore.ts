@@ -49,7 +49,7 @@ const templateAliases = [
   [Rent, Garage, EObjectRealtyTemplate.garageRent],
 ] as const;
 
-/** The residential complex and the developer. */
+/** The fields that a new building fills in: its residential complex and its developer. */
 const FROM_NEW_BUILDING = ['jk', 'real_dev'];
 
 interface BlocksLayout {
@@ -73,7 +73,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
   readonly type_deal_field = this.mapFields.get('type_deal');
   readonly category_realty_field = this.mapFields.get('category_realty');
   readonly view_object_field = this.relation('view_object');
-  /** As it was when the form was made. */
+  /** Whether the object was the user's own when the form was made. */
   readonly isMainUserObject: boolean;
   private readonly eavCardDataNetworkLayer = new EavCardDataNetworkLayer();
   private askedBuilding: RelationItemModel | undefined;

@@ -7,7 +7,7 @@ const { Sale, Rent } = EObjectRealtyTypeDealValues;
 const { Flat, Room, House, Land, Commercial, Garage } = ECategoryRealtyValues;
 
 interface Form {
-  /** Its fields and groups by external id. */
+  /** The form's fields and groups by external id. */
   map: Pick<ReadonlyMap<string, AbstractFilterFormController>, 'get'>;
 }
 

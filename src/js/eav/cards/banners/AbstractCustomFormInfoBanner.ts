@@ -5,7 +5,7 @@ import type { AbstractInfoModel } from './AbstractInfoModel';
 interface Props {
   key: string;
   model: AbstractInfoModel;
-  /** Of the application whose record the banner creates. */
+  /** The route of the application whose record the banner creates. */
   targetRootData: AppRouteEntry;
   component?: FieldViewName;
 }

@@ -2,7 +2,7 @@ import { AbstractFilterFormController, type FieldViewName, ownField } from '@/ea
 
 interface Props {
   key: string;
-  /** Of the button. */
+  /** The button's text. */
   title: string;
   link: string;
   /** "openUrl" unless given. */

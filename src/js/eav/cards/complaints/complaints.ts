@@ -70,7 +70,7 @@ export function openCardMenu(menu: Menu) {
   });
 }
 
-/** For a card that is not shown. */
+/** Opens the menu of a card whose content is hidden after a complaint. */
 export function openHiddenCardMenu(record: Reported | undefined) {
   void toActionSheetModalize({
     sections: [{ key: 'default', data: [unComplain] }],

@@ -11,7 +11,7 @@ import { openCardMenu, openHiddenCardMenu } from './complaints';
 interface Inputs {
   cardInitData?: EavModel;
   rightButtons?: readonly AppearancePressableProps[];
-  /** Own entries of the card's menu. */
+  /** The entries that only this card's menu has. */
   actionProps?: Partial<CardActions>;
 }
 

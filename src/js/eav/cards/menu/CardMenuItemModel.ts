@@ -6,7 +6,7 @@ export interface MenuItem {
   iconName: IconName;
   key: string;
   count?: number;
-  /** The look of the counter. */
+  /** How the counter looks. */
   countAppearanceType: 'accent' | 'neutral';
 }
 

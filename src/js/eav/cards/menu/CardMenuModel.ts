@@ -9,7 +9,7 @@ export class CardMenuModel {
     this.init();
   }
 
-  /** Counts again. */
+  /** Reads the counts of all sections again. */
   init() {
     for (const item of this.items) item.init();
   }

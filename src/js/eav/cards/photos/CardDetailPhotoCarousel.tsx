@@ -86,7 +86,7 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
   );
 }
 
-/** A list can be pulled beyond its ends. */
+/** The photo that is nearest, though a list can be pulled beyond its ends. */
 const place = (index: number, count: number) => Math.min(Math.max(Math.round(index), 0), count - 1);
 
 // A browser snaps by its own rules, which React Native does not pass on.

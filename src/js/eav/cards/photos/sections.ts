@@ -9,7 +9,7 @@ export interface CardPhoto {
 export interface PhotoSection {
   title: string;
   data: CardPhoto[];
-  /** How many pictures are before it. */
+  /** How many pictures the sections before it have. */
   startedIndex: number;
 }
 

@@ -11,7 +11,7 @@ import type { CardActions } from '@/eav/records';
 import type { SaveSpecificField } from '@/eav/tags';
 import type { ScrollOffset } from '@/platform/motion/scrolling';
 
-/** Some pages have only the blocks. */
+/** What a card shows; some pages have nothing but the blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;
 
 /** A header or footer; its model is recreated with each record. */
@@ -42,7 +42,7 @@ export interface EavPageModelDetailWrapperProps {
   onSpecificBack?: () => void;
   title?: string;
   cardInfo?: EavCardDetailResult['cardInfo'];
-  /** Of the notification that has opened the card: its section opens, too. */
+  /** The type of the notification that has opened the card: its section opens, too. */
   notificationType?: string;
   listRef?: { current: FormListRef['current'] };
 
@@ -68,7 +68,7 @@ export interface EavPageModelDetailWrapperProps {
   ListFooterComponent?: ReactNode;
   withFooterSeparator?: boolean;
 
-  /** Before those that every card has. */
+  /** The buttons before those that every card has. */
   rightButtons?: readonly AppearancePressableProps[];
   actionProps?: Partial<CardActions>;
 }

@@ -35,7 +35,7 @@ export class GroupsBlocksFieldsStore extends BlocksOfFieldsStore {
 /** Fields that head every card. */
 export const ALWAYS_VISIBLE_MODEL_HEADER_FIELDS: readonly FieldConfigItem[] = [];
 
-/** Their ids: these fields are shown under every template. */
+/** The ids of the fields that head every card, whatever its template. */
 export const ALWAYS_VISIBLE_MODEL_FIELDS_SET: ReadonlySet<string> = new Set(
   ALWAYS_VISIBLE_MODEL_HEADER_FIELDS.map(({ external_id }) => external_id),
 );

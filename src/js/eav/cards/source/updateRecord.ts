@@ -17,7 +17,7 @@ interface Update {
   alias: string;
   id: number;
   body: Record<string, unknown>;
-  /** The field's own path. */
+  /** The path of one field's own request, where the change has one. */
   specificField?: string;
 }
 

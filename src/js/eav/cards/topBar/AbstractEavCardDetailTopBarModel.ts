@@ -26,7 +26,7 @@ export class AbstractEavCardDetailTopBarModel {
   markerModel: EavMarkerModel | undefined = undefined;
   cardModel: EavModel | undefined;
   initData: EAVInitApplicationData | undefined;
-  /** Without the safe area above it. */
+  /** The bar's height without the safe area above it. */
   barHeight = 0;
 
   constructor({ Component, topBarModelProps, cardModel, initData }: Options) {

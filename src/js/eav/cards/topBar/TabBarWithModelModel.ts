@@ -23,7 +23,7 @@ export interface TabBarOptions {
   colors?: BarColors;
 }
 
-/** From top to bottom. */
+/** The colours of the bar's background, from top to bottom. */
 export type BarColors = readonly [ColorValue, ColorValue, ...ColorValue[]];
 
 /** A top bar whose owner changes it while it is shown. */
@@ -40,7 +40,7 @@ export class TabBarWithModelModel {
   readonly showBack: boolean;
   rightButtons: TabBarOptions['rightButtons'];
   colors: BarColors;
-  /** Of the status tag. */
+  /** The colour of the text in the status tag. */
   colorTextBadge = 'black';
 
   constructor(options: TabBarOptions) {

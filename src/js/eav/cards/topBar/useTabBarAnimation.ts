@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Following } from '@/platform/motion/scrolling';
 
-/** Of the row that stays, without the safe area above it. */
+/** The height of the row that stays, without the safe area above it. */
 export const TOP_ROW_HEIGHT = 52;
 
 /**

@@ -14,7 +14,7 @@ interface Props<M> {
   Footer?: ReactNode;
   showTitle?: boolean;
   showShortInfo?: boolean;
-  /** Of the column of fields. */
+  /** The style of the column of fields. */
   flatListStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }

@@ -5,7 +5,7 @@ import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {
   station: Station;
-  /** Of both texts. */
+  /** The style of both texts. */
   style?: StyleProp<TextStyle>;
 }
 

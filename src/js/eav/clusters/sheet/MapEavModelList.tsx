@@ -14,9 +14,9 @@ interface Props<M> {
   ref?: Ref<ScrollableList>;
   data: readonly M[];
   renderItem: (item: M) => ReactElement;
-  /** The sheet opens at the second. */
+  /** The heights at which the sheet rests. It opens at the second. */
   snapPoints: number[];
-  /** To one of them. */
+  /** Called with the place in `snapPoints` to which the sheet has moved. */
   onMoved: (snapPoint: number) => void;
   metaTitle: string;
   refreshing: boolean;

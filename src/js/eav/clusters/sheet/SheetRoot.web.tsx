@@ -6,7 +6,7 @@ import type { SheetRoot as Declared } from './SheetRoot';
 const TREMOR = 10;
 const first = { capture: true, passive: true };
 
-/** The listeners go with their element. */
+/** Keeps from the sheet what it would take for a drag of its own. The listeners go with their element. */
 const sortGestures = (view: View | null) => {
   const element = view as unknown as HTMLElement | null;
   if (!element) return;

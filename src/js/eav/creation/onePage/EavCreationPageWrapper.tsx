@@ -16,7 +16,7 @@ import type { EavCreation } from './useEavCreation';
 
 interface Props extends EavCreation {
   title: string;
-  /** Over the settings of the form's list. */
+  /** Replaces single settings of the form's list. */
   viewProps?: Partial<BlockFlatFieldViewerProps>;
   /** What is before the fields, or after them in the button's place. */
   around?: FieldListAppearance['additionalBlockFlatlistProps'];
@@ -30,7 +30,7 @@ export const EavCreationPageWrapper = (props: Props) => (
   </ZemlarKeyboardAvoidingView>
 );
 
-/** The same for one record alone: once that is made, the button stays busy. */
+/** A creation page for one record alone: once that is made, the button stays busy. */
 export const DefaultEavCreationPage = (props: Props) => (
   <EavCreationPageWrapper {...props} loading={props.loading || props.status === 'isSuccess'} />
 );

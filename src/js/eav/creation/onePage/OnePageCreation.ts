@@ -63,7 +63,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
     return this.saver.saving;
   }
 
-  /** Whether it holds what no record has yet. */
+  /** Whether the form holds something that no record has yet. */
   get isUnsaved(): boolean {
     return this.store.didChange && this.made !== this.describe();
   }

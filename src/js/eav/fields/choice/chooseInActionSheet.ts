@@ -27,7 +27,7 @@ export const optionRow =
     };
   };
 
-/** The same where only special options say more than their title. */
+/** An option as a row of an action sheet in which only special options say more than their title. */
 export const plainOptionRow = <T extends object>(store: Store<T>) => {
   const describe = optionRow(store);
   return (item: T): ActionSheetItem => {

@@ -10,11 +10,11 @@ import { FloatingLabelContainer, labelMode } from './FloatingLabelContainer';
 interface Props
   extends Pick<ComponentProps<typeof DefaultFieldCell>, 'onPress' | 'customErrorMessage' | 'isIgnoreError'> {
   controller: AbstractFilterFormController;
-  /** None while the field is empty. */
+  /** The value's text; none while the field is empty. */
   text?: string;
-  /** Says what a press opens. */
+  /** An icon that says what a press opens. */
   iconName: IconName;
-  /** Of a row with an error of its own. */
+  /** The row has an error of its own. */
   isWrong?: boolean;
 }
 

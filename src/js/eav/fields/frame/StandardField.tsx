@@ -7,7 +7,7 @@ import { useSharedBoxStyle } from './SharedBox';
 
 interface Props extends Omit<FilterFieldCellProps, 'header' | 'required' | 'editable'> {
   controller: AbstractFilterFormController;
-  /** Of `useLocalFieldError`: shown under the field. */
+  /** The error from `useLocalFieldError`, shown under the field. */
   localError?: string;
 }
 

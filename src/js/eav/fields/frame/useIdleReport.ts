@@ -4,7 +4,7 @@ import type { AbstractFilterFormController } from '@/eav/forms';
 
 interface Props {
   controller: AbstractFilterFormController;
-  /** Of the field's input. */
+  /** The state of the field's input. */
   state: 'focused' | 'pressed' | undefined;
   /** What is typed; read at every change, but only while the input is left alone. */
   getText: () => string;

@@ -20,7 +20,7 @@ interface Props {
   /** The photo has reached the platform. */
   onUpdate: (item: ObservableImage) => void;
   onPressImageItem: () => void;
-  /** Under which photos are uploaded. */
+  /** The name of the application for which the photo is uploaded. */
   applicationName?: string;
 }
 

@@ -1,8 +1,8 @@
 import { DEFAULT_SPACING } from '@/theme';
 
-/** Around each photo. */
+/** The margin around each photo. */
 export const ITEM_MARGIN = DEFAULT_SPACING / 2;
-/** Left and right of the grid. */
+/** The margin left and right of the grid. */
 export const LIST_MARGIN_HORIZONTAL = DEFAULT_SPACING * 4;
 export const NUMBER_OF_COLUMNS = 2;
 

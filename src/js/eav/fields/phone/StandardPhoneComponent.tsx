@@ -82,7 +82,7 @@ interface RowProps {
   isWrong: boolean;
   onUpdate: () => void;
   onLeave: () => void;
-  /** The first row stays. */
+  /** Takes the row away; absent for the first row, which stays. */
   onDelete?: () => void;
 }
 

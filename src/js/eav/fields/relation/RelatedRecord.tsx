@@ -8,7 +8,7 @@ import { takeFirstLetters } from '@/utils/strings';
 
 interface Props extends Pick<DefaultCellProps, 'Right' | 'pressable' | 'onPress'> {
   item: RelationItemModel;
-  /** Of the field's appearance: "large" makes pictures larger. */
+  /** The size in the field's appearance: "large" makes pictures larger. */
   size?: string;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -39,7 +39,7 @@ export const RelatedRecord = observer(function RelatedRecord({ item, size, textS
   );
 });
 
-/** Between two records of a field. */
+/** The line between two records of a field. */
 export const RecordsLine = () => <View style={styles.line} />;
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ interface Props extends Pick<ListItemProps, 'label' | 'styleMode'> {
   /** The field that holds the value. */
   controller?: AbstractFieldRelationFormController;
   onPress?: (value: Value) => void;
-  /** After the value was taken out of the field. */
+  /** Called after the value was taken out of the field. */
   onUpdate?: () => void;
   /** Used where the field gives no texts. */
   title?: string;

@@ -9,7 +9,7 @@ export const convertRelationSectionToFormSectionProps = <T>({
   data,
 }: FoundSection<T>): ItemsSection<T> => ({ data, key: alias, title });
 
-/** The same for a filter, whose items know what to send. */
+/** Found records as a section of a filter's picker, whose items know what to send. */
 export const convertFilterRelationSectionToFormSectionProps = (
   section: FoundSection<unknown>,
   field: RelationField,

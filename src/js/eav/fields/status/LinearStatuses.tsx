@@ -14,7 +14,7 @@ interface Props {
 }
 
 const SCROLL_DELAY = 500;
-/** Kept free before the current status. */
+/** The room that is kept free before the current status. */
 const LEADING = 10;
 
 /** All statuses in their order, the current one in its colours and in sight. */

@@ -7,6 +7,6 @@ const still = (name: IconName): AppearancePressableProps => ({
   pressable: false,
 });
 
-/** They say what a press on the cell opens. */
+/** The icon of a cell on which a press opens a list of choices. */
 export const choiceIcon = still('ChevroneDown');
 export const dateIcon = still('Calendar');

@@ -18,7 +18,7 @@ interface Ends<V> {
 
 interface Props {
   formProps: FormProps;
-  /** Two texts; a single number is in `from`. */
+  /** Both ends of the range as texts; a single number is in `from`. */
   storeProps: Ends<string>;
   Component?: FieldViewName;
 }

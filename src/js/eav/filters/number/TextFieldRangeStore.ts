@@ -6,7 +6,7 @@ interface Options {
   to?: AbstractTextInputWithModelModel;
   /** False for one value alone, which is in `from`. */
   multiple?: boolean;
-  /** How an end is written in the range's text. */
+  /** Writes one end in the range's text. */
   parser?: (text: string) => string;
 }
 

@@ -5,7 +5,7 @@ import { ChoiceChip } from '../frame';
 import type { AbstractFilterFieldStatusFormController } from './AbstractFilterFieldStatusFormController';
 import { renderModalizeItem, renderModalizeSelectedItems } from './optionCells';
 
-/** More than these are searched by typing. */
+/** The most options that are listed without a search. */
 const PLAIN_LIST = 13;
 
 export const ChipsFilterFieldStatusComponent = observer(function ChipsFilterFieldStatusComponent(

@@ -24,7 +24,7 @@ export const renderModalizeItem = ({ item, selected, onPress }: Props) => (
   />
 );
 
-/** The same among the chosen ones. */
+/** An option among those that are chosen in a picker. */
 export const renderModalizeSelectedItems = (item: ChoiceItem) => (
   <RelationChips key={choiceKey(item)} title={titleOf(item)} />
 );

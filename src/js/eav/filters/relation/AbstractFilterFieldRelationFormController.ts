@@ -18,7 +18,7 @@ import { getEntityForCreate, type RelationFilterRecord } from '../store';
 import { FilterPopularRelationItemModel } from './FilterPopularRelationItemModel';
 
 interface Props extends SelectionFormProps<RelationFilterRecord> {
-  /** Of the application whose records are filtered; otherwise its template tells. */
+  /** `appId` is the application whose records are filtered; otherwise its template tells. */
   formProps: FormProps & { appId?: number };
   storeProps: SelectionFormProps<RelationFilterRecord>['storeProps'] & { invert?: boolean };
 }

@@ -6,7 +6,7 @@ import type { AbstractFilterFieldRelationFormController } from './AbstractFilter
 import { openRelationPicker } from './openRelationPicker';
 import { useTitles } from './useTitles';
 
-/** More than these are searched by typing. */
+/** The most options that are listed without a search. */
 const PLAIN_LIST = 10;
 
 export const ChipsRelationFilterComponent = observer(function ChipsRelationFilterComponent(

@@ -9,11 +9,11 @@ export interface FilterPageInputs {
   application: Pick<ApplicationInfo, 'alias' | 'title'>;
   /** The list's own filter. The screen changes a copy. */
   filterStore: FilterBlocksOfFilterFieldsStore;
-  /** Given the copy when the user applies it. */
+  /** Called with the changed copy when the user applies it. */
   onApply: (store: FilterBlocksOfFilterFieldsStore) => void;
   /** False asks for no count of what would be found. */
   haveMeta?: boolean;
-  /** The word for the list's records. */
+  /** The word for the list's records, in its forms. */
   applyTitlePluralForms: PluralForms;
 }
 

@@ -30,7 +30,7 @@ export interface FilterStoreProps {
   date: { mainUserTimeZone: string; timeRange: TimeRange };
   boolean: FilterChoice<ChoiceItem>;
   text: { value: string };
-  /** Two texts; a single number is in `from`. */
+  /** Both ends of the range as texts; a single number is in `from`. */
   number: { from: string; to: string };
   phone: FilterChoice<IPhoneValue>;
 }

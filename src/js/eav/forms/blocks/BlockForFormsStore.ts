@@ -88,14 +88,14 @@ export class BlockForFormsStore {
     return this.getSentForms(onlySelected).flatMap((form) => bodyPart(form.getEntityForCreate(mainUserId)));
   }
 
-  /** For bodies of the secondary API. */
+  /** The parts of a body of the secondary API. */
   getJavaEntitiesForCreate(mainUserId: number, onlySelected = false): BodyPart[] {
     return this.getSentForms(onlySelected).flatMap((form) =>
       bodyPart(form.getJavaEntityForCreate(mainUserId)),
     );
   }
 
-  /** Members of groups are not searched. */
+  /** The fields with these ids; members of groups are not searched. */
   getFieldsByExternalIds(ids: ReadonlySet<string>): AbstractFilterFormController[] {
     return this.forms.filter(({ fieldOptions }) => ids.has(fieldOptions.external_id));
   }

@@ -75,7 +75,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     string,
     { id: number; alias: string; fieldsMap: ReadonlyMap<string, FieldRecord> }
   > = new Map();
-  /** The steps by template key. */
+  /** The blocks of each step form, by template key. */
   templateBlocksMap: ReadonlyMap<string, readonly BlockRecord[]> | undefined = undefined;
   /** The visible blocks by template key. */
   templates: ReadonlyMap<string, TemplateBlocks> | undefined = undefined;
@@ -149,7 +149,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return { ...foldEntities(parts), template_id: this.templateIdToSend };
   }
 
-  /** The same for the secondary API. */
+  /** The body that creates the record by the secondary API. */
   getJavaEntityForCreate(mainUserId: number, onlySelected = false): Record<string, unknown> {
     const parts = this.currentBlocks.flatMap(
       // Page stores may keep plain records of fields among their blocks.
@@ -201,7 +201,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     this.isFetchingData = isFetchingData;
   }
 
-  /** Leaves `mapFields` as it is. */
+  /** Shows one more block, whose fields do not join `mapFields`. */
   addBlock(block: BlockRecord, position: number) {
     this.blocks.splice(position, 0, block);
   }
@@ -244,7 +244,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     }
   }
 
-  /** Groups of the page's fields by name. */
+  /** Makes groups of the page's fields, one for each name. */
   createCompositionsFields(props: CompositionsProps): AbstractCompositionCustomForm[] | undefined {
     const { blockNameInfoKeys = [], prefixKey, postfixKey, setFieldProperties } = props;
     const { compositionComponent = 'ListItemCompositionCustomFormComponent' } = props;

@@ -79,7 +79,7 @@ export class DefaultBlocksOfFieldsStore {
     return this.blocks.flatMap(({ blocks }) => blocks.getFieldsByExternalIds(ids));
   }
 
-  /** Members of groups are not searched. */
+  /** The fields with these ids; members of groups are not searched. */
   getFields(ids: readonly string[]): Map<string, AbstractFilterFormController> {
     return new Map(
       this.getFieldsByExternalIds(new Set(ids)).map((form) => [form.fieldOptions.external_id, form]),

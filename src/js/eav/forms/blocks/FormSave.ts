@@ -18,7 +18,7 @@ interface Sending<Reply> extends RefusalTexts {
 }
 
 interface Creation<Reply> extends Sending<Reply> {
-  /** Empty fields send nothing. */
+  /** Leaves fields without a value out of the body. */
   onlySelected?: boolean;
 }
 
@@ -35,7 +35,7 @@ export type SaveResult<Reply> =
   | { outcome: 'unsent' }
   /** The fields are marked, and the user has been told. */
   | { outcome: 'refused'; errors: FieldErrors }
-  /** The caller reports it. */
+  /** The caller tells the user of the failure. */
   | { outcome: 'failed'; failure: unknown };
 
 const unsent = { outcome: 'unsent' } as const;

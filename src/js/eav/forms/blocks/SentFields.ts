@@ -3,7 +3,7 @@ import type { AbstractFilterFormController } from '../controllers/AbstractFilter
 
 interface SentField {
   field: AbstractFilterFormController;
-  /** Holds what was sent. */
+  /** A copy of the field that holds what was sent. */
   copy: AbstractFilterFormController;
   entity: string;
 }

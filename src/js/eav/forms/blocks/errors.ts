@@ -4,7 +4,7 @@ import type { RowErrors } from '../controllers/AbstractFilterFormController';
 export type FieldErrorEntry =
   string | readonly string[] | Readonly<Record<string, string | readonly string[]>>;
 
-/** By external id. */
+/** The errors of fields, by external id. */
 export type FieldErrors = Readonly<Record<string, FieldErrorEntry | null | undefined>>;
 
 /** The first message of each, in the form in which a controller takes it; `unknown` stands in for none. */

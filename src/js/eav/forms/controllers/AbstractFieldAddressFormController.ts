@@ -15,9 +15,9 @@ import {
 } from './SelectionFormController';
 
 export enum EFieldAddressSearchType {
-  /** On the full-screen map. */
+  /** The address is chosen on the full-screen map. */
   map = 'map',
-  /** Among suggestions. */
+  /** The address is chosen among suggestions. */
   search = 'search',
 }
 
@@ -121,7 +121,7 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
     this.initialEntity = this.describe();
   }
 
-  /** The stations lie outside the store. */
+  /** Takes the stations, too, which lie outside the store. */
   override takeSnapshotOf(clone: this) {
     this.initData = clone.initData;
     this.initRows = clone.initRows;

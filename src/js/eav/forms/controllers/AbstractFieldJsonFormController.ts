@@ -21,7 +21,7 @@ export class AbstractFieldJsonFormController extends SelectionFormController<unk
     this.parseValue = parseValue;
   }
 
-  /** Only the first value counts. */
+  /** Compares the first value alone, as only that one is edited. */
   override checkDidChange(): boolean {
     const [before] = this.initData.selectedItems;
     const titleBefore = before === undefined ? undefined : this.parseValue(before).title;

@@ -45,7 +45,7 @@ export class AbstractFieldMoneyFormController extends SelectionFormController<IM
     return this.store.selectedItems[0]?.selected ?? false;
   }
 
-  /** The row stays to be typed into. */
+  /** Empties the amount; the row stays to be typed into. */
   override clear() {
     this.store.selectedItems[0]?.clear();
   }

@@ -67,7 +67,7 @@ export class AbstractFieldRelationFormController extends SelectionFormController
   popularRelationService: PopularRelationFieldService | undefined = undefined;
   /** Records that were pressed and still load: until they are here, the form is not sent. */
   readonly choice: PendingChoice;
-  /** Of the application whose form holds the field; absent without a template. */
+  /** The id of the application whose form holds the field; absent without a template. */
   readonly appId: number | undefined;
   /** The application in which a new related record can be created. */
   readonly creationAlias: string | undefined;
@@ -139,7 +139,7 @@ export class AbstractFieldRelationFormController extends SelectionFormController
     this.networkProps = undefined;
   }
 
-  /** A clone has no search of its own. */
+  /** Lets a clone search as its field does: it has no search of its own. */
   takeSearchOf({ networkProps, popularRelationService }: AbstractFieldRelationFormController) {
     this.networkProps = networkProps;
     this.popularRelationService = popularRelationService;

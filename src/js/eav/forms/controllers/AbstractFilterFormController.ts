@@ -69,7 +69,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
   error: FieldError = { value: undefined, values: undefined };
   layout: FieldLayout = { height: 0, width: 0, x: 0, y: 0 };
   isFocused = false;
-  /** A filter field's "not". */
+  /** A filter looks for records without the chosen values. */
   invert: boolean | undefined = undefined;
   store: S;
   /** The view in a form, and the one above a list. Without a name nothing is drawn. */
@@ -143,7 +143,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     return this.appearance.header?.title?.text;
   }
 
-  /** Messages of single rows do not count. */
+  /** Whether the field as a whole has an error; messages of single rows do not count. */
   get hasError(): boolean {
     return Boolean(this.error.value);
   }
@@ -173,7 +173,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     throw new Error(`Method not implemented.${item}`);
   }
 
-  /** The same field with a copy of its value: pickers work on it. */
+  /** A clone of the field with a copy of its value: pickers work on it. */
   getClone(): AbstractFilterFormController {
     throw new Error('getClone not implement AbstractFilterFormController');
   }
@@ -192,7 +192,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     return false;
   }
 
-  /** Puts the snapshot back. */
+  /** Gives the field its value in the snapshot back. */
   toInitData() {}
 
   /** Makes the current value the snapshot. */
@@ -221,7 +221,7 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
     return undefined;
   }
 
-  /** The same for bodies of the secondary API. */
+  /** What the field adds to a body of the secondary API. */
   getJavaEntityForCreate(mainUserId?: number, isUpdate?: boolean): FieldEntities {
     return this.getEntityForCreate(mainUserId, isUpdate);
   }

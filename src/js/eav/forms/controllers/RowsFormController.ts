@@ -35,13 +35,13 @@ export abstract class RowsFormController<
     if (this.editable) this.store.pushItem(this.kind.toItem(this.kind.empty));
   }
 
-  /** By its position. */
+  /** Takes the row at this position away. */
   override deleteItem(index: number) {
     const row = this.store.selectedItems[index];
     if (this.editable && row) this.store.deleteItem(row);
   }
 
-  /** An empty row stays to be typed into. */
+  /** Takes all rows away but an empty one to type into. */
   override clear() {
     this.store.setSelectedItems([this.kind.toItem(this.kind.empty)]);
   }

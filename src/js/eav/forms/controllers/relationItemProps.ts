@@ -5,7 +5,7 @@ export interface RelationField {
   fieldOptions: FieldOptions;
   formOptions: Pick<FormOptions, 'facadeApplication'>;
   specificOptions?: FormProps['specificOptions'];
-  /** Of the application whose form holds the field. */
+  /** The id of the application whose form holds the field. */
   appId?: number;
 }
 

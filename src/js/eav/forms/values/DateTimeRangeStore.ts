@@ -66,7 +66,7 @@ export class FormDateTimeRangeStore extends DateTimeRangeStore {
     return !this.startDateStore.isEmpty || !this.endDateStore.isEmpty;
   }
 
-  /** Only a range with both ends counts. */
+  /** 1 for a range with both ends, else 0. */
   get selectedSize(): number {
     return this.startDateStore.isEmpty || this.endDateStore.isEmpty ? 0 : 1;
   }

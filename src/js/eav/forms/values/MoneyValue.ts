@@ -32,7 +32,7 @@ export class MoneyValue extends CurrencyInputModel {
     return { iso_id: 'RUB', sign: '₽', title: 'Рубль' };
   }
 
-  /** Of fields that are shown without a currency. */
+  /** The currency of fields that are shown without one. */
   static getEmptyCurrency(): Currency {
     return { iso_id: 'EMPTY', sign: '', title: '' };
   }

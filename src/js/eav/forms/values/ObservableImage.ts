@@ -36,7 +36,7 @@ export class ObservableImage {
   mime: string | undefined;
   uploading = false;
   rotate: number;
-  /** Kept out of adverts. */
+  /** The photo is kept out of adverts, though it is uploaded. */
   doNotUploaded: boolean;
   fileName: string | undefined;
   extension: string | undefined;

@@ -76,7 +76,7 @@ export class PhoneValue extends PhoneInputModel {
     });
   }
 
-  /** A new empty row at every read. */
+  /** An empty row, made anew at every read. */
   static get defaultPhoneItem(): PhoneValue {
     return new PhoneValue(PhoneValue.defaultIPhoneProps);
   }

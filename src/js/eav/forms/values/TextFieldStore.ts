@@ -31,7 +31,7 @@ export class TextFieldStore {
     return this.value || '-';
   }
 
-  /** Spaces count as text. */
+  /** Whether there is a text. Spaces count as one. */
   get selected(): boolean {
     return this.value !== '';
   }

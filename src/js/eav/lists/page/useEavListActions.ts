@@ -11,7 +11,7 @@ interface Options extends Pick<EavListOptions<never>, 'application' | 'haveMeta'
   onNewFilterStore: (store: FilterBlocksOfFilterFieldsStore) => void;
   filterStore: FilterBlocksOfFilterFieldsStore;
   listSortModel?: EavListSortModel;
-  /** Of the init data. */
+  /** The application's init data are loading. */
   loading: boolean;
   hasError: boolean;
 }

@@ -18,7 +18,7 @@ import type { EavListSortModel } from '../sort/EavListSortModel';
 /** Where a search takes its conditions from; every list of an application has a filter store. */
 export interface FilterSource {
   getFilterValues(): FilterEntry[];
-  /** The same without transient values. */
+  /** The conditions that are saved with the list, without the records that were pressed on a map. */
   getFilterValuesToSave?(): FilterEntry[];
   getFilterViewState(): Record<string, unknown>;
   readonly additionalParams?: Record<string, unknown>;
@@ -66,7 +66,7 @@ function conditionsOf({ filterStore, listSortModel }: SearchInputs) {
 /** Finds the records of a list, page by page, and lets the platform remember how the user left it. */
 export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListWithPaginationNetworkLayer<M> {
   meta: ListMeta = { filtered: 0, total: 0, bounds: [] };
-  /** Of the last search, until the next success. */
+  /** The failure of the last search, until the next success. */
   failure: FetchErrorRecord | undefined = undefined;
   isAnswered = false;
   /** The first page has failed: the records are those of an earlier search. */
@@ -95,7 +95,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     });
   }
 
-  /** What screens draw. */
+  /** Everything of the search that screens draw. */
   get shown() {
     return {
       searchList: this.data,

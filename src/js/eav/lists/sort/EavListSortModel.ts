@@ -55,7 +55,7 @@ export class EavListSortModel {
     return current && { sort_by: current.active, sort_direction: current.direction };
   }
 
-  /** What the list's settings keep. */
+  /** The current order as the list's settings keep it. */
   getCurrentSortValue() {
     if (!this.currentSortField) return undefined;
     const { active, direction, title, subTitle } = this.currentSortField;

@@ -13,7 +13,7 @@ import { SearchablePicker } from './SearchablePicker';
 
 export interface PickerItemProps<T> {
   item: T;
-  /** In its section. */
+  /** The item's place in its section. */
   index: number;
   selected: boolean;
   onPress: () => void;
@@ -40,7 +40,7 @@ interface PopularItems<T> {
 }
 
 export interface ItemsPickerOptions<T, Reply = unknown> {
-  /** A copy of the field's store serves. */
+  /** What the picker's store starts from, such as a copy of the field's store. */
   storeProps: StackSectionsItemsOptions<T>;
   renderItem: (props: PickerItemProps<T>) => ReactNode;
   /** The chip of a chosen item, before the typed text. */

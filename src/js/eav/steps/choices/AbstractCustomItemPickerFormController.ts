@@ -45,7 +45,7 @@ export interface Kind<Key extends string = string> {
 
 interface KindPickerProps<Key extends string> {
   key: string;
-  /** The key unless given. */
+  /** The field's external id; the same as `key` unless given. */
   external_id?: string;
   appearance: FormProps['appearance'];
   kinds: Kind<Key>[];

@@ -8,7 +8,7 @@ export interface StepFileItem {
   uri: string;
   mime: string;
   originalName: string;
-  /** As it is shown. */
+  /** The file's size as it is shown. */
   size: string | null;
 }
 

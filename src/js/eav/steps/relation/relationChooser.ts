@@ -16,7 +16,7 @@ export function relationChooser(controller: AbstractFieldRelationFormController)
   return {
     add,
 
-    /** A popular record loads first. */
+    /** Chooses a record. One that is offered from habit is loaded first. */
     async choose(item: RelationItemModel) {
       if (item.hasErrorToLoadData) return;
       await controller.chooseLoaded(item.prePressAction(), (loaded) => add(wholeItem(controller)(loaded)));

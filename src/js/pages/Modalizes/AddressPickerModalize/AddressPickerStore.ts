@@ -29,7 +29,7 @@ const ZOOM = { place: 17, suggestion: 15 };
  */
 export class AddressPickerStore {
   selected: IResultLocationByGeocode | undefined;
-  /** Under the pin, once somebody has put it there. */
+  /** The place under the pin, once somebody has put it there. */
   mapPoint: Point | undefined;
   /** The point counts, not the selected address. */
   isPointChosen = false;
@@ -102,7 +102,7 @@ export class AddressPickerStore {
     else if (!(await this.showMyLocation()) && home) this.services.showOnMap(home);
   }
 
-  /** False when nobody knows where the user is. */
+  /** Shows the user's own place. False when nobody knows where that is. */
   readonly showMyLocation = async (): Promise<boolean> => {
     this.setLocating(true);
     const point = await this.locate();

@@ -25,7 +25,7 @@ function useIsDrawn(isShown: boolean) {
 
 interface Props {
   picker: AddressPickerStore;
-  /** Between the footer and the screen's edge. */
+  /** The room between the footer and the screen's edge. */
   inset: number;
 }
 

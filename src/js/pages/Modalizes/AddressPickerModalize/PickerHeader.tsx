@@ -9,7 +9,7 @@ import type { AddressPickerStore } from './AddressPickerStore';
 
 interface Props {
   picker: AddressPickerStore;
-  /** Between the screen's edge and the row. */
+  /** The room between the screen's edge and the row. */
   inset: number;
   onBack: () => void;
 }

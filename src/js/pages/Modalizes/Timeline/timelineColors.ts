@@ -1,7 +1,7 @@
 import { ColorTheme } from '@/theme';
 import { brighten, hex, type Rgb, readColor } from './brighten';
 
-/** Three steps of 18 units of lightness. */
+/** How much lighter the pale end of a line is: three steps of 18 units. */
 const LIGHTER = 54;
 const PALE = ColorTheme.BLACK_0_04;
 

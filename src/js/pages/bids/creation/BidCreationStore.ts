@@ -45,7 +45,7 @@ export class BidCreationStore extends BlocksOfFieldsStore {
     return this.isInterregionalRecommendation && !this.relation(CITY)?.selected;
   }
 
-  /** Laid over what the fields send. */
+  /** The values that go into the body in place of the fields' own. */
   get additionalEntity() {
     return this.isInterregionalRecommendation ? { ad_channel: INTERREGIONAL_SOURCE } : undefined;
   }

@@ -35,7 +35,7 @@ export const EavDocsSelectableButtons = observer(function EavDocsSelectableButto
 interface ActionProps {
   label: string;
   icon: IconName;
-  /** It cannot be undone. */
+  /** The action cannot be undone. */
   isBad?: boolean;
   onPress: () => void;
 }

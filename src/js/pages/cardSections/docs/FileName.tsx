@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-/** The ending says what the file is. */
+/** How many letters of a name's end always stay: they say what the file is. */
 const END = 10;
 
 /** A name on one line. Where it is too long, its middle gives way; a browser can only cut the end of a text. */

@@ -22,10 +22,10 @@ export class ConferencePageModel {
   /** A person found by search is replaced by their dialog with the first message. */
   conference: MyConference;
   pages: MessagePages;
-  /** The one that is being edited. */
+  /** The message that is being edited. */
   focusedMessage: ObservableMessage | undefined = undefined;
   readonly counterUnreadMessageStore = new CounterStore({ count: 0, delay: UNSEEN_DELAY });
-  /** Present while the screen is open. */
+  /** What to call when the screen closes; present while it is open. */
   private ends: (() => void)[] | undefined;
 
   constructor(

@@ -50,7 +50,7 @@ export class MessagePages {
     await this.run('catchUp');
   };
 
-  /** Answers that come from now on are dropped. */
+  /** Drops the answers that come from now on. */
   stop() {
     this.isStopped = true;
   }

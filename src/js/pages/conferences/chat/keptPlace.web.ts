@@ -3,7 +3,7 @@ import type { useKeptPlace as Declared } from './keptPlace';
 
 export const rowMark = (key: string) => ({ dataSet: { chatRow: key } });
 
-/** Of a message of one line. */
+/** The height of a message of one line. */
 const USUAL_HEIGHT = 60;
 
 /** Where the rows lie. The list would hear of a row's place only when its size changes, and lose count with each new one. */

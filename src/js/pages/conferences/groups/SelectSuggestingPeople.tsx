@@ -88,7 +88,7 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
   );
 });
 
-/** Off: new results start from the top. */
+/** Keeps no place in the list: new results start from the top. */
 const fromTheTop = { disabled: true };
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography }
 import { webLinkMatcher } from './webLinks';
 
 interface Props {
-  /** The user's own are at the right. */
+  /** The user's own messages stand at the right. */
   own: boolean;
   author?: string | null;
   authorColor?: string;

@@ -63,7 +63,7 @@ export class Conference {
     return this.type === 'group';
   }
 
-  /** Those that the platform holds. */
+  /** The messages that the platform holds. */
   get serverMessages() {
     return this.messages.filter(({ serverMessage }) => serverMessage);
   }
@@ -134,7 +134,7 @@ export class Conference {
     this.excerpt_updated_at = serverMessage.created_at;
   }
 
-  /** Reads all but the messages. */
+  /** Reads the conference from its record, all but the messages. */
   protected setUpConference(record: ConferenceRecord) {
     this.subject = record.title ?? '';
     this.type = record.type ?? 'user';

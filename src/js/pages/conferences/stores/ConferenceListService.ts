@@ -31,7 +31,7 @@ export class ConferenceListService implements ConferenceList, Chats {
   conferences: readonly MyConference[] = [];
   conferenceIdToOpen: number | undefined = undefined;
   private runningRequests = 0;
-  /** By id: the listed ones, those opened from a search, and those that a refresh has left behind. */
+  /** All conferences by id: listed, opened from a search, or left behind by a refresh. */
   private known = new Map<number, MyConference>();
   private paginationHelper = new PaginationHelper({
     pageSize: PAGE,
@@ -201,7 +201,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.setConferences([...this.systemConferences(), ...added, ...page]);
   }
 
-  /** Their records are as old as the session: they must not undo what has happened since. */
+  /** The system's conferences. Their records are as old as the session and must not undo what has happened since. */
   private systemConferences() {
     const records = initializeDataStore.data?.authUser?.system_conferences as ConferenceRecord[] | undefined;
     return readEach(

@@ -5,7 +5,7 @@ import type { LaravelDateRecord } from '@/utils/dates';
 export interface MessageRecord {
   id: number;
   action?: unknown;
-  /** Absent in what the platform itself writes. */
+  /** Absent in messages that the platform itself writes. */
   author?: UserRecord | null;
   message: {
     /** May hold markup. */

@@ -78,7 +78,7 @@ function SpeedDialButton<Item extends SpeedDialItem>(props: ButtonProps<Item>) {
 }
 
 interface Props<Item> {
-  /** The first replaces the "+". */
+  /** The buttons that the "+" unfolds; the first stands in its place. */
   buttons: readonly Item[];
   onButtonPressed: (item: Item) => void;
   insets?: Insets;

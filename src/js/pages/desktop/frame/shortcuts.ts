@@ -18,7 +18,7 @@ const viewStateOf = (chosen: Terms, more?: { invert: false }) =>
 const LAYOUT_SERVICE = 700;
 const straight = { invert: false } as const;
 const openAndMine = { status_id: [SpecialItems.open.id], author_id: [SpecialItems.myself.id] };
-/** Not filtered by author. */
+/** Open orders of a layout, whoever has made them. */
 const openLayouts = { status_id: [SpecialItems.open.id], type_service: [LAYOUT_SERVICE] };
 
 const preFilterMortageLead = {

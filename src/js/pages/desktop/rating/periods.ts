@@ -12,7 +12,7 @@ export interface Period {
   date_end: string;
 }
 
-/** The spelling is that of the key. */
+/** "previos" is misspelt as the key that is sent. */
 export type PeriodType = 'current' | 'previos';
 
 export const periodTypes = [

@@ -16,7 +16,7 @@ const NO_COMPANY = 'Без компании';
 /** The user's unit of a scope; an id of -1 finds nobody. */
 const structureOf = ({ unit }: Scope) => unit && { type: unit, id: mainUserInfoStore[unit]?.id ?? -1 };
 
-/** By the places that the platform keeps on each user. */
+/** Ranks agents by the places that the platform keeps on each user. */
 export class AgentRatingWidgetService extends RatingSource<EavRecord> {
   readonly title = 'По баллам';
   readonly tabs = SCOPES;
@@ -52,11 +52,11 @@ type Titled = { title?: string | null } | null;
 
 interface RatingItem {
   structure: { id: number; avatar?: string | null; fio?: string | null; position?: Titled; company?: Titled };
-  /** In the order of the request. */
+  /** The agent's places, in the order of the periods that were asked for. */
   periods: { place?: number | string | null }[];
 }
 
-/** By turnover in a period, beside the place in the period before. */
+/** Ranks agents by turnover in a period, beside the place in the period before. */
 export class AgentShaftRatingWidgetService extends RatingSource<RatingItem> {
   readonly title = 'По валу';
   readonly tabs = SCOPES.every(({ unit }) => !unit || mainUserInfoStore[unit]) ? SCOPES : [];

@@ -6,7 +6,7 @@ import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme
 import { WidgetsCommonStyles } from '../styles';
 
 export interface CreatorFormPanelModel {
-  /** Of the record to create. */
+  /** The application of the record to create. */
   alias: string;
   imageName: SvgImageName;
   title: string;

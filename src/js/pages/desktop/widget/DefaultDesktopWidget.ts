@@ -8,7 +8,7 @@ import { type RoleScope, roleScopeOf } from './roleScope';
 type RoleTitles = Readonly<Record<RoleScope, string>>;
 
 interface Options {
-  /** One for everybody, or one for each scope. */
+  /** One title for everybody, or one for each scope. */
   title?: string | RoleTitles;
   /** The field that tells whose a record is. Without it the role narrows nothing. */
   filterKey?: string;
@@ -17,9 +17,9 @@ interface Options {
 /** The base of the widgets' models: title and filter follow the user's role, fixed at construction. */
 export class DefaultDesktopWidget {
   readonly title: string;
-  /** Added to the widget's requests. */
+  /** The conditions by role that are added to the widget's requests. */
   readonly differentRoleFilters: FilterEntry[] = [];
-  /** The same as a list's filter shows it. */
+  /** The conditions by role as a list's filter shows them. */
   readonly differentRoleFilterViewState: Record<string, unknown> = {};
 
   constructor({ title = 'Виджет', filterKey }: Options = {}, role = roleScopeOf(mainUserInfoStore.user)) {

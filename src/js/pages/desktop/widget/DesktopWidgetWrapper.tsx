@@ -34,7 +34,7 @@ export const periodButton = (title: string, onPress: () => void): AppearancePres
 
 interface Props {
   title: string;
-  /** The first is the rightmost. */
+  /** The buttons in the header, from the right to the left. */
   rightComponents?: readonly AppearancePressableProps[];
   /** Whether the widget serves the user's role. */
   supported?: boolean;

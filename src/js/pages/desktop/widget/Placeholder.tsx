@@ -7,7 +7,7 @@ export const Placeholder = (props: ViewProps) => (
   <View role="progressbar" aria-label="Загружается" {...props} />
 );
 
-/** In the place of a card as wide as the desktop. */
+/** Stands in for a card as wide as the desktop while it loads. */
 export const CardPlaceholder = ({ height }: { height: number }) => (
   <Placeholder style={styles.card}>
     <Skeleton height={height} borderRadius={WidgetBorderRadius} />

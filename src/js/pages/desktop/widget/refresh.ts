@@ -2,7 +2,7 @@ import { createRef, type Ref, type RefObject, useImperativeHandle, useLayoutEffe
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface RefreshHandle {
-  /** Nobody waits for it. */
+  /** Loads the widget again. Nobody waits for the result. */
   refresh(): unknown;
 }
 

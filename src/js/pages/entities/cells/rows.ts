@@ -5,10 +5,10 @@ import {
   type VisibleField,
 } from '@/eav/lists';
 
-/** Each with its label, on one dotted line. */
+/** Fields with their labels, each on one dotted line. */
 export const labelled = (...ids: string[]): VisibleField[] => ids.map((external_id) => ({ external_id }));
 
-/** The value alone, on at most this many lines; 0 is no limit. */
+/** A field's value without a label, on at most this many lines; 0 is no limit. */
 export const text = (external_id: string, numberOfLines: number): VisibleField => ({
   external_id,
   component: TextEavModelFieldComponent,

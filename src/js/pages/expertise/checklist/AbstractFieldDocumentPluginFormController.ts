@@ -45,7 +45,7 @@ const settings = AbstractFilterFormController.getRandomConstructorProps({
 /** The documents that a deal needs and their marks: one field of the card for four of the record. */
 export class AbstractFieldDocumentPluginFormController extends AbstractFilterFormController<ChecklistStore> {
   private readonly documentList: Props['documentList'];
-  /** As the platform has them. */
+  /** The documents as the platform has them. */
   private held: HeldDocuments;
 
   constructor(props: Props) {

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { EavModel } from '@/eav/model';
 
-/** Holds the documents on the checklist. */
+/** The field that holds the documents on the checklist. */
 export const DOCUMENTS_FIELD = 'lawDocsMustHave';
 
 /** Each holds those of them that have its mark. Rows and the chooser show marks in this order. */

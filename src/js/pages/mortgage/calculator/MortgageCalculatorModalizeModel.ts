@@ -30,7 +30,7 @@ export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
     super(inputs.componentId);
   }
 
-  /** A question makes nothing. */
+  /** The calculator can be left while it asks: no record is being made. */
   override get canLeave() {
     return true;
   }

@@ -28,7 +28,7 @@ export enum EOfficeFields {
   responsible_broker = 'responsible_broker',
 }
 
-/** Between the press and the reading of the form. */
+/** The pause between the press and the reading of the form. */
 const CREATE_DELAY = 200;
 
 interface Inputs extends SelectedOffersInputs, ScreenProps {

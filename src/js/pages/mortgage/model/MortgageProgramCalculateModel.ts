@@ -107,7 +107,7 @@ export class MortgageProgramCalculateModel {
     return this.total_sum - this.initial_payment;
   }
 
-  /** A share of the credit, not of the price. */
+  /** The least down payment; it is a share of the credit, not of the price. */
   get min_pv(): number | undefined {
     const { employmentTypeMap, proof_of_income_Map, precalculatePayload: payload } = this.source;
     const percent = minPvPercent(this.programme, {

@@ -87,7 +87,7 @@ export const PV_DISCOUNT_MAP: ReadonlyMap<string, number> = new Map(
 export const EXTREME_VALUES = {
   loan_term_years_max: 35,
   loan_term_years_min: 1,
-  /** In percent, where a programme names none. */
+  /** The least down payment in percent, where a programme names none. */
   initial_payment_min: 10,
 } as const;
 

@@ -19,7 +19,7 @@ export const capitalGroup = (key: string, forms: AbstractFilterFormController[])
 /** An amount that was left empty counts as nothing. */
 export const amountOf = (text: string | undefined) => convertStringToFloat(text ?? '') || 0;
 
-/** Not a number while the field is empty. */
+/** The number in a field; `NaN` while the field is empty. */
 export const typedNumber = ({ store }: AbstractFieldNumberFormController) =>
   convertStringToFloat(store.value);
 

@@ -13,7 +13,7 @@ export const DiscountBadge = ({ text, counts = true }: { text: string; counts?: 
 interface DiscountItemProps {
   discountSum: string;
   discountPercent: string;
-  /** A whole rate, which is taken off nothing. */
+  /** The row shows a whole rate, not a discount from it. */
   isRate?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }

@@ -9,7 +9,7 @@ import { formatNotificationGroupToSection, type NotificationSection } from './se
 /** The notifications that the filter selects, page by page. */
 export class NotificationListService extends NotificationsNetworkLayer {
   formattedNotificationSections: readonly NotificationSection[] = [];
-  /** Of the sections that are shown; the filter may already ask for others. */
+  /** Whether the sections that are shown are unread ones; the filter may already ask for others. */
   isUnreadMode = true;
   readonly pages = new PaginationHelper({
     pageSize: 'NOTIFICATION_ITEMS',

@@ -47,7 +47,7 @@ export class ObjectRealtyEditModel {
   private readonly cardModel: EavModel;
   private readonly saver = new FormSave();
   private readonly network = new NetworkService();
-  /** One of its own: neither request may abort the other. */
+  /** The marker's own network: neither request may abort the other. */
   private readonly markerNetwork = new NetworkService();
   private readonly inTurn = takeTurns();
 

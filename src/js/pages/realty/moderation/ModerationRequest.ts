@@ -21,7 +21,7 @@ export class ModerationRequest {
     makeObservable<this, 'setSending'>(this, { sending: observable, setSending: action });
   }
 
-  /** With the values of these fields. Rejects unless the platform has taken the object. */
+  /** Sends the object with new values of these fields. Rejects unless the platform has taken it. */
   async sendWith(fields: Entity): Promise<void> {
     const { store, onNewModel } = this.inputs;
     const { template_id = '' } = store.getSpecificEntities();
@@ -30,7 +30,7 @@ export class ModerationRequest {
     if (data) onNewModel?.(data);
   }
 
-  /** As the object is. */
+  /** Sends the object as it is, without new values. */
   async send(on: { sent(): unknown; refused(error: FetchErrorRecord): unknown }): Promise<void> {
     if (this.sending) return;
     this.setSending(true);

@@ -33,7 +33,7 @@ export const formComponentBuilderForField = ({ controller }: { controller?: Abst
 interface Refusal {
   store: BlocksOfFieldsStore;
   errors: FieldErrors;
-  /** By external id. */
+  /** The external ids of the fields to fill in. */
   fields: readonly string[];
 }
 

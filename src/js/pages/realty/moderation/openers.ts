@@ -5,7 +5,7 @@ import type { FetchErrorRecord } from '@/services/network';
 
 export interface ModerationInputs {
   model: EavModel;
-  /** The card's fields. */
+  /** The fields of the object's card. */
   store: DefaultObjectRealtyStore;
   /** Takes the object as the platform has accepted it. */
   onNewModel?: (record: EavRecord) => void;

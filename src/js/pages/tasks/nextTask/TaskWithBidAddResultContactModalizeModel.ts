@@ -23,13 +23,13 @@ import { wait } from '@/utils/wait';
 
 export interface NextTaskProps {
   componentId: string;
-  /** The one that was just completed. */
+  /** The task that was just completed. */
   task: CompletableTask;
 }
 
 type Entered = Record<'result_last_contact' | 'name' | 'date_next_contact', string>;
 
-/** Lets the last keys reach their fields. */
+/** A pause in which the last keys reach their fields. */
 const SEND_DELAY = 300;
 
 const textField = (key: string, title: string) =>

@@ -28,7 +28,7 @@ export class BottomTabTasksListModel {
   private isReadyToNextPage = false;
   /** Why the tabs, or the first tasks of the chosen one, did not come. */
   failureText: string | undefined = undefined;
-  /** They stay in the list, but the search no longer finds them. */
+  /** Tasks that were ticked off: they stay in the list, but the search no longer finds them. */
   private readonly tickedOff = new WeakSet<EavTask>();
   private readonly latest = new Latest();
 

@@ -15,7 +15,7 @@ function along({ from: [start, end], to: [first, last] }: Span, offset: number) 
   return offset >= end ? last : first + ((last - first) * (offset - start)) / (end - start);
 }
 
-/** Where a view stands at this offset. */
+/** The style of a view that follows the scrolling, at this offset. */
 export function placeAt({ opacity, translateY }: Following, offset: number) {
   'worklet';
   return {

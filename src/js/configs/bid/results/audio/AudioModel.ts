@@ -11,7 +11,7 @@ export class AudioModel {
   currentTrack: string | null = null;
   isPlaying = false;
   playBackRate = 1;
-  /** In whole seconds. */
+  /** How far the recording has played, in whole seconds. */
   position = 0;
   private sound: Sound | undefined = undefined;
   private readonly latest = new Latest();

@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Only one digit fits. */
+/** The highest count that is written out, as only one digit fits. */
 const MOST = 9;
 
 /** A dark tile on a card's band, with the number of records behind it. */

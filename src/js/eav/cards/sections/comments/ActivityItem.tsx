@@ -11,7 +11,7 @@ import { createRelationMatchers } from './recordLinks';
 
 interface Props {
   item: Activity;
-  /** From where the activity's group was made. */
+  /** What the activity's group was made with, such as the mobile app. */
   creation: GroupRecord['created_via'];
 }
 

@@ -16,7 +16,7 @@ export interface ChangedField {
 
 export interface FieldChange {
   field: ChangedField;
-  /** Its new values. */
+  /** The field's new values. */
   to?: readonly unknown[] | null;
 }
 
@@ -38,7 +38,7 @@ export interface Activity {
 
 export interface GroupRecord {
   group_id: number;
-  /** From where the person did it. */
+  /** What the person did it with, such as the mobile app. */
   created_via?: { name?: string } | null;
   created_by?: { name?: string; image?: { link?: string | null } | null } | null;
   created_on: LaravelDateRecord;

@@ -2,7 +2,7 @@ import type { LinkMatcher } from '@/components/linkText';
 import { CHAT_MENTION_LINKS, recordMatcher } from '@/components/mentions';
 import { AppRoutesDictionary } from '@/services/navigation';
 
-/** Finds "/bid/15". */
+/** Finds links to the records of one application, such as "/bid/15". */
 export const createMentionLink = (alias: string) => ({
   regexp: new RegExp(`/${alias}/(\\d+)`, 'g'),
   facade_alias: alias,

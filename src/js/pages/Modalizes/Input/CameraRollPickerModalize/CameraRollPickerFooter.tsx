@@ -14,7 +14,7 @@ const tabs = [
 
 interface Props {
   pickerStore: { readonly selectedSize: number };
-  /** Of the highlighted tab. */
+  /** The place of the highlighted tab. */
   tabIndex: number;
   onSelectedTabIndex: (index: number) => void;
   onApply: () => void;

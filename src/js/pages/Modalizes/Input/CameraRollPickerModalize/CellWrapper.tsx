@@ -7,10 +7,10 @@ export const ITEM_MARGIN = DEFAULT_SPACING / 2;
 
 interface Props {
   itemWidth: number;
-  /** What a screen reader says. */
+  /** What a screen reader calls the cell. */
   label: string;
   onPress?: () => void;
-  /** Given for cells that are chosen. */
+  /** Whether the cell is chosen; absent for cells that cannot be. */
   checked?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

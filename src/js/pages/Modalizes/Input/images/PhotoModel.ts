@@ -5,11 +5,11 @@ import type { EditedImage } from '@/components/media';
 export class PhotoModel {
   readonly uri: string;
   readonly mime: string;
-  /** The same picture may be there twice. */
+  /** Tells photos apart, as the same picture may be there twice. */
   readonly uid: string;
-  /** In degrees to the right; any multiple of 90. */
+  /** How far the photo is turned to the right, in degrees; any multiple of 90. */
   rotate: number;
-  /** Kept out of adverts. */
+  /** The photo is kept out of adverts. */
   notAdvertise: boolean;
 
   constructor({ uri, mime, uid, rotate = 0, notAdvertise = false }: EditedImage & { uid: string }) {
@@ -43,7 +43,7 @@ export class PhotoModel {
     this.rotate += 90;
   }
 
-  /** Anticlockwise. */
+  /** Turns the photo anticlockwise, despite the name. */
   rotateRight() {
     this.rotate -= 90;
   }

@@ -22,7 +22,7 @@ interface Props {
   ref?: Ref<StripHandle>;
   editor: PhotoEditor;
   onPress: (photo: PhotoModel, index: number) => void;
-  /** After a photo was dropped at another place. */
+  /** Called after a photo was dropped at another place. */
   onDrop: (index: number) => void;
 }
 

@@ -6,7 +6,7 @@ interface Strip {
   itemWidth: number;
   /** Room before the first item and after the last. */
   padding: number;
-  /** Of the part that is seen. */
+  /** The width of the part that is seen. */
   width: number;
   /** How far the strip is scrolled. */
   offset: { current: number };

@@ -10,7 +10,7 @@ import {
   type DialogContext,
 } from './requests';
 
-/** Those of `messages` that `others` do not hold. */
+/** The messages that `others` do not hold. */
 const notIn = (others: readonly Item[], messages: readonly Item[]) => {
   const keys = new Set(others.map(({ rowKey }) => rowKey));
   return messages.filter(({ rowKey }) => !keys.has(rowKey));

@@ -27,6 +27,6 @@ export function calendarText(date: string | undefined, zone: string, now = Date.
   return `${day}, в ${at.format(MomentFormats.LT)}`;
 }
 
-/** Nothing for a text that is no web address. */
+/** The host of a web address; nothing for any other text. */
 export const hostOf = (url: string | null | undefined) =>
   /^https?:\/\/(?:[^/?#]*@)?([^\s/?#:]+)/i.exec(url ?? '')?.[1]?.toLowerCase();

@@ -127,7 +127,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
   }
 }
 
-/** By a request of its own: pushes for several chats may come together. */
+/** Reads one chat by a request of its own: pushes for several chats may come together. */
 export async function fetchChat(id: number | string) {
   const { data } = await new EavModelSearchNetworkLayer().searchModelById(COMMUNICATIONS_APP_ALIAS, id);
   return new CommunicationsChatModel(data);

@@ -49,7 +49,7 @@ export class MyBidWidgetModel extends DefaultDesktopWidget {
     return this.data.length === 0 && !this.loading && !this.firstQuery;
   }
 
-  /** Nobody is left to call today. */
+  /** Whether nobody is left to call today. */
   get emptyHeaderVisible() {
     return !this.data.some(({ type }) => type === EFiltersType.OVERDUE || type === EFiltersType.TODAY);
   }

@@ -73,7 +73,7 @@ export const makeRequestFilter = (timezone: string, bucket: EFiltersType): Filte
   isOpen,
 ];
 
-/** The same bids of one group, for the list. */
+/** The open bids of a bucket that belong to one group, for the list. */
 export function makePrefilter(timezone: string, bucket: EFiltersType, group: EPrefiltersKey): SavedFilter {
   const needs = NEEDS[group];
   const entries: FilterEntry[] = [

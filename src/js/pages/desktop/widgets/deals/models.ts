@@ -22,7 +22,7 @@ const title = {
 };
 
 export class MyDealsWidgetModel extends DefaultDesktopWidget {
-  /** Of the carousel and of the whole list alike. */
+  /** The filter of the carousel and of the whole list alike. */
   readonly currentFilter = joinFilters(allMyDealsPrefilter, this.currentRoleFilter);
 
   constructor() {

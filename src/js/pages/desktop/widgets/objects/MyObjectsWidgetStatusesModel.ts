@@ -74,7 +74,7 @@ export class MyObjectsWidgetStatusesModel extends DefaultDesktopWidget {
     return this.load.loading;
   }
 
-  /** Of every open status, also those without a tile. */
+  /** How many objects there are in every open status, also those without a tile. */
   get total() {
     return sumOf(this.data);
   }

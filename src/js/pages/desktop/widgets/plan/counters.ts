@@ -17,7 +17,7 @@ export enum EPlanWidgetCounterId {
 export interface PlanWidgetCounter {
   id: EPlanWidgetCounterId;
   label: string;
-  /** In percent, as the platform computes it. */
+  /** How much of the plan is fulfilled, in percent, as the platform computes it. */
   progress: number;
   plannedValue: number;
   actualValue: number;

@@ -20,7 +20,7 @@ export enum MonthKeys {
 const MONTH_CODES = { CURRENT: '+0mr', FUTURE: '+1mr', PAST: '-1mr' };
 
 const APP = 'deal';
-/** All but the failed ones. */
+/** The statuses of deals that have not failed. */
 const STATUSES = [182, 183, 188, 184, 185, 186];
 
 const isMine = terms('agents', [SpecialItems.myself.id]);
