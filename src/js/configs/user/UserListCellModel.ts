@@ -9,6 +9,7 @@ export class UserListCellModel extends EavListCellModel {
       .map((part) => fieldText(this, part))
       .join(' ');
     const positions = this.getField('position')?.getValues<'relation'>() ?? [];
-    this.visibleSubtitle = positions.map(({ value }) => value.title).join(', ') || undefined;
+    const titles = positions.map(({ value }) => value.title);
+    this.visibleSubtitle = titles.filter(Boolean).join(', ') || undefined;
   }
 }

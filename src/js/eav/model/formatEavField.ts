@@ -34,6 +34,9 @@ const dateFormat = (date: Dayjs, today: Dayjs) => {
   return date.isSame(today, 'week') ? MomentFormats['ddd HH:mm'] : MomentFormats.WEEK_CHAT;
 };
 
+/** An item without a text leaves no comma either. */
+const joined = (texts: string[]) => texts.filter(Boolean).join(', ');
+
 const plain = ({ value }: { value?: unknown }) =>
   value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
 
@@ -80,13 +83,13 @@ export function formatEavFieldWithValues({
   const { emptyPlaceholder, pipeItem, pipeValue = (text) => text } = options;
   const values = sent?.filter((item) => holdsValue(type, item));
   if (!values?.length) return emptyPlaceholder;
-  if (pipeItem) return values.map((item) => pipeItem(item)).join(', ');
+  if (pipeItem) return joined(values.map((item) => pipeItem(item)));
 
   const rule = rules[type] as ((item: unknown, options: Options, config?: FieldConfig) => string) | undefined;
   if (!rule) return '';
   const texts = valuesOf({ values }).map((item) => rule(item, options, fieldConfig));
-  if (type === 'money') return texts.map(pipeValue).join(', ');
-  const text = texts.join(', ');
+  if (type === 'money') return joined(texts.map(pipeValue));
+  const text = joined(texts);
   return pipedWhole.has(type) ? pipeValue(text) : text;
 }
 

@@ -32,8 +32,8 @@ function leftOf(field: EAVFieldsWithValues, record: RelationValue | undefined): 
 function subtitleOf(field: EAVFieldsWithValues, getSubtitle?: GetSubtitle) {
   if (field.external_id === 'responsible') return readPerson(field.getMainValue<'relation'>()).position;
   if (field.external_id !== OBJECT_FIELD) return getSubtitle?.(field);
-  const texts = field.getValues<'relation'>().map(({ value }) => value.short_info_param_text ?? '');
-  return texts.join(', ').trim();
+  const texts = field.getValues<'relation'>().map(({ value }) => value.short_info_param_text?.trim());
+  return texts.filter(Boolean).join(', ');
 }
 
 /** The record to which a field refers, as a row that opens it. */
