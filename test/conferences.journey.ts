@@ -66,10 +66,10 @@ test('a found colleague gets a first message with a picture, answers it and sees
 
   await message(page, 'Встреча в среду').tap({ position: { x: 8, y: 8 } });
   await choose(page, 'Редактировать');
-  platform.control.answer('PUT /api/message', 422);
+  platform.control.answer('PUT /api/message', { status: 422, body: { message: 'Прошло больше суток' } });
   await input(page).fill('Встреча в 15:00');
   await press(page, 'Готово');
-  await expect(page.getByText('Не удалось изменить сообщение')).toBeVisible();
+  await expect(page.getByText('Прошло больше суток')).toBeVisible();
   await press(page, 'Готово');
   await message(page, 'Встреча в 15:00 изм\\. ').tap({ position: { x: 8, y: 8 } });
   await choose(page, 'История изменений');

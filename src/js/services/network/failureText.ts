@@ -1,4 +1,4 @@
-import type { FetchErrorRecord } from './FetchErrorRecord';
+import { asFetchError, type FetchErrorRecord } from './FetchErrorRecord';
 
 /** Whether the network layer has shown a toast of its own. */
 export const isToldByNetwork = ({ no_access, no_data, server_error }: FetchErrorRecord) =>
@@ -10,4 +10,11 @@ export function failureText(failure: FetchErrorRecord, otherwise = 'Не уда�
   if (failure.no_data) return 'Нет данных';
   if (failure.server_error) return 'Проблемы на сервере';
   return failure.message ?? failure.attribute_json?.message ?? otherwise;
+}
+
+/** Why the platform has refused something, in its own words if it has any. What it says of a field says more than the rest. */
+export function refusalText(failure: unknown, otherwise: string): string {
+  const { errors, message } = asFetchError(failure).attribute_json ?? {};
+  const [reason] = Object.values(errors ?? {}).flat();
+  return (typeof reason === 'string' && reason) || message || otherwise;
 }

@@ -9,7 +9,7 @@ export {
   throwFetchError,
 } from './FetchErrorRecord';
 export { failureAsJson } from './failureAsJson';
-export { failureText, isToldByNetwork } from './failureText';
+export { failureText, isToldByNetwork, refusalText } from './failureText';
 export { useAuthorizationNetworkService } from './hooks';
 export { NetworkService, type RequestOptions, type RequestRecord } from './NetworkService';
 export { countRecordChanges } from './recordChanges';

@@ -46,7 +46,7 @@ test("the offset counts the platform's messages, none comes twice, and a refresh
   expect(texts(screen)).toHaveLength(61);
 
   await screen.pages.refresh();
-  expect(texts(screen).slice(0, 2)).toEqual(['Не дойдёт', 'С другого телефона']);
+  expect(texts(screen).slice(0, 2)).toEqual(['С другого телефона', 'Не дойдёт']);
   await screen.pages.nextPage();
   const offsets = chats.control.requests('/messages').map(({ query }) => Number(query.offset));
   expect(offsets).toEqual([0, 25, 49, 0, 25]);
@@ -111,6 +111,37 @@ test('a message whose answer was lost is no unsent one beside itself, but one th
   const mine = screen.conference.messages.filter(({ text }) => text.startsWith('Ключи'));
   expect(mine.map(({ hasError }) => hasError).sort()).toEqual([false, true]);
   expect([first, second]).toEqual(expect.arrayContaining(mine));
+});
+
+test('what was refused says why, and stays where it was written at each reload', async () => {
+  const screen = await open();
+  const beforeIt = texts(screen)[0];
+  chats.control.answer('send-message', { status: 422, body: { message: 'Собеседник уволен' } });
+  for (const text of ['Первое', 'Второе']) await screen.send({ text });
+  await sent(screen);
+  expect(chats.errors).toHaveBeenCalledWith('Собеседник уволен');
+  for (let one = 1; one <= 30; one++) await chats.write(LONG_DIALOG, `Новое ${one}`);
+
+  screen.close();
+  const again = await open();
+  const place = () => texts(again).indexOf('Первое');
+  expect(place()).toBe(25);
+  await again.pages.nextPage();
+  await again.pages.catchUp();
+  expect([texts(again)[place() - 1], texts(again)[place() + 1]]).toEqual(['Второе', beforeIt]);
+});
+
+test('an old message that says the same is no copy of one that was written before any had loaded', async () => {
+  const screen = await open();
+  const old = texts(screen)[5]!;
+  screen.close();
+  chats.control.answer('/messages', 'offline');
+  const offline = await open();
+  chats.control.answer('send-message', 'offline');
+  await offline.send({ text: old });
+  await sent(offline);
+  await offline.pages.refresh();
+  expect(offline.conference.messages[0]).toMatchObject({ text: old, hasError: true });
 });
 
 test('more than a page that came in the background joins the older messages without a gap', async () => {

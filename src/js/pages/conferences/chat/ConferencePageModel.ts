@@ -1,7 +1,7 @@
 import { action, makeObservable, observable, reaction } from 'mobx';
 import type { WrittenMessage } from '@/components/chatInput';
 import { appState } from '@/platform/appState';
-import { tellFailure } from '@/services/network';
+import { refusalText, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import {
   conferenceListService,
@@ -81,7 +81,7 @@ export class ConferencePageModel {
     try {
       await editMessage({ messageId: message.id, text });
     } catch (failure) {
-      tellFailure(failure, 'Не удалось изменить сообщение');
+      tellFailure(failure, refusalText(failure, 'Не удалось изменить сообщение'));
       throw failure;
     }
     if (this.focusedMessage === message) this.setFocusedMessage(undefined);

@@ -1,5 +1,5 @@
 import { idsOfUploaded } from '@/components/attachments';
-import { tellFailure } from '@/services/network';
+import { refusalText, tellFailure } from '@/services/network';
 import { type MyConference, type ObservableMessage, sendMessage } from '../stores';
 
 /** Sends a message once its files are uploaded: one attempt, even if its chat has been closed. */
@@ -11,6 +11,6 @@ export async function deliver(message: ObservableMessage, conference: MyConferen
     conference.confirmMessage(message, record);
   } catch (failure) {
     message.setHasError();
-    tellFailure(failure, 'Не удалось отправить сообщение');
+    tellFailure(failure, refusalText(failure, 'Не удалось отправить сообщение'));
   }
 }

@@ -3,6 +3,7 @@
 import { RemoteNotificationService } from '@/services/notifications';
 import type { AuthUser } from '@/stores/mainUser';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
+import { wait } from '@/utils/wait';
 import { authUser } from '../../../../../local-platform/engine/authUser';
 import { aRecord } from '../../../../../local-platform/samples';
 import { ACCOUNTS } from '../../../../../local-platform/samples/accounts';
@@ -69,6 +70,51 @@ test('an opened chat is read, and goes on beneath a second screen that has close
   expect([meta.count, list.listed(WITH_THREE)!.unreadMessageCount]).toEqual([before - 1, 0]);
   beneath.close();
   expect(await push(WITH_THREE, 'Ау')).toBe(false);
+});
+
+test('what was read in an open chat is read after the next refresh, too', async () => {
+  const { list, meta, push, open, clientWrites, control } = await loaded();
+  const chat = await open(LONG_AND_READ);
+  clientWrites(LONG_AND_READ, 'Еду');
+  await push(LONG_AND_READ, 'Еду');
+  chat.close();
+  await until(() => control.requests('/external-dialog/messages').length === 2);
+  await Promise.all([list.loader.refresh(), meta.refresh()]);
+  expect(list.listed(LONG_AND_READ)).toMatchObject({ lastMessage: 'Еду', unreadMessageCount: 0 });
+
+  (await open(LONG_AND_READ)).close();
+  expect(control.requests('/external-dialog/messages')).toHaveLength(3);
+});
+
+test('two quick messages for a chat that is not listed count as two, in whatever order their answers come', async () => {
+  const { list, meta, push, open, clientWrites } = await loaded();
+  (await open(UNLISTED_WITH_THREE)).close();
+  await meta.refresh();
+  const before = meta.count;
+  const send = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const reply = await send(...request);
+    await wait(50);
+    return reply;
+  });
+  clientWrites(UNLISTED_WITH_THREE, 'Вы тут?');
+  const first = push(UNLISTED_WITH_THREE, 'Вы тут?');
+  await wait(20);
+  clientWrites(UNLISTED_WITH_THREE, 'Ау');
+  await Promise.all([first, push(UNLISTED_WITH_THREE, 'Ау')]);
+  expect(list.data[0]).toMatchObject({ unreadMessageCount: 2, lastMessage: 'Ау' });
+  expect(meta.count).toBe(before + 1);
+});
+
+test('two messages that one record brings together make their chat unread once', async () => {
+  const { list, meta, push, open, clientWrites } = await loaded();
+  (await open(UNLISTED_WITH_THREE)).close();
+  await meta.refresh();
+  const before = meta.count;
+  for (const text of ['Вы тут?', 'Ау']) clientWrites(UNLISTED_WITH_THREE, text);
+  await Promise.all([push(UNLISTED_WITH_THREE, 'Вы тут?'), push(UNLISTED_WITH_THREE, 'Ау')]);
+  await until(() => meta.count !== before);
+  expect([list.data[0]!.unreadMessageCount, meta.count]).toEqual([2, before + 1]);
 });
 
 test('older pages and a return to the foreground neither repeat nor lose a message', async () => {

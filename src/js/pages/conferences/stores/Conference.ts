@@ -8,6 +8,18 @@ import type { ConferenceRecord, ConferenceType, MessageRecord } from './records'
 /** The newest end of a conference's messages, or the oldest. */
 export type Place = 'start' | 'end';
 
+/** What the platform has not taken stays where it was written, whatever has come since or is loaded later. */
+function withUnsentInPlace(messages: readonly ObservableMessage[]) {
+  const unsent = messages.filter(({ hasError }) => hasError);
+  if (unsent.length === 0) return messages;
+  const placed = messages.filter(({ hasError }) => !hasError);
+  for (const message of unsent.reverse()) {
+    const before = placed.findIndex((other) => other.hasError || message.isWrittenAfter(other));
+    placed.splice(before < 0 ? placed.length : before, 0, message);
+  }
+  return placed;
+}
+
 const idsOf = (messages: readonly ObservableMessage[]) => new Set(messages.map(({ id }) => id));
 
 /** A chat of the staff with the messages that were loaded for it. None of them is listed twice. */
@@ -82,7 +94,7 @@ export class Conference {
   }
 
   setMessages(messages: readonly ObservableMessage[]) {
-    this.messages = messages;
+    this.messages = withUnsentInPlace(messages);
   }
 
   addMessages(messages: readonly ObservableMessage[], place: Place) {

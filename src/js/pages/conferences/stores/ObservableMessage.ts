@@ -14,8 +14,8 @@ export class ObservableMessage {
   readonly localMessage: LocalMessage | undefined;
   /** The platform has not taken it, and it is not sent again. */
   hasError = false;
-  /** The platform's newest message when this one was written. */
-  private readonly follows: number;
+  /** The platform's newest message when this one was written, if any was loaded. */
+  private readonly follows: number | undefined;
   readonly createdDate = dayjs();
   readonly key: string;
   /** Messages written within one second share their `key`. */
@@ -24,7 +24,7 @@ export class ObservableMessage {
   constructor({
     serverMessage,
     localMessage,
-    follows = 0,
+    follows,
   }: { serverMessage?: MessageRecord; localMessage?: LocalMessageInputs; follows?: number }) {
     this.follows = follows;
     this.serverMessage = serverMessage && new Message(serverMessage);
@@ -65,13 +65,19 @@ export class ObservableMessage {
     return !this.serverMessage || this.serverMessage.author.id === user_id;
   }
 
+  /** Whether this one of the platform's was there when it was written. */
+  readonly isWrittenAfter = ({ serverMessage }: ObservableMessage): boolean => {
+    if (!serverMessage) return false;
+    if (this.follows !== undefined) return serverMessage.id <= this.follows;
+    return serverMessage.created_at.momentDate.isBefore(this.createdDate, 'second');
+  };
+
   /** It counts as unsent because its answer was lost, but this is it, as the platform holds it. */
-  readonly isCopiedBy = ({ serverMessage, text }: ObservableMessage): boolean =>
+  readonly isCopiedBy = (other: ObservableMessage): boolean =>
     this.hasError &&
-    text === this.text &&
-    serverMessage !== undefined &&
-    serverMessage.author.id === mainUserStore.id &&
-    serverMessage.id > this.follows;
+    other.text === this.text &&
+    other.serverMessage?.author.id === mainUserStore.id &&
+    !this.isWrittenAfter(other);
 
   isRead(): boolean {
     return this.serverMessage?.isRead() ?? false;

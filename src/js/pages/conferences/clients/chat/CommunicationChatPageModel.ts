@@ -1,6 +1,6 @@
 import { appState } from '@/platform/appState';
 import { AnalyticsService, E_COMMUNICATIONS_ACTION } from '@/services/analytics';
-import { asFetchError, tellFailure } from '@/services/network';
+import { asFetchError, refusalText, tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { localNotifyService } from '@/services/toasts';
 import {
@@ -43,7 +43,8 @@ export class CommunicationChatPageModel {
     this.screens -= 1;
     if (this.screens > 0) return;
     this.stopCatchingUp?.();
-    this.list.openedChats.delete(String(this.communicationsChatModel.id));
+    // After a sign-out it is open no longer.
+    if (this.list.openedChats.delete(String(this.communicationsChatModel.id))) this.networkLayer.markRead();
   }
 
   /** Rejects, after a toast, when the text was not taken. */
@@ -55,8 +56,8 @@ export class CommunicationChatPageModel {
     try {
       await this.networkLayer.addMessage(text);
     } catch (failure) {
-      const refusal = asFetchError(failure).attribute_json;
-      if (refusal) void localNotifyService.showWarning(refusal.message || 'Не удалось отправить сообщение');
+      if (asFetchError(failure).attribute_json)
+        void localNotifyService.showWarning(refusalText(failure, 'Не удалось отправить сообщение'));
       else tellFailure(failure);
       throw failure;
     }

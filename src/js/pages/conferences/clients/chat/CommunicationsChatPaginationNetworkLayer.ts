@@ -24,6 +24,8 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить сообщения');
   private readonly pages: CommunicationsChatNetworkLayer;
   private keepsOlder = false;
+  /** A client's message has come since the first page was last asked for. */
+  private hasPushed = false;
   /** A message whose answer was lost, with what was held before it: the client may have got it. */
   private uncertain: { item: Item; before: readonly Item[] } | undefined = undefined;
 
@@ -61,9 +63,19 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** A page may have brought it before its push did. */
   addClientMessage({ author, date, text }: DialogMessageRecord) {
+    this.hasPushed = true;
     const item = new Item({ author, date, text }, MessageItemRole.CLIENT);
     if (!this.data.some((held) => held.saysTheSame(item) && held.date?.date === date?.date))
       this.addMyMessageToEnd(item);
+  }
+
+  /** For a chat that is left. The platform takes as read what was there when its first page was asked for. */
+  markRead() {
+    if (!this.hasPushed) return;
+    // The list's own count is right without an answer.
+    new CommunicationsChatNetworkLayer(this.chatId)
+      .getMessages({ offset: 0, limit: this.pageSize })
+      .catch(() => {});
   }
 
   /** Shows the text once the platform has accepted it. */
@@ -96,6 +108,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   private async loadPage({ offset, limit, isCurrent }: PageRequest) {
     const { data: before, keepsOlder } = this;
     this.keepsOlder = false;
+    if (offset === 0) this.hasPushed = false;
     // What was sent or pushed since has moved the platform's pages on.
     const reply = await this.pages.getMessages({ limit, offset: offset && before.length });
     const page = readEach('A message', reply.data, (record) => new Item(record)).reverse();

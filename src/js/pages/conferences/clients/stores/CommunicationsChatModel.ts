@@ -15,6 +15,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { dayjs, type LaravelDateRecord, MomentFormats } from '@/utils/dates';
 import {
   COMMUNICATIONS_APP_ALIAS,
+  type DialogMessageRecord,
   ECommunicationsResultActionKeys,
   ECommunicationsType,
   ECommunicationsFields as FIELDS,
@@ -51,6 +52,8 @@ export class CommunicationsChatModel extends CommunicationsModel {
   lastMessage = 'Нет последнего сообщения';
   lastMessageDateStr: string | undefined = undefined;
   unreadMessageCount = 0;
+  /** Of the last message that the record has. */
+  private readAt: string | undefined;
   dialog_closed = false;
   result_action: string | undefined;
   result_card_controller: AbstractFieldRelationFormController | undefined;
@@ -73,6 +76,13 @@ export class CommunicationsChatModel extends CommunicationsModel {
   get hasDialog() {
     const type = chosenId(this.getField('type')) ?? ECommunicationsType.web_consulting;
     return type === ECommunicationsType.web_consulting || !!mainValue(this.getField(FIELDS.dialog_closed));
+  }
+
+  /** Whether the record was read with this message in it. */
+  holds({ text, date }: DialogMessageRecord) {
+    return (
+      text === this.lastMessage || Boolean(date && this.readAt && dayjs(date.date).isBefore(this.readAt))
+    );
   }
 
   setLastMessage(text: string) {
@@ -108,6 +118,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
     this.clientFio = this.textOf('fio');
     this.lastMessage = this.textOf(FIELDS.last_dialog_message) ?? this.lastMessage;
     const date = mainValue<'date'>(this.getField(FIELDS.last_dialog_message_at))?.value;
+    this.readAt = date?.date;
     if (date) this.setLastMessageDate(date);
     this.unreadMessageCount = Number.parseInt(this.textOf(FIELDS.unread_message_count) ?? '', 10) || 0;
     this.dialog_closed = mainValue<'boolean'>(this.getField(FIELDS.dialog_closed))?.value === true;

@@ -4,6 +4,7 @@ import {
   EavSearchListWithPaginationNetworkLayer,
   PageLoader,
 } from '@/eav/requests';
+import { takeTurns } from '@/utils/takeTurns';
 import type { CommunicationChatPageModel } from '../chat/CommunicationChatPageModel';
 import { CommunicationsChatModel, fetchChat } from './CommunicationsChatModel';
 import {
@@ -21,6 +22,9 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
   /** The chats that a screen is open on, by their id as text: a push may spell it either way. */
   readonly openedChats = new Map<string, CommunicationChatPageModel>();
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить чаты');
+
+  /** By the chat's id: a record that was read earlier and comes later would take messages out of its count. */
+  private turns = new Map<string, ReturnType<typeof takeTurns>>();
 
   constructor(private meta = metaCommunicationsListChatService) {
     super({
@@ -56,24 +60,33 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
 
   /** Returns whether an open screen has taken the message. Rejects when the chat's record cannot be read. */
   async onClientMessage(id: ChatId, message: DialogMessageRecord) {
+    const key = String(id);
     const isTaken = () => {
-      const screen = this.openedChats.get(String(id));
+      const screen = this.openedChats.get(key);
       screen?.networkLayer.addClientMessage(message);
       return screen !== undefined;
     };
     if (isTaken()) return true;
-    const chat = await fetchChat(id);
-    // It may have been opened meanwhile.
-    if (isTaken()) return true;
-    this.chatToTopAndIncreaseBadgeCount(chat, message);
-    return false;
+    const inTurn = this.turns.get(key) ?? takeTurns();
+    this.turns.set(key, inTurn);
+    return inTurn(async () => {
+      const chat = await fetchChat(id);
+      // It may have been opened meanwhile.
+      if (isTaken()) return true;
+      this.chatToTopAndIncreaseBadgeCount(chat, message);
+      return false;
+    });
   }
 
   /** `chat` was read after the message had been written, so its count may hold that message already. */
-  chatToTopAndIncreaseBadgeCount(chat: CommunicationsChatModel, { text, date }: DialogMessageRecord) {
-    const counted = chat.lastMessage === text ? chat.unreadMessageCount : 0;
-    const before = this.listed(chat.id)?.unreadMessageCount ?? chat.unreadMessageCount - Math.min(counted, 1);
+  chatToTopAndIncreaseBadgeCount(chat: CommunicationsChatModel, message: DialogMessageRecord) {
+    const { text, date } = message;
+    const counted = chat.holds(message) ? chat.unreadMessageCount : 0;
+    const listed = this.listed(chat.id);
+    const before = listed?.unreadMessageCount ?? chat.unreadMessageCount - Math.min(counted, 1);
     if (before === 0) this.meta.increaseCount();
+    // The others may have come just now, too. A count that does not come stays as it was.
+    else if (!listed) this.meta.refresh().catch(() => {});
     const row = this.moveChatToTop({ chat });
     row.setUnreadMessageCount(counted ? Math.min(before + 1, counted) : before + 1);
     if (text) row.setLastMessage(text);
@@ -90,6 +103,7 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
   override clear() {
     this.setData([]);
     this.openedChats.clear();
+    this.turns.clear();
     this.loader.reset();
   }
 }
