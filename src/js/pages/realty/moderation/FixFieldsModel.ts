@@ -1,26 +1,35 @@
 import { action, makeObservable, observable } from 'mobx';
+import type { DefaultObjectRealtyStore } from '@/configs/object-realty/form';
 import {
   AbstractCompositionCustomForm,
   BlockForFormsStore,
   BlocksOfFieldsStore,
   type FieldErrors,
   FormSave,
+  getChangedFields,
   textsOf,
 } from '@/eav/forms';
-import { getControllers } from './getControllers';
+import { copyToFillIn, getControllers } from './getControllers';
 import { logModeration } from './logModeration';
 import { ModerationRequest, NOT_SENT } from './ModerationRequest';
 import type { RefusedModerationInputs } from './openers';
 
-/** The one group of the sheet as a form. All of it is sent, and a switch that nobody has touched says no. */
+/**
+ * The one group of the sheet as a form. All of it is sent, and a switch that nobody has touched says no. Of the object's
+ * other fields those are sent that have changed with it.
+ */
 class SheetStore extends BlocksOfFieldsStore {
-  constructor(private readonly group: AbstractCompositionCustomForm) {
+  constructor(
+    private readonly group: AbstractCompositionCustomForm,
+    private readonly whole: BlocksOfFieldsStore,
+  ) {
     super({ blocks: [{ key: '0', blocks: new BlockForFormsStore([group]) }] });
   }
 
   override getEntityToCreate(mainUserId: number) {
     const entities = this.group.getEntityForCreate(mainUserId, true);
-    return Object.fromEntries(entities.map(({ type, value }) => [type, value]));
+    const followers = getChangedFields({ fields: this.whole.mapFields, mainUserId });
+    return { ...followers, ...Object.fromEntries(entities.map(({ type, value }) => [type, value])) };
   }
 }
 
@@ -35,13 +44,21 @@ export class FixFieldsModel {
   readonly save = new FormSave();
   /** What the last refusal has said of things that cannot be filled in here. */
   otherMessages: string[] = [];
-  private readonly form = new SheetStore(this.composition);
+  private readonly fields: DefaultObjectRealtyStore;
+  private readonly form: SheetStore;
   private readonly request: ModerationRequest;
 
   constructor(private readonly inputs: RefusedModerationInputs) {
-    this.request = new ModerationRequest(inputs);
+    this.fields = copyToFillIn(inputs.store);
+    this.form = new SheetStore(this.composition, this.fields);
+    this.request = new ModerationRequest({ ...inputs, store: this.fields });
     makeObservable<this, 'showRefusal'>(this, { otherMessages: observable.ref, showRefusal: action });
     this.showRefusal(inputs.error.attribute_json?.errors ?? {});
+  }
+
+  /** Also while the card of a chosen building is on its way. */
+  get loading(): boolean {
+    return this.save.saving || this.fields.isFetchingData;
   }
 
   /** Returns whether the platform has taken the object. */
@@ -61,14 +78,14 @@ export class FixFieldsModel {
 
   private showRefusal(errors: FieldErrors) {
     const { composition } = this;
-    const { store, model } = this.inputs;
+    const { fields: store } = this;
     const { notIncludeFields: fields } = composition.setErrorsByMap({ errors });
     const added = getControllers({ store, errors, fields });
     composition.addForms(added, composition.forms.length);
     const others = fields.filter((id) => !added.some((field) => field.hasExternalId(id)));
     this.otherMessages = others.flatMap((id) => {
       // Most messages do not say which field they are about.
-      const label = model.getField(id)?.label;
+      const label = this.inputs.model.getField(id)?.label;
       return textsOf(errors[id]).map((text) => (label ? `${label}: ${text}` : text));
     });
   }

@@ -54,7 +54,7 @@ const Footer = observer(function Footer({ model }: { model: FixFieldsModel }) {
   return (
     <ModalizeFooter
       supportBottomSafeArea
-      loading={model.save.saving}
+      loading={model.loading}
       Left={{ title: 'Отменить', appearanceType: 'link_black', state: 'enabled', onPress: cancel }}
       Right={{ title: 'Отправить', disabled: !model.composition.requiredAndSelected, onPress: send }}
     />

@@ -1,9 +1,11 @@
+import { DefaultObjectRealtyStore } from '@/configs/object-realty/form';
 import {
   AbstractFieldRelationFormController,
   type AbstractFilterFormController,
   type BlocksOfFieldsStore,
   type FieldErrors,
   type FieldViewName,
+  numberedBlocks,
 } from '@/eav/forms';
 
 const inputs: Readonly<Partial<Record<string, FieldViewName>>> = {
@@ -30,6 +32,24 @@ const inputs: Readonly<Partial<Record<string, FieldViewName>>> = {
 export const formComponentBuilderForField = ({ controller }: { controller?: AbstractFilterFormController }) =>
   controller && inputs[controller.formOptions.type];
 
+/**
+ * A copy of the card's form to fill in. What follows from a corrected field follows in it as on the edit page: unit
+ * prices, percentages, what a new building brings. Fields without an input are left out.
+ */
+export function copyToFillIn({ mapFields, initApplication }: BlocksOfFieldsStore): DefaultObjectRealtyStore {
+  const copies = [...new Set(mapFields.values())].flatMap((controller) => {
+    const view = formComponentBuilderForField({ controller });
+    if (!view) return [];
+    const copy = controller.getClone();
+    copy.Component = view;
+    if (copy instanceof AbstractFieldRelationFormController) {
+      copy.takeSearchOf(controller as AbstractFieldRelationFormController);
+    }
+    return copy;
+  });
+  return DefaultObjectRealtyStore.create({ blocks: numberedBlocks([copies]), initApplication });
+}
+
 interface Refusal {
   store: BlocksOfFieldsStore;
   errors: FieldErrors;
@@ -37,19 +57,13 @@ interface Refusal {
   fields: readonly string[];
 }
 
-/** Copies of the card's fields that can be filled in, each with its error. Fields without an input are left out. */
+/** The fields that can be filled in, each with its error. */
 export const getControllers = ({ store, errors, fields }: Refusal): AbstractFilterFormController[] =>
   fields.flatMap((id) => {
     const controller = store.mapFields.get(id);
-    const view = formComponentBuilderForField({ controller });
-    if (!controller || !view) return [];
-    const copy = controller.getClone();
-    copy.setEditable(true);
-    copy.Component = view;
-    if (copy instanceof AbstractFieldRelationFormController) {
-      copy.takeSearchOf(controller as AbstractFieldRelationFormController);
-    }
+    if (!controller) return [];
+    controller.setEditable(true);
     const error = errors[id];
-    if (error) copy.setError(store.checkError(error), id);
-    return copy;
+    if (error) controller.setError(store.checkError(error), id);
+    return controller;
   });

@@ -7,6 +7,7 @@ import { makeCardStore } from '@/eav/cards/source';
 import type {
   AbstractFieldCategoryFormController,
   AbstractFieldImageFormController,
+  AbstractFieldMoneyFormController,
   AbstractFieldRelationFormController,
   AbstractFieldTextFormController,
   FieldErrors,
@@ -15,6 +16,7 @@ import { EAVInitApplicationData } from '@/eav/model';
 import { AnalyticsService } from '@/services/analytics';
 import type { FetchErrorRecord } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
+import { plainAmount } from '@/utils/amount';
 import { initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { FixFieldsModel } from './FixFieldsModel';
@@ -104,6 +106,23 @@ test('a refusal always leaves a way on: relations search, and what has no field 
   expect(keysOf(sheet)).toEqual(['bid', 'address']);
   expect((sheet.composition.forms[0] as AbstractFieldRelationFormController).networkProps).toBeDefined();
   expect(sheet.otherMessages).toEqual([expect.stringMatching(/^.+: Не задан$/), 'Нет договора']);
+});
+
+test('what follows from a corrected price is sent with it, and nothing else', async () => {
+  const { refusedFor, bodies, inputs } = await openDraft();
+  const numberIn = (id: string) => Number.parseFloat(plainAmount(inputs.store.mapFields.get(id)!.text!));
+  const price = numberIn('price') * 2;
+  const sheet = refusedFor({ price: ['Проверьте цену'] });
+  const field = sheet.composition.forms[0] as AbstractFieldMoneyFormController;
+  field.store.selectedItems[0]!.setValue(String(price));
+  await sheet.send();
+  const { price_quad_meter, commission_percent, ...rest } = bodies().at(-1) as Record<string, unknown>;
+  expect(Number((price_quad_meter as { value: string }).value)).toBeCloseTo(
+    price / numberIn('total_area'),
+    1,
+  );
+  expect(commission_percent).toBeCloseTo((numberIn('commission') / price) * 100, 1);
+  expect(Object.keys(rest).sort()).toEqual(['_return_model', 'activation', 'price', 'template_id']);
 });
 
 test('nothing is sent while a photo is on its way', async () => {
