@@ -187,7 +187,7 @@ describe('a related record', () => {
   });
 
   test('is written to in the known dialog, else in a new one', async () => {
-    const conference = { isActiveConference: false };
+    const conference = { isOpenOn: () => false };
     const open = jest.spyOn(ApplicationRouteNavigationService, 'handleOpenConference').mockImplementation();
     const getUserConference = jest.fn().mockReturnValueOnce(conference);
     const createDialog = jest.fn().mockResolvedValueOnce(conference).mockRejectedValueOnce({ status: 500 });

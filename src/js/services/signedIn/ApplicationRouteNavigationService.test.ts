@@ -1,5 +1,7 @@
+import { runInAction } from 'mobx';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
+import { navigationTree } from '@/platform/navigation';
 import { NavigationService } from '@/services/navigation';
 import { navigationStateStore } from '@/stores/navigationState';
 import { ApplicationRouteNavigationService as Routes } from './ApplicationRouteNavigationService';
@@ -11,10 +13,12 @@ jest.mock('@/services/toasts', () => {
   return { localNotifyService: { showError: tell, showWarning: tell, showInfo: tell } };
 });
 
+type Stack = (typeof navigationTree.stacks)[number];
+
 const happened: unknown[] = [];
 const conferences = new Map([
-  [5, { isActiveConference: false }],
-  [6, { isActiveConference: true }],
+  [5, { isOpenOn: (id: string) => id === 'beneath' }],
+  [6, { isOpenOn: (id: string) => id === 'top' }],
 ]);
 const conferenceService = {
   fetching: false,
@@ -35,6 +39,9 @@ beforeEach(() => {
   happened.length = 0;
   conferenceService.fetching = false;
   navigationStateStore.init();
+  runInAction(() => {
+    navigationTree.stacks = [{ top: { id: 'top' } } as Stack];
+  });
   jest.spyOn(NavigationService, 'push').mockImplementation(async (tab, { name, passProps }) => {
     happened.push({ tab, name, passProps });
     return 'id';
@@ -87,7 +94,7 @@ test.each([
     },
   },
   {
-    case: 'a conference',
+    case: 'a conference beneath another screen',
     payload: { conference: { id: [5] } },
     expected: { tab: 'DESKTOP', name: 'Conference', passProps: { conference: conferences.get(5) } },
   },

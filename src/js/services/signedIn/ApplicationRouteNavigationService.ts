@@ -123,7 +123,9 @@ async function openConference(id: number | undefined) {
     getConferenceFromServerIfNotFound: true,
   });
   if (conference) {
-    if (!conference.isActiveConference)
+    // One that lies beneath another screen is opened over it.
+    const top = navigationTree.currentStack?.top;
+    if (!top || !conference.isOpenOn(top.id))
       ApplicationRouteNavigationService.handleOpenConference({ conference });
   } else if (conferenceService.fetching && id !== undefined) {
     conferenceService.setConferenceToOpen(id);

@@ -2,8 +2,7 @@ import type { PushMessage } from '@/platform/push';
 import { port } from '@/utils/port';
 
 export interface OpenedConference {
-  /** Whether its screen is the one open now. */
-  readonly isActiveConference: boolean;
+  isOpenOn(componentId: string): boolean;
 }
 
 export interface ConferenceList {

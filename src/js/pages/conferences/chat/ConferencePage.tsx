@@ -16,14 +16,14 @@ import { MessageList, type MessageListProps } from './MessageList';
 import { UnreadIndicator } from './UnreadIndicator';
 import { useConference } from './useConference';
 
-export default observer(function ConferencePage({ componentId, ...inputs }: ScreenProps & ConferenceInputs) {
-  const screen = useConference(inputs);
+export default observer(function ConferencePage(props: ScreenProps & ConferenceInputs) {
+  const screen = useConference(props);
   const { model } = screen;
   const { conference, focusedMessage } = model;
   const { detectFlag: isScrolled, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      <ConferenceHeader componentId={componentId} conference={conference} />
+      <ConferenceHeader componentId={props.componentId} conference={conference} />
       <View style={styles.messages}>
         <Messages screen={screen} onScroll={onScroll} />
         <UnreadIndicator store={model.counterUnreadMessageStore} onPress={screen.onIndicatorPressed} />

@@ -20,7 +20,7 @@ afterEach(() => {
 });
 
 async function open(conference: MyConference = chats.listed(LONG_DIALOG)) {
-  const screen = new ConferencePageModel(conference, chats.list);
+  const screen = new ConferencePageModel(conference, `chat-${screens.length}`, chats.list);
   screens.push(screen);
   screen.open();
   await until(() => !screen.pages.refreshing);

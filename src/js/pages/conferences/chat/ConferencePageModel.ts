@@ -30,6 +30,7 @@ export class ConferencePageModel {
 
   constructor(
     conference: MyConference,
+    private componentId: string,
     private list = conferenceListService,
   ) {
     this.conference = conference;
@@ -53,7 +54,7 @@ export class ConferencePageModel {
     this.ends = undefined;
     this.pages.stop();
     this.counterUnreadMessageStore.clear();
-    this.conference.endConference();
+    this.conference.endConference(this.componentId);
   }
 
   /** Resolves as soon as the message is in the list; rejects, after a toast, when there is no dialog to put it in. */
@@ -104,7 +105,7 @@ export class ConferencePageModel {
     const load = conference.isActiveConference ? pages.catchUp : pages.refresh;
     this.conference = conference;
     this.pages = pages;
-    conference.startConference();
+    conference.startConference(this.componentId);
     this.ends = [
       reaction(
         () => conference.messages,

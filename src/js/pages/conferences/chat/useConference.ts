@@ -1,14 +1,15 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import type { WrittenMessage } from '@/components/chatInput';
+import type { ScreenProps } from '@/services/navigation';
 import type { ConferenceInputs } from '../openers';
 import type { ObservableMessage } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';
 import { useNewestEnd } from './useNewestEnd';
 
 /** Ties a conference's model to the life of its screen and to its list. */
-export function useConference({ conference }: ConferenceInputs) {
-  const [model] = useState(() => new ConferencePageModel(conference));
+export function useConference({ componentId, conference }: ScreenProps & ConferenceInputs) {
+  const [model] = useState(() => new ConferencePageModel(conference, componentId));
   const { list, toNewest, showSent } = useNewestEnd<ObservableMessage>();
   useEffect(() => {
     model.open();

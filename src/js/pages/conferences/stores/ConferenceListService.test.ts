@@ -51,7 +51,7 @@ test.each([
 ])('a pushed message $case', async ({ by, open, unread, held, notified }) => {
   const { list, listed, write, shown } = await signedInChats();
   const dialog = listed(LONG_DIALOG);
-  if (open) dialog.startConference();
+  if (open) dialog.startConference('chat');
   const message = await write(LONG_DIALOG, 'Зайдите', by);
   await list.onNewMessageReceived({ conference_id: LONG_DIALOG, message, data: { tag: 'one' } });
   await until(() => shown.mock.calls.length === notified);
@@ -92,7 +92,7 @@ test('a conference opened from a search gets its pushes, and is not turned into 
   const { list, listed, push } = chats;
   const [first, second] = [await aGroupOfHead(chats), await aGroupOfHead(chats)];
   const found = list.addConferenceFromSearch(myConference(first));
-  found.startConference();
+  found.startConference('chat');
   await push(second.id, 'Другой группе');
   await push(first.id, 'Этой группе');
   expect(listed(first.id)).toBe(found);

@@ -31,7 +31,8 @@ export class MyConference extends Conference {
   isAllLoaded = false;
   /** A name that the platform did not take: the next try begins with it. */
   unsavedSubject: string | undefined;
-  private openScreens = 0;
+  /** The component ids of the screens that it is open on. */
+  private openScreens: readonly string[] = [];
   /** Ids of messages that `unread_count` has taken into account. */
   private counted = new Set<number>();
 
@@ -41,7 +42,7 @@ export class MyConference extends Conference {
   ) {
     super(record);
     makeObservable<this, 'openScreens'>(this, {
-      openScreens: observable,
+      openScreens: observable.ref,
       setUpSubject: action,
       startConference: action,
       endConference: action,
@@ -85,7 +86,11 @@ export class MyConference extends Conference {
   }
 
   get isActiveConference() {
-    return this.openScreens > 0;
+    return this.openScreens.length > 0;
+  }
+
+  isOpenOn(componentId: string) {
+    return this.openScreens.includes(componentId);
   }
 
   get isAuthor() {
@@ -104,14 +109,14 @@ export class MyConference extends Conference {
     this.subject = subject;
   }
 
-  startConference() {
+  startConference(componentId: string) {
     if (!this.isActiveConference) this.anotherMemberAddedMessageSet.clear();
-    this.openScreens += 1;
+    this.openScreens = [...this.openScreens, componentId];
   }
 
   /** The conference goes on while another screen shows it. */
-  endConference() {
-    this.openScreens = Math.max(0, this.openScreens - 1);
+  endConference(componentId: string) {
+    this.openScreens = this.openScreens.filter((id) => id !== componentId);
     if (this.isActiveConference) return;
     this.anotherMemberAddedMessageSet.clear();
     this.clearMessages();
