@@ -144,6 +144,32 @@ test('leaving asks first and takes back a press that waits', async ({
   expect(control.requests('/api/eav/task/create')).toEqual([]);
 });
 
+test.describe('on a low phone', () => {
+  test.use({ viewport: { width: 320, height: 480 } });
+
+  test('a sheet shows what is refused, wherever it stands', async ({
+    signedPage: page,
+    platform: { control },
+  }) => {
+    await page.getByRole('tab', { name: /^Задачи/ }).tap();
+    await press(page, 'Создать');
+    await input(page, 'Название').fill('Забрать ключи');
+    await press(page, 'Встреча');
+    const create = page.getByTestId('bottom_sheet_step_creation_create');
+    for (const [field, reason] of [
+      ['address_text', 'Нет такого места'],
+      ['template_id', 'Встречи отменены'],
+    ] as const) {
+      const answer = { status: 422, body: { errors: { [field]: [reason] } } };
+      control.answer('POST /api/eav/task/create', answer);
+      await create.tap();
+      await expect(page.getByText(reason)).toBeInViewport({ ratio: 1 });
+    }
+    await press(page, 'Задача');
+    await expect(page.getByText('Встречи отменены')).toBeHidden();
+  });
+});
+
 test.describe(() => {
   test.use({ desktop: 'whole' });
 

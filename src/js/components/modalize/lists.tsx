@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -11,7 +12,7 @@ import { useSheetScroll } from './sheetScroll';
 // In a sheet these stand for the ordinary lists: they make a sheet as tall as themselves as long as the screen has room
 // for it, and once they are at their top a finger that pulls down takes the sheet along.
 
-export function SheetScrollView({ style, ...props }: ScrollViewProps) {
+export function SheetScrollView({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scroll = useSheetScroll();
   return <ScrollView {...props} {...scroll} style={[style, scroll.style]} />;
 }

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFieldStatusFormController, FieldViewProps } from '@/eav/forms';
 import type { Status } from '@/eav/model';
 import { LinearStatuses } from './LinearStatuses';
@@ -11,13 +12,15 @@ export const HorizontalStatusComponent = observer(function HorizontalStatusCompo
   controller,
 }: FieldViewProps<AbstractFieldStatusFormController>) {
   return (
-    <LinearStatuses
-      statuses={controller.store.sections[0]?.data ?? none}
-      statusIndex={controller.status_index}
-      editable={false}
-      style={styles.list}
-      contentContainerStyle={styles.content}
-    />
+    <StandardErrorFieldWrapper error={controller.errorText} onLayout={controller.onLayout}>
+      <LinearStatuses
+        statuses={controller.store.sections[0]?.data ?? none}
+        statusIndex={controller.status_index}
+        editable={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </StandardErrorFieldWrapper>
   );
 });
 

@@ -174,11 +174,16 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return left.length > 0 ? Object.fromEntries(left) : undefined;
   }
 
-  /** Reaches the members of groups, too. Gives back the errors of fields that the page does not have. */
+  /**
+   * Reaches the members of groups, too, and what a step asks beside the template's fields. Gives back the errors of
+   * fields that the page does not have.
+   */
   setErrorsUsingMapFields(errors: FieldErrors): Record<string, unknown> | undefined {
     const left: Record<string, unknown> = {};
+    const { shownFields } = this;
     for (const [external_id, entry] of Object.entries(errors)) {
-      const form = this.mapFields.get(external_id);
+      const form =
+        this.mapFields.get(external_id) ?? shownFields.find((field) => field.hasExternalId(external_id));
       if (form && entry) form.setError(readFieldError(entry, form.formOptions.multiple), external_id);
       else left[external_id] = entry && readFieldError(entry, false);
     }

@@ -108,7 +108,7 @@ async function deliver<Reply>(
   sending: Sending<Reply>,
 ): Promise<SaveResult<Reply>> {
   const leftOut = fields.find((field) => field.leftOut)?.leftOut;
-  for (const field of store.mapFields.values()) field.clearError();
+  for (const field of [...store.mapFields.values(), ...fields]) field.clearError();
   try {
     const reply = await sending.send(body);
     // After the sender's own success toast, which it replaces.

@@ -23,21 +23,6 @@ function Form({ controller }: FieldViewProps) {
   return Field && <Field controller={controller} />;
 }
 
-/** All fields of a step in a sheet. */
-export const MultipleBlockForFieldsComponent = observer(function MultipleBlockForFieldsComponent({
-  model,
-}: Props) {
-  // The sheet stays where it is, so its last field has to be scrolled above the keyboard.
-  const paddingBottom = GAP + useKeyboardHeight();
-  return (
-    <SheetScrollView contentContainerStyle={[styles.list, { paddingBottom }]}>
-      {model.forms.map((form) => (
-        <Form key={form.key} controller={form} />
-      ))}
-    </SheetScrollView>
-  );
-});
-
 /** Brings the first field in error into sight: a refusal leads back to a step that may be longer than the screen. */
 function useScrollToError({ forms }: StepBlockForFormsStore) {
   const list = useRef<ScrollView>(null);
@@ -54,6 +39,21 @@ function useScrollToError({ forms }: StepBlockForFormsStore) {
   }, [forms]);
   return list;
 }
+
+/** All fields of a step in a sheet. */
+export const MultipleBlockForFieldsComponent = observer(function MultipleBlockForFieldsComponent({
+  model,
+}: Props) {
+  // The sheet stays where it is, so its last field has to be scrolled above the keyboard.
+  const paddingBottom = GAP + useKeyboardHeight();
+  return (
+    <SheetScrollView ref={useScrollToError(model)} contentContainerStyle={[styles.list, { paddingBottom }]}>
+      {model.forms.map((form) => (
+        <Form key={form.key} controller={form} />
+      ))}
+    </SheetScrollView>
+  );
+});
 
 /** All fields of a step on a page, each in a card. */
 export const FlatlistBlockForFieldsComponent = observer(function FlatlistBlockForFieldsComponent({

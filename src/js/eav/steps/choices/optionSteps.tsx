@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { StackSectionsItemsStore } from '@/components/selection';
-import { FormFieldHeader } from '@/eav/cells';
+import { FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles } from '@/theme';
 import { OPTIONS_GAP, WithStoreOptionCell } from './OptionBox';
@@ -45,10 +45,11 @@ export const StepStaticRelationComponent = (props: Props) => <OptionsGrid {...pr
 
 /** Kinds fill a step one under the other, or stand in a row above the other fields of theirs. */
 export const StepCustomItemPickerComponent = observer(function StepCustomItemPickerComponent(props: Props) {
-  const { horizontal, header } = props.controller.appearance;
+  const { appearance, errorText, onLayout } = props.controller;
+  const { horizontal, header } = appearance;
   if (!horizontal) return <OptionsGrid {...props} columns={1} />;
   return (
-    <View style={styles.titled}>
+    <StandardErrorFieldWrapper error={errorText} onLayout={onLayout} style={styles.titled}>
       {header?.title && (
         <FormFieldHeader title={{ ...header.title, style: [styles.title, header.title.style] }} />
       )}
@@ -61,7 +62,7 @@ export const StepCustomItemPickerComponent = observer(function StepCustomItemPic
       >
         {optionsOf(props, styles.fill)}
       </ScrollView>
-    </View>
+    </StandardErrorFieldWrapper>
   );
 });
 
