@@ -4,7 +4,8 @@ import { thisYear } from './clock';
 import { desktopStands, foundBehind, OF_HIDDEN_TABS, widget } from './desktop';
 import { atRest, button, drag, expect, press, signIn, test } from './journey';
 
-const numberIn = async (control: Locator) => Number(/\d+/.exec(await control.innerText())![0]);
+const numberIn = async (control: Locator) =>
+  Number(/\d+/.exec((await control.getAttribute('aria-label')) ?? (await control.innerText()))![0]);
 const pull = (page: Page) => drag(page, 330, 100, 330, 400);
 
 test.describe('the desktop', () => {
@@ -12,9 +13,9 @@ test.describe('the desktop', () => {
 
   test('every number of an agent opens exactly the records that it counted', async ({ signedPage: page }) => {
     await desktopStands(page);
-    const bids = widget(page, 'Мои заявки').getByRole('group').getByRole('button');
+    const bids = widget(page, 'Мои заявки').getByRole('button', { name: /: \d+$/ });
     const numbers = [
-      ...(await button(page, /^(Ипотека|Планировка|Заказ юристам|Страховка) [1-9]/).all()),
+      ...(await button(page, /^(Ипотека|Планировка|Заказ юристам|Страховка): [1-9]/).all()),
       button(page, /^Новые клиенты/),
       ...(await bids.all()),
     ];
@@ -48,8 +49,7 @@ test.describe('the desktop', () => {
     expect(new Set(searches()).size).toBe(searches().length);
 
     const overdue = widget(page, 'Заявки офиса')
-      .getByRole('group', { name: 'Просроченные' })
-      .getByRole('button')
+      .getByRole('button', { name: /^Просроченные/ })
       .first();
     expect(await foundBehind(page, overdue)).toBe(await numberIn(overdue));
 
@@ -57,6 +57,12 @@ test.describe('the desktop', () => {
     const cards = deals.getByRole('button', { name: /№ \d+/ });
     const all = await foundBehind(page, deals.getByRole('button', { name: 'Смотреть все' }));
     expect(all).toBeGreaterThan(10);
+    // The list keeps to what the widget counts: the open deals of the office.
+    const [counted, ...listed] = control
+      .requests('/api/eav/deal/search')
+      .map(({ body }) => (body as { filter_values: { filters: unknown[] } }).filter_values.filters);
+    expect(counted!.length).toBeGreaterThan(0);
+    expect(listed.at(-1)).toEqual(expect.arrayContaining(counted!));
     await expect(cards).toHaveCount(10);
     await cards.last().scrollIntoViewIfNeeded();
     await expect(cards).toHaveCount(Math.min(all, 20));
@@ -80,7 +86,7 @@ test.describe('the desktop', () => {
     await pull(page);
     await expect(button(page, /^Пора выходить на сделку!/)).toBeVisible();
     await expect(widget(page, 'Мои заявки')).toHaveCount(0);
-    await expect(button(page, 'Заказ юристам')).toBeVisible();
+    await expect(button(page, 'Заказ юристам: 0')).toBeVisible();
     await press(page, 'Создать');
     await expect(page.getByRole('heading', { name: 'Тип заявки' })).toBeVisible();
   });

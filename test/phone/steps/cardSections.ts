@@ -1,14 +1,16 @@
 import { back, fill, openCard, platform, press, see, until } from '../phone';
 
+const section = (name: string) => press(new RegExp(`^${name}(: \\d+)?$`));
+
 test("a deal's files and relations, and a comment in its feed", async () => {
   openCard('deal', 11);
-  await press('Файлы');
+  await section('Файлы');
   await see(/^Действия: /);
   await back();
-  await press('Связи');
+  await section('Связи');
   await see(/, № \d+/);
   await back();
-  await press('Комменты');
+  await section('Комменты');
   await fill('Комментарий', 'Смета готова');
   await press('Отправить');
   await until('the comment to arrive', () => platform.control.requests('/comment', 'POST')[0]?.status);

@@ -32,11 +32,7 @@ export const DayAndTimePicker = observer(function DayAndTimePicker(props: Props)
   const { date, setDate, time, timeInput, maxDate } = props;
   const held = date?.timeAsDate;
   const { timezone } = mainUserInfoStore;
-  const hold = (point: Dayjs) => {
-    // However the day was filled, by a press or by typing.
-    props.dateProps?.cleanError?.();
-    setDate(new TimeStore({ time: point, userTimeZone: timezone }));
-  };
+  const hold = (point: Dayjs) => setDate(new TimeStore({ time: point, userTimeZone: timezone }));
   const moveTo = (point: Dayjs) => hold(keepingTime(point.toDate(), time, held) ?? point);
 
   const pickDay = ([picked]: readonly TimeStore[]) => {

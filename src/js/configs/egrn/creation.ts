@@ -23,8 +23,7 @@ const EgrnCreationConfig: StepCreationConfig = {
     {
       external_id: 'cadastralNumber',
       component: 'StepCustomCadastralComponent',
-      // Without a number there is nothing to make an extract of.
-      formOptions: { editable: false, required: true },
+      formOptions: { editable: false },
     },
   ),
 };

@@ -40,15 +40,17 @@ const joined = (texts: string[]) => texts.filter(Boolean).join(', ');
 const plain = ({ value }: { value?: unknown }) =>
   value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
 
-/** One item's text by its field's type; no rule means that the type has no text at all. */
+/** One item's text by its field's type, or null for a type that has no text at all. */
 const rules: {
-  [T in EavFieldType]?: (item: ValueItems[T], options: Options, config?: FieldConfig) => string;
+  [T in EavFieldType]: ((item: ValueItems[T], options: Options, config?: FieldConfig) => string) | null;
 } = {
   text: plain,
   string: plain,
   decimal: plain,
   integer: plain,
   json: plain,
+  email: null,
+  image: null,
   address: ({ location }) => location.full_address_text,
   category: ({ text }) => text,
   boolean: ({ value }, _, config) => config?.settings?.options?.[Number(value)]?.text ?? '',
@@ -85,7 +87,7 @@ export function formatEavFieldWithValues({
   if (!values?.length) return emptyPlaceholder;
   if (pipeItem) return joined(values.map((item) => pipeItem(item)));
 
-  const rule = rules[type] as ((item: unknown, options: Options, config?: FieldConfig) => string) | undefined;
+  const rule = rules[type] as ((item: unknown, options: Options, config?: FieldConfig) => string) | null;
   if (!rule) return '';
   const texts = valuesOf({ values }).map((item) => rule(item, options, fieldConfig));
   if (type === 'money') return joined(texts.map(pipeValue));

@@ -53,14 +53,10 @@ interface ContentProps {
 
 const Content = observer(function Content({ model, onApply }: ContentProps) {
   const sections = model.currentSections;
-  const { activeTab } = model.topBarModel;
-  if (activeTab === EFilterTabKeys.none) return null;
-  const hasChoice = activeTab === EFilterTabKeys.all || model.selectedForms.size > 0;
+  if (model.topBarModel.activeTab === EFilterTabKeys.none) return null;
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      {!hasChoice ? (
-        <SvgImageHint imageName="Search" text="Ничего не выбрано" />
-      ) : sections.length === 0 ? (
+      {sections.length === 0 ? (
         <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
       ) : (
         <SectionList

@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { ShownComponent } from './Shown';
 
 export interface LayerViewProps {
   /** Something lies over it: it is not read aloud, and no key reaches it. */
   beneath: boolean;
-  /** It is the top one: the focus comes in. */
+  /** It is the top one: the focus comes in, to where it was when something was opened over it. */
   holdsFocus: boolean;
-  /** What is seen of it. The focus returns to where it was on this screen when something was opened over it. */
-  screen: ShownComponent | undefined;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }

@@ -1,1 +1,1 @@
-export { letWheelMoveStrips } from './wheel';
+export { letWheelMoveStrips, pagedByWheel } from './wheel';

@@ -2,3 +2,5 @@ import type { letWheelMoveStrips as Declared } from './wheel';
 
 /** A phone has no wheel. */
 export const letWheelMoveStrips: typeof Declared = () => {};
+
+export const pagedByWheel = {};

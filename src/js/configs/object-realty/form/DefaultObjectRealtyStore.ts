@@ -105,8 +105,8 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
   }
 
   get currentTemplateAlias(): EObjectRealtyTemplate {
-    const key = this.currentTemplateId;
-    const found = templateAliases.find(([deal, category]) => key.includes(`${deal}&${category}`));
+    const key = `${this.currentTemplateId}&`;
+    const found = templateAliases.find(([deal, category]) => key.startsWith(`${deal}&${category}&`));
     return found?.[2] ?? EObjectRealtyTemplate.flatSale;
   }
 

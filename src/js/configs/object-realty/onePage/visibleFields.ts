@@ -102,6 +102,7 @@ export const visibleFields: MultipleTemplatesConfig = {
       key(Rent, Room),
       idSet(
         'room_in_sale size_share agree_neighbors per_planing type_sale sale_by_contract ' +
+          // Not the field of sales, "minor_owners".
           'year_owner minor_owner',
       ),
     ],

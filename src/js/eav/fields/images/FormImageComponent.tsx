@@ -46,14 +46,7 @@ export const FormImageComponent = observer(function FormImageComponent(
 });
 
 const styles = StyleSheet.create({
-  // As far from each other sideways as downwards.
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    rowGap: 4,
-    paddingHorizontal: 13,
-  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   add: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { knobs, storyOf } from '@/base/story';
 import { AbstractFieldNumberFormController } from '@/eav/forms';
 import { StoryField, storyField } from '../frame/storyField';
@@ -11,10 +10,8 @@ export default storyOf('Fields', 'FormNumberComponent', () => {
   const editable = knobs.boolean('editable', true);
   const min = Number.parseFloat(knobs.text('min', '1000'));
   const max = Number.parseFloat(knobs.text('max', '1000000'));
-  const controller = useMemo(() => {
-    const props = storyField({ key: '', title, hint, formOptions: { type: 'integer', editable } });
-    return new AbstractFieldNumberFormController({ ...props, storeProps: {}, range: { min, max } });
-  }, [title, hint, editable, min, max]);
+  const props = storyField({ key: '', title, hint, formOptions: { type: 'integer', editable } });
+  const controller = new AbstractFieldNumberFormController({ ...props, storeProps: {}, range: { min, max } });
   return (
     <StoryField
       controller={controller}

@@ -25,7 +25,8 @@ export interface FilterFieldProps {
   template?: TemplateRecord;
 }
 
-const kinds: Partial<Record<EavFieldType, FilterKind>> = {
+/** Null for a type that lists cannot be filtered by. */
+const kinds: Record<EavFieldType, FilterKind | null> = {
   address: 'address',
   relation: 'relation',
   category: 'category',
@@ -39,6 +40,8 @@ const kinds: Partial<Record<EavFieldType, FilterKind>> = {
   money: 'number',
   integer: 'number',
   phone: 'phone',
+  image: null,
+  json: null,
 };
 
 const isRange = ({ config }: FieldRecord) => config?.filter_type_structure === StructureType.StructureRange;
@@ -84,7 +87,7 @@ export function convertFilterFieldToFormController(
 ): AbstractFilterFormController | undefined {
   const { external_id, type } = props.field;
   const kind = external_id === 'marker_id' ? 'marker' : kinds[type];
-  return kind && makeController(kind, props);
+  return kind ? makeController(kind, props) : undefined;
 }
 
 function makeController<K extends FilterKind>(kind: K, props: FilterFieldProps) {

@@ -1,6 +1,5 @@
 import { makeObservable, observable } from 'mobx';
 import { plainAmount } from '@/utils/amount';
-import { type PluralForms, pluralForm } from '@/utils/plural';
 import type { FieldEntity } from '../entity';
 import type { FieldViewName } from '../fieldViews';
 import type { FormProps } from '../formProps';
@@ -17,8 +16,8 @@ interface NumberFormProps {
   storeProps: { value?: string };
   Component?: FieldViewName;
   range?: NumberRange;
-  /** A unit shown after the value; in words it follows the number. */
-  measurement?: string | PluralForms;
+  /** A unit shown after the value. */
+  measurement?: string;
 }
 
 function makeInput({ formProps, storeProps }: NumberFormProps): AbstractTextInputWithModelModel {
@@ -34,20 +33,16 @@ const numberOf = (text: string) => Number(plainAmount(text));
 export class AbstractFieldNumberFormController extends AbstractFilterFormController<TextFieldWithModelStore> {
   initData: { value: string };
   readonly range: NumberRange | undefined;
-  private readonly unit: string | PluralForms | undefined;
+  readonly measurement: string | undefined;
 
   constructor(props: NumberFormProps) {
     super(props, new TextFieldWithModelStore({ model: makeInput(props) }));
     // The number as it is first shown: what the input cuts off is no change.
     this.initData = { value: this.store.value };
     this.range = props.range;
-    this.unit = props.measurement;
+    this.measurement = props.measurement;
     this.Component = props.Component;
     makeObservable(this, { initData: observable.ref });
-  }
-
-  get measurement(): string | undefined {
-    return typeof this.unit === 'object' ? pluralForm(this.getNumber(), this.unit) : this.unit;
   }
 
   /** 0 for an empty field. */
@@ -78,13 +73,13 @@ export class AbstractFieldNumberFormController extends AbstractFilterFormControl
   }
 
   override getClone(): AbstractFieldNumberFormController {
-    const { store, Component, range, unit } = this;
+    const { store, Component, range, measurement } = this;
     return new AbstractFieldNumberFormController({
       formProps: this.getFormProps(),
       storeProps: { value: store.value },
       Component,
       range,
-      measurement: unit,
+      measurement,
     });
   }
 }

@@ -42,8 +42,8 @@ export const EavListPageWrapper = observer(function EavListPageWrapper(props: Pr
           )}
         </View>
       </TopBar>
-      {!loading && props.couldCreate && <CreateButton onPress={props.toCreation} />}
       <View style={styles.content}>{props.children}</View>
+      {!loading && props.couldCreate && <CreateButton onPress={props.toCreation} />}
     </View>
   );
 });
@@ -55,7 +55,6 @@ const ChipsPlaceholder = () => (
   </View>
 );
 
-/** It lies over a list that comes after it: by keys nobody gets past an endless one. */
 export function CreateButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -86,7 +85,6 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   create: {
     position: 'absolute',
-    zIndex: 1,
     right: 10,
     borderRadius: 8,
     shadowColor: ColorTheme.BLACK_0_28,

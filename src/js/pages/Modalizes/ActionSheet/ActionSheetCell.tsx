@@ -21,7 +21,7 @@ export function ActionSheetCell({ item, index, selected = false, ...props }: Act
     <DefaultCell
       stateAppearances={DefaultCellAppearances.cell}
       style={[styles.cell, props.isFirstItem && styles.first, props.isLastItem && styles.last]}
-      chosen={selected}
+      additionalPressableProps={{ 'aria-selected': selected }}
       onPress={() => {
         props.onPress?.(item);
         props.onIndexPress?.(index);

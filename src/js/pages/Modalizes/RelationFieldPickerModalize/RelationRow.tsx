@@ -28,7 +28,7 @@ export function RelationRow({ record, title, isCheckBox, selected, onPress }: Pr
   return (
     <DefaultCell
       stateAppearances={DefaultCellAppearances.cell}
-      chosen={selected}
+      additionalPressableProps={{ 'aria-selected': selected }}
       onPress={onPress}
       Left={pictureOf(record, isCheckBox, selected)}
     >

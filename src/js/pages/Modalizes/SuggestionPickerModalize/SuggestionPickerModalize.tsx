@@ -59,7 +59,7 @@ function Picker<T>({
           stateAppearancesType="RelationFilterFieldCell"
           hitSlop={10}
           style={styles.row}
-          chosen={selected}
+          additionalPressableProps={{ 'aria-selected': selected }}
           onPress={onPress}
         >
           {props.renderItem({ item, index, selected })}

@@ -1,4 +1,7 @@
 import { matchLinks } from '@/components/linkText/matchLinks';
+import { NavigationService } from '@/services/navigation';
+import type { ActionSheetInputs } from '@/services/sheets';
+import { type MessageInChat, offerMessageActions } from './messageActions';
 import { getGridForItemsCount, isPicture } from './pictures';
 import { addressOf, webLinkMatcher } from './webLinks';
 
@@ -21,6 +24,17 @@ test.each([
   [12, '33 33 33 33 33 33 33 33 33 33 33 33'],
 ])('%i pictures', (count, widths) => {
   expect(getGridForItemsCount(count).join(' ').replaceAll('%', '')).toBe(widths);
+});
+
+test.each([
+  { whose: 'own', isMine: true, offered: ['edit', 'copy', 'toProfile'] },
+  { whose: "a colleague's", isMine: false, offered: ['copy', 'toProfile'] },
+])('only an own message can be edited: $whose', ({ isMine, offered }) => {
+  const showSheet = jest.spyOn(NavigationService, 'showModalize').mockResolvedValue('');
+  const message = { item: { isEdit: false }, conference: { isMine: () => isMine } };
+  offerMessageActions(message as unknown as MessageInChat, 'chat');
+  const { sections } = showSheet.mock.lastCall![0].passProps as ActionSheetInputs;
+  expect(sections[0]!.data.map(({ key }) => key)).toEqual(offered);
 });
 
 test.each([

@@ -42,6 +42,7 @@ function MyObjectsWidgetStatus({
   return (
     <Pressable
       role="button"
+      aria-label={`${title}: ${value}`}
       style={({ pressed }) => [
         styles.tile,
         styles.spaced,
