@@ -18,8 +18,8 @@ jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').Fla
 // view's props. One that shows a file is told nothing.
 jest.mock('@expo/dom-webview', () => {
   const { createElement, useEffect, useImperativeHandle, useRef, useState } = require('react');
-  const { DOM_EVENT, DOM_READY } = require('expo/src/dom/injection');
-  function WebView({ ref, source, injectedJavaScriptObject, onMessage }) {
+  const { DOM_EVENT, DOM_READY, MATCH_CONTENTS_EVENT } = require('expo/src/dom/injection');
+  function WebView({ ref, source, injectedJavaScript, injectedJavaScriptObject, containerStyle, onMessage }) {
     const [page] = useState(() => new EventTarget());
     const [known, setKnown] = useState(injectedJavaScriptObject?.initialProps.props ?? { source });
     useImperativeHandle(ref, () => ({
@@ -28,15 +28,20 @@ jest.mock('@expo/dom-webview', () => {
     const listener = useRef();
     listener.current = onMessage;
     useEffect(() => {
+      const say = (type, data) =>
+        listener.current?.({ nativeEvent: { data: JSON.stringify({ type, data }) } });
       const loading = setTimeout(() => {
         page.addEventListener(DOM_EVENT, ({ detail: { type, data } }) => {
           if (type === '$$props') setKnown(data.props);
         });
-        listener.current?.({ nativeEvent: { data: JSON.stringify({ type: DOM_READY }) } });
+        say(DOM_READY);
+        // Asked for its size, it tells the width that it has been given.
+        if (injectedJavaScript?.includes(MATCH_CONTENTS_EVENT))
+          say(MATCH_CONTENTS_EVENT, { width: 300, height: 72 });
       }, 100);
       return () => clearTimeout(loading);
-    }, [page]);
-    return createElement('WebView', known);
+    }, [page, injectedJavaScript]);
+    return createElement('WebView', { ...known, style: containerStyle });
   }
   return { WebView };
 });

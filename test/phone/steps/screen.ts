@@ -29,6 +29,8 @@ test('a card follows the window of a tablet that is turned', async () => {
   await seeStyle({ width: upright.width / 2 });
   Dimensions.set({ window: turned, screen: turned });
   await seeStyle({ width: 500 });
+  // The greeting's web page would stay as wide as it was.
+  await seeStyle({ width: '100%', height: 72 });
   Dimensions.set({ window: upright, screen: upright });
   await seeStyle({ width: upright.width / 2 });
 });
