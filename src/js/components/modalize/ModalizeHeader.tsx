@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
+import { SheetTitleContext } from './sheetTitle';
 
 interface Props {
   title: string;
@@ -18,11 +19,12 @@ interface Props {
 /** The title row of sheets, with the cross that closes them. */
 export function ModalizeHeader({ supportTopSafeArea = false, ...props }: Props) {
   const { top } = useSafeAreaInsets();
+  const id = use(SheetTitleContext);
   return (
     <View style={[supportTopSafeArea && { paddingTop: top }, props.needShowLine && styles.line]}>
       <View style={[styles.row, props.contentStyle]}>
         {props.Left}
-        <Text numberOfLines={1} role="heading" style={[styles.title, props.titleStyle]}>
+        <Text id={id} numberOfLines={1} role="heading" style={[styles.title, props.titleStyle]}>
           {props.title}
         </Text>
         <AppearancePressable

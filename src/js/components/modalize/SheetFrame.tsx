@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
@@ -8,6 +8,7 @@ import { useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
 import { SheetScrollContext } from './sheetScroll';
+import { SheetTitleContext } from './sheetTitle';
 import { useDragDown } from './useDragDown';
 
 export interface SheetHandle {
@@ -43,6 +44,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const height = useRef(0);
   const leaving = useRef(false);
   const scrolled = useRef(false);
+  const titleId = useId();
 
   const slideOut = (from: number) => {
     if (leaving.current) return;
@@ -95,9 +97,17 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
             height.current = nativeEvent.layout.height;
           }}
         >
-          <View ref={drag.ref} role="dialog" aria-modal style={[styles.panel, props.panelStyle]}>
+          <View
+            ref={drag.ref}
+            role="dialog"
+            aria-modal
+            aria-labelledby={titleId}
+            style={[styles.panel, props.panelStyle]}
+          >
             <SheetScrollContext value={scrolled}>
-              <View {...drag.title}>{props.title}</View>
+              <View {...drag.title}>
+                <SheetTitleContext value={titleId}>{props.title}</SheetTitleContext>
+              </View>
               {props.children}
             </SheetScrollContext>
           </View>
