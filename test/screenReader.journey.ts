@@ -1,0 +1,54 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { desktopStands } from './desktop';
+import { atRest, button, expect, goBack, openSection, press, pressEscape, test } from './journey';
+
+const CHECKER = readFileSync(join(__dirname, '../node_modules/axe-core/axe.min.js'), 'utf8');
+
+/** Runs in the page, beside the checker. */
+async function complaints() {
+  type Report = { violations: { id: string; nodes: { html: string }[] }[] };
+  const { axe } = window as unknown as { axe: { run(options: object): Promise<Report> } };
+  const { violations } = await axe.run({
+    resultTypes: ['violations'],
+    // The colours are given.
+    rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: true } },
+  });
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
+
+test.use({ desktop: 'whole' });
+
+test('an outside checker finds nothing on the main screens that a screen reader would miss', async ({
+  signedPage: page,
+}) => {
+  const check = async (screen: string) => {
+    await atRest(page);
+    await page.evaluate(CHECKER);
+    expect.soft(await page.evaluate(complaints), screen).toEqual([]);
+  };
+  await desktopStands(page);
+  for (const tab of await page.getByRole('tablist').getByRole('tab').all()) {
+    await tab.tap();
+    await check((await tab.getAttribute('aria-label'))!);
+  }
+  await openSection(page, /^Объекты/);
+  await check('the map');
+  await goBack(page);
+  await openSection(page, 'Заявки');
+  await check('a list');
+  await press(page, 'Фильтры');
+  await check('its filter');
+  await goBack(page);
+  await press(page, /^Статус/);
+  await check('a sheet');
+  await pressEscape(page);
+  await button(page, /Позвонить\s*Результат$/)
+    .first()
+    .tap({ position: { x: 250, y: 20 } });
+  await expect(page.getByText('Результаты контактов')).toBeVisible();
+  await check('a card');
+  await goBack(page);
+  await press(page, 'Создать');
+  await check('a step');
+});
