@@ -253,7 +253,8 @@ test('a field that the template does not have gets no step', async () => {
   const initData: InitData = structuredClone(initDataOf('order-marketing'));
   for (const one of [initData.template, ...(initData.templates ?? [])])
     if (one) one.fields = one.fields?.filter(({ external_id }) => external_id !== 'desired_market_at');
-  const { steps } = await open('order-marketing', { initData });
+  const { steps, model } = await open('order-marketing', { initData });
   expect(whole.steps()).toContain('desired_market_at');
   expect(steps()).toEqual(whole.steps().filter((key) => key !== 'desired_market_at'));
+  expect(model.store!.currentBlocks.filter(({ blocks }) => blocks.forms.length === 0)).toEqual([]);
 });
