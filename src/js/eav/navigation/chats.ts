@@ -1,7 +1,7 @@
 import type { OpenedConference } from '@/services/signedIn';
 import { port } from '@/utils/port';
 
-/** The chats are in a later room: this port starts a dialog with a person. */
+/** Starts a dialog with a person. The chats are in a room further right, so start-up fills this port. */
 export interface Chats {
   /** The dialog with a person, if there is one. */
   getUserConference(person: { userId: number }): OpenedConference | undefined;

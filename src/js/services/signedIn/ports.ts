@@ -25,7 +25,7 @@ interface StartedAndStopped extends Started {
   clear(): void;
 }
 
-/** The long-lived services behind the tabs. They are in a later room, so start-up fills this port. */
+/** The long-lived services behind the tabs. They are in a room further right, so start-up fills this port. */
 export interface TabServices {
   conferenceService: ConferenceList;
   communicationsService: StartedAndStopped;
