@@ -4,7 +4,7 @@ import type { Locator, Page } from '@playwright/test';
 export const SIGN_IN_FORM = '//input[@placeholder="Email"]';
 export const FIRST_TAB = '//*[@role="tab"][@aria-selected="true"]';
 
-/** By the page's clock: when the element was put in, and when the frame with it was drawn. */
+/** When an element was put in, and when the frame with it was drawn, by the page's clock. */
 interface Seen {
   put: number;
   drawn: number;

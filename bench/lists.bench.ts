@@ -4,7 +4,7 @@ import { flick } from '../test/journey';
 import { type Bench, frameTimes, type Measurement, PHONE } from './measure';
 
 const FLINGS = 12;
-/** Of ten bids each; the samples have a few more. */
+/** How many pages of ten bids are read; the samples have a few more. */
 const PAGES = 100;
 
 interface Taken {

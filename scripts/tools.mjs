@@ -106,7 +106,7 @@ async function exportApp(platform, folder) {
   if (forBrowser) await finishWeb(full);
 }
 
-/** The same into the folder that the commands use, if the sources have changed. */
+/** Builds the app into the folder that the commands use, if the sources have changed. */
 export const build = (platform) =>
   once(join(root, 'dist', platform, '.sources'), fingerprint(sources), async () => {
     console.log(`Building the app (${platform})…`);

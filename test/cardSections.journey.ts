@@ -3,7 +3,7 @@ import { sampleRecord } from '../local-platform/samples';
 import { valuesOf } from '../local-platform/testing';
 import { agent, button, expect, press, rowOf, signIn, tap, test } from './journey';
 
-/** It has three files and two pages of everything that can happen to a record. */
+/** A deal with three files and two pages of everything that can happen to a record. */
 const DEAL = '/deal/11';
 
 async function openCard(page: Page, path = DEAL) {

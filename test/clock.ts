@@ -14,7 +14,7 @@ export function shiftClock(by: number) {
   };
 }
 
-/** As the sample agent would write it, whatever the machine's zone. */
+/** A date as the sample agent would write it, whatever the machine's zone. */
 const dayOf = (time: number) => new Date(time).toLocaleDateString('ru-RU', { timeZone: 'Europe/Moscow' });
 
 export const tomorrow = () => dayOf(Date.now() + 86_400_000);

@@ -8,7 +8,7 @@ test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const saved = (page: Page) => expect(page.getByText('Модель обновлена')).toBeVisible();
 
-/** As a person does it: key by key, and without leaving the field afterwards. */
+/** Types as a person does: key by key, and without leaving the field afterwards. */
 async function type(page: Page, name: string, text: string) {
   await field(page, name).fill('');
   await field(page, name).pressSequentially(text);

@@ -67,7 +67,7 @@ export const input = (page: Page, name: string | RegExp) => page.getByRole('text
 export const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
-/** Of the screens that show this text, the one on top. */
+/** A text that can be seen; of several screens that show it, on the first. */
 export const seen = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first();
 
@@ -231,7 +231,7 @@ function stillness() {
   });
 }
 
-/** Before places are measured or touched: unlike a tap, a finger waits for nothing. */
+/** Waits until nothing moves. Unlike a tap, a finger and a measurement do not wait by themselves. */
 export async function atRest(page: Page) {
   await standing(page);
   await page.evaluate(stillness);

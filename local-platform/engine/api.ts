@@ -24,7 +24,7 @@ export const paging = (c: ApiContext, usual: number) => ({
 export const pageOf = <T>(list: readonly T[], { offset, limit }: ReturnType<typeof paging>) =>
   list.slice(offset, offset + limit);
 
-/** Nothing that is sent in earnest has as many; what is nested for ever could be kept, but never written again. */
+/** The most levels of a body. What is nested more deeply could be kept, but never written again. */
 const MOST_LEVELS = 50;
 
 const isDeeper = (value: unknown, levels: number): boolean =>

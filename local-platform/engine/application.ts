@@ -42,7 +42,7 @@ export interface ApplicationSpec {
   summary?(text: (external_id: string) => string, row: Row): string;
   /** The fields that travel with a reference to a record. */
   badge?: readonly (string | readonly [as: string, field: string])[];
-  /** Its records go by the alias of their template, not of the application. */
+  /** The application's records go by the alias of their template, not by its own. */
   namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
@@ -162,7 +162,7 @@ export class Application {
     if (field) row.values.template_id = [{ alias: field.refs![0], id: template.id }];
   }
 
-  /** By id or alias; the first one otherwise. */
+  /** Finds a template by id or alias; the first one otherwise. */
   template(wanted?: unknown): TemplateSpec {
     return this.templates.find(({ id, alias }) => id === wanted || alias === wanted) ?? this.templates[0]!;
   }

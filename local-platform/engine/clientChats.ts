@@ -70,7 +70,7 @@ export class ClientChats {
     return { id, author, date: platformDate(at), text, client: !user, user };
   }
 
-  /** They lead up to the record's last message, minutes apart. */
+  /** The sample messages of a chat. They lead up to the record's last message, minutes apart. */
   private samplesOf(row: Row): Message[] {
     const last = textOf(row, 'last_dialog_message');
     if (!last) return [];

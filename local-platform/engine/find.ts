@@ -11,7 +11,7 @@ interface Found {
   row: Row;
 }
 
-/** By its own alias or by a template's; 404 for any other. */
+/** Finds an application by its own alias or by a template's; 404 for any other. */
 export const applicationOf = (world: World, alias: string): Application => {
   const application = world.application(alias) ?? world.applicationByTemplate(alias);
   if (!application) throw new Refusal(404);

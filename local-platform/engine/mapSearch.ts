@@ -17,7 +17,7 @@ const spotOf = (application: Application, row: Row) => {
   return field && first<Spot>(row, field.external_id);
 };
 
-/** Those inside "south,west,north,east"; without a box all that have a place. */
+/** The rows inside "south,west,north,east"; without a box all that have a place. */
 export const inBox = (application: Application, rows: Row[], { attribute_id, bbox }: SearchBody) => {
   const field = addressField(application);
   if (!field || (attribute_id !== undefined && attribute_id !== fieldId(application, field))) {

@@ -21,7 +21,7 @@ export class Pushes {
 
   constructor(private world: Pick<World, 'deviceTokens' | 'userSettings'>) {}
 
-  /** To every device of a user, unless they have switched the topic off. */
+  /** Sends to every device of a user, unless they have switched the topic off. */
   send(userId: number, message: PushMessage, topic?: string) {
     const topics = this.world.userSettings.get(userId)?.notification as Record<string, unknown> | undefined;
     if (topic && topics?.[topic] === false) return;

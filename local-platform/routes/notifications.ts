@@ -50,7 +50,7 @@ function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
   }
 }
 
-/** Those that the user may open. Anybody but the sample agent also hears of their own tasks. */
+/** The notifications that the user may open. Anybody but the sample agent also hears of their own tasks. */
 function noticesFor(world: World, userId: number) {
   const user = ACCOUNTS.find(({ id }) => id === userId)!;
   const visible = NOTIFICATIONS.filter((record) => {

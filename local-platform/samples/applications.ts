@@ -60,7 +60,7 @@ export const APPLICATIONS: readonly ApplicationEntry[] = [
   ...FIGURES,
 ];
 
-/** Those whose records have a screen in the app. */
+/** The aliases of applications whose records have a screen in the app. */
 export const KNOWN_TO_APP = new Set(
   APPLICATIONS.filter((one) => one.alias !== 'knowledge-base' && !FIGURES.includes(one)).map(
     ({ alias }) => alias,

@@ -38,7 +38,7 @@ export interface Case {
 export interface Deal {
   id: number;
   status: number;
-  /** Without one the seeker buys from a developer. */
+  /** The case of the owner; without one the seeker buys from a developer. */
   owner?: Case;
   seeker: Case;
   agreed: number;

@@ -129,7 +129,7 @@ const ofOthers = [
   dialog(NORTHERN_AGENT, MARKETER, 3, ['Иван, когда будет планировка?', 'Завтра к обеду.', 'Спасибо, жду!']),
 ];
 
-/** Their ids follow this order. The sample agent has no dialog with the lawyer, the chief or the marketer. */
+/** The conferences in the order of their ids. The sample agent has none with the lawyer, the chief or the marketer. */
 export const CONFERENCES: readonly SampleConference[] = [
   dialog(HEAD, AGENT, 2, REPORTS),
   dealGroup,

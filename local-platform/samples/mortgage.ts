@@ -62,11 +62,11 @@ export interface Programme {
   largestCredit: number;
   /** The client's age when the credit ends. */
   lastAge: number;
-  /** In percent of the credit, for a hired client with all documents. */
+  /** The least down payment in percent of the credit, for a hired client with all documents. */
   leastDown: number;
   takesCapital: boolean;
   discounts: Partial<Record<Discount, number>>;
-  /** By the percent of the price that the down payment exceeds. */
+  /** Discounts by the percent of the price that the down payment exceeds. */
   downDiscounts: Record<number, number>;
 }
 

@@ -35,7 +35,7 @@ export function priceChanges(row: Row): PriceChange[] {
   }));
 }
 
-/** After every save: another price joins the history. */
+/** Lets another price join the history; called after every save. */
 export function notePriceChange(row: Row, before: Row | undefined) {
   const changes = before ? [...priceChanges(before)] : [];
   row.more = { ...row.more, priceChanges: changes };

@@ -75,7 +75,7 @@ const AREAS: Record<string, readonly [number, number]> = {
   garage: [16, 36],
 };
 
-/** In square metres, of land in hundreds of them. */
+/** The area in square metres, for land in hundreds of them. */
 const areaOf = (category: string, size: number) => {
   const [least, most] = AREAS[category]!;
   return Math.round((least + (most - least) * size) * 10) / 10;
@@ -98,7 +98,7 @@ const SHARE: Record<string, number> = { room: 0.8, house: 0.45, land: 1.5, comme
 
 export interface Offer {
   address: number;
-  /** In square metres, of land in hundreds of them. */
+  /** The area in square metres, for land in hundreds of them. */
   area: number;
   price: number;
 }

@@ -23,7 +23,7 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }
 
 export const errorBoundaryProvider = (children: ReactNode) => <ErrorBoundary>{children}</ErrorBoundary>;
 
-/** Its screen's context and the error screen, without the root that gestures need. */
+/** Gives a screen its context and the error screen, without the root that gestures need. */
 export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>) =>
   function Provided(props: ScreenProps) {
     return (

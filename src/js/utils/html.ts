@@ -20,7 +20,7 @@ const droppedWithContent = new Set(
   ),
 );
 
-/** Of those, the ones that can end with their own "/>". */
+/** The tags left out with their content that can end with their own "/>". */
 const selfClosing = new Set(['math', 'svg']);
 
 const attributes: Record<string, (value: string, tag: string) => string | undefined> = {

@@ -41,7 +41,7 @@ function nextUpload() {
   return until('the file to arrive', () => uploads()[before]?.status);
 }
 
-/** Nothing is measured here, and a list without a height does not ask for more at its end. */
+/** Gives a list its height, which nobody measures here: without one it does not ask for more at its end. */
 async function measureList() {
   const { props } = await until('the list', () => views().find((view) => view.props.onContentSizeChange));
   props.onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 600 } } });

@@ -18,7 +18,7 @@ export function firstMomentOf(day: Date, zone: string): Dayjs {
   return dayjs(Math.max(midnight.valueOf(), inUserZone.valueOf()));
 }
 
-/** Nothing unless both hours and minutes are there; out-of-range parts are clamped. */
+/** Reads a typed time: nothing unless hours and minutes are there, and parts out of range are clamped. */
 export function readTime(text: string): { hours: number; minutes: number } | undefined {
   const [, hours, minutes] = /^(\d+):(\d+)$/.exec(text) ?? [];
   if (!hours || !minutes) return undefined;

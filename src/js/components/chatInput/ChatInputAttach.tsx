@@ -15,7 +15,7 @@ interface Props {
 
 type Upload = ReturnType<typeof useFilesUpload>['uploadFile'];
 
-/** It has arrived only when its record could be read back. */
+/** Uploads an attachment, which has arrived only when its record could be read back. */
 async function uploadAttach(item: ObservableAttach, uploadFile: Upload) {
   // One of a draft is shown again each time its chat is opened.
   if (!item.localAttach || item.uploading || item.isSettled) return;

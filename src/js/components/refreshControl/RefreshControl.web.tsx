@@ -7,7 +7,7 @@ interface Props {
   refreshing: boolean;
   onRefresh?: () => void;
   inverted?: boolean;
-  /** Given by the list: its own style, and itself. */
+  /** The list's own style, which it gives here together with itself as `children`. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -38,7 +38,7 @@ function take(reply: Reply | null, onNewRecord: Reject['onNewRecord']) {
 interface Reject {
   initData: EAVInitApplicationData;
   moveToReject: (entity: Entity) => Promise<Reply | null>;
-  /** Given the record as the platform has changed it. */
+  /** Called with the record as the platform has changed it. */
   onNewRecord: (record: BidRecord) => void;
 }
 

@@ -5,7 +5,7 @@ import { contractFieldSets } from './fieldSets';
 
 /** The fields of a document's card. */
 export class ContractModelBlockFieldsStore extends DefaultContractStore {
-  /** Those of the template that the record came with: another type or name shows others only once it is saved. */
+  /** The blocks of the template that the record came with: another type shows others only once it is saved. */
   readonly contractBlocks: NarrowedBlock[];
 
   constructor(props: CardDetailStoreProps) {

@@ -12,7 +12,7 @@ import { DealTemplateAlias } from './fieldSets';
 /** The form of a deal. The option chosen in "type" decides its template, and with it what is required. */
 export class AbstractDealsBlockFieldsStore extends BlocksOfFieldsStore {
   readonly fieldType: AbstractFilterFormController | undefined;
-  /** By code; of two options with one code the later counts. */
+  /** The options of "type" by code; of two with one code the later counts. */
   readonly dealTypes: Readonly<Partial<Record<string, FieldOption>>>;
 
   constructor(props: BlocksOfFieldsProps) {

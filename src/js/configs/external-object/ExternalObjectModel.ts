@@ -9,7 +9,7 @@ import { toExternalObjectCreationObjectRealtyPage } from './openers';
 const main = (model: EavModel, external_id: string) =>
   model.getField(external_id)?.getMainValue<'json'>() as { title?: string; value?: unknown } | undefined;
 
-/** None for what is missing, no number or zero. */
+/** A field's number; none for what is missing, no number or zero. */
 const numberOf = (model: EavModel, external_id: string) =>
   Number(main(model, external_id)?.value) || undefined;
 

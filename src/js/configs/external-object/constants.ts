@@ -6,7 +6,7 @@ export const EavExternalObjectStatus = {
   inactive: 'external_objects_inactive',
 } as const;
 
-/** Also the analytics action name, so the spelling must stay. */
+/** The analytics know the action by this name, so its spelling must stay. */
 export const EExternalObjectActions = { crateObjectRealty: 'crateObjectRealty' } as const;
 
 /** What is sent along when an object of the agency is made of an external one. */

@@ -15,7 +15,7 @@ export enum EMortgageLeadFields {
   agent_by_customer = 'agent_by_customer',
 }
 
-/** The same numbers as the categories of realty. */
+/** The kinds of property that a bank lends for, numbered as the categories of realty are. */
 export enum EMLCategoryRealtyIds {
   flat = 1,
   room = 2,

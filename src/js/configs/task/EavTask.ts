@@ -27,7 +27,7 @@ export class EavTask implements CompletableTask {
   readonly created_by: EavRecord['created_by'];
   readonly fields: EAVFieldsWithValues[];
   readonly mapFields: ReadonlyMap<string, EAVFieldsWithValues>;
-  /** Now, for a task without one: it sorts as if it were due. */
+  /** The planned end. A task without one has the present moment here, and so sorts as if it were due. */
   readonly finish_date_planned: Dayjs;
   isCompleted = false;
   /** Whether the time was up when the task was read. */

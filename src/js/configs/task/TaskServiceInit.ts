@@ -24,7 +24,7 @@ export class TaskStatisticsNl extends NetworkService {
 export class TaskServiceInit extends NetworkService {
   readonly config = taskServiceConfig;
   readonly statisticsNL = new TaskStatisticsNl();
-  /** As the platform sends it; absent until the first reply. */
+  /** The init data of tasks as the platform sends it; absent until the first reply. */
   initData: InitData | undefined = undefined;
   /** Ids of the options of the field "state". */
   statesByCode: ReadonlyMap<string, number> = new Map();

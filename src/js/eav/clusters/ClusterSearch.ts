@@ -50,7 +50,7 @@ function placed<Pin extends GeoPoint<number>>(pin: Pin): Pin {
 /** Fills a page's map with what the platform finds in its box, again after every gesture. */
 export class ClusterSearch {
   readonly mapRef: { current: YandexMapHandle | null } = { current: null };
-  /** Until its first search, the page does not know its filter. */
+  /** Whether a search has begun: before the first the page does not know its filter. */
   isStarted = false;
   private hasGestureEnded = false;
   /** The region that the last gesture left in view. */

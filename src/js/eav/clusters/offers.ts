@@ -16,7 +16,7 @@ export interface OfferGroup {
   /** The ids of the offers, joined by "&". */
   key: string;
   sumOfIds: number;
-  /** Not a number where none of them has a price. */
+  /** The lowest price; `NaN` where none of the offers has one. */
   minPrice: number;
   count: number;
   offers: Offer[];

@@ -38,10 +38,10 @@ export type FieldViewName = keyof FieldViews;
 
 export interface FieldViewProps<C = AbstractFilterFormController> {
   controller: C;
-  /** After a user's change has reached the controller. */
+  /** Called after a user's change has reached the controller. */
   onUpdate?: (change: { external_id: string; values?: unknown[] }) => void;
   onEntityUpdate?: (entity: FieldEntities) => void;
-  /** Before the view opens another screen: a sheet that holds it closes first. */
+  /** Called before the view opens another screen: a sheet that holds it closes first. */
   onOpenNewScreen?: () => void;
 }
 

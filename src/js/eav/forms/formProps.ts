@@ -43,7 +43,7 @@ export interface FieldAppearance {
   itemsSeparatorStyle?: StyleProp<ViewStyle>;
   numberTextInputProps?: NumberTextInputProps;
   textInputProps?: TextInputProps;
-  /** Over everything else that the input is given; "0" of a mask takes a digit. */
+  /** Replaces whatever else the input is given; "0" of a mask takes a digit. */
   textInputMaskProps?: TextInputProps & { mask?: string };
   /** A button of the field, drawn with `ItemData` as its `data`. */
   InformationModal?: { ItemComponent: ComponentType<{ data: never }>; ItemData: unknown };

@@ -13,7 +13,7 @@ import type { FieldListAppearance, FormSection } from './types';
 interface Props {
   block: FormSection;
   title?: string;
-  /** Of a longer block only this many fields are shown, and a link to all of them. */
+  /** How many fields of a longer block are shown, with a link to all of them. */
   maximumVisibleFields?: number;
   renderForm: (form: AbstractFilterFormController) => ReactElement | null;
   FormSeparatorComponent?: ComponentType;

@@ -54,7 +54,7 @@ const tone = ([first, second, third, fourth]: Stops, textColor: string) => ({
   textColor,
 });
 
-/** By `color_id`. */
+/** The colours of a status by its `color_id`. */
 export const mapStatusColorGradient: ReadonlyMap<number, { gradient: Gradient; textColor: string }> = new Map(
   [
     [1, { gradient: defaultStatusColorGradient, textColor: 'black' }],

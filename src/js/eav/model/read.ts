@@ -20,7 +20,7 @@ export function readRelationValue(item: RelationValue): RelationValue {
   };
 }
 
-/** None where the field came without a list of values, as the fields of a template do. */
+/** A field's values; none where it came without a list of them, as the fields of a template do. */
 export function readValues({ type, external_id, values }: FieldRecord): unknown[] | undefined {
   if (!Array.isArray(values)) return undefined;
   return readEach(`A value of ${type} "${external_id}"`, values, (item) => {

@@ -4,7 +4,7 @@ import type { EavModel } from '@/eav/model';
 /** Tells the field views of a page what kind of page they are on. */
 export interface EavPage {
   page: 'view' | 'edit' | 'filter' | 'users';
-  /** Given by the filter page, which counts its results again; the values are empty after clearing. */
+  /** Lets the filter page count its results again; the values are empty after clearing. */
   onUpdate?: (change: { external_id: string; values?: unknown[] }) => void;
 }
 

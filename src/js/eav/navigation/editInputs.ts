@@ -15,7 +15,7 @@ export interface EditPageInputs {
 /** One group of fields: the very controllers of the page beneath. */
 export interface EditedGroup {
   forms: readonly AbstractFilterFormController[];
-  /** Not shown, but saved or put back with the group. */
+  /** Fields that are not shown, but saved or put back with the group. */
   followers?: readonly AbstractFilterFormController[];
   title: string;
 }

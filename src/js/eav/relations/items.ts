@@ -26,7 +26,7 @@ export interface AutocompleteHit {
 }
 
 const REALTY = 'object-realty';
-/** In these fields people are told apart by their numbers, elsewhere by their positions. */
+/** The fields in which people are told apart by their phone numbers, elsewhere by their positions. */
 const fieldsWithPhones: ReadonlySet<string> = new Set(['agent', 'answerable']);
 
 export class SpecialRelationItemModel extends RelationItemModel<SpecialItem> {

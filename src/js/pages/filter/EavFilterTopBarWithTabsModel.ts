@@ -6,7 +6,7 @@ import { DebounceConstants } from '@/utils/debounce';
 export enum EFilterTabKeys {
   all = 0,
   selected = 1,
-  /** None is chosen while the screen is still opening. */
+  /** No tab is chosen while the screen is still opening. */
   none = -1,
 }
 

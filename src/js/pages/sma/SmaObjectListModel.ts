@@ -12,7 +12,7 @@ export interface SmaSource<M extends EavModel = EavModel> {
   sqrPrice: string;
 }
 
-/** Nothing for an empty field, one that holds no money, or an amount that is no number. */
+/** Reads a price; nothing for an empty field, one that holds no money, or an amount that is no number. */
 export function parsePriceField({ field }: { field: EAVFieldsWithValues | undefined }) {
   const money = field?.type === 'money' ? field.getMainValue<'money'>() : undefined;
   const value = Number.parseFloat(String(money?.value));

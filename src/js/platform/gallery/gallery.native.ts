@@ -8,7 +8,7 @@ import { ACCESS_DENIED, type Gallery, type LibraryPhoto } from './types';
 
 const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase();
 
-/** Taken with the camera for which Android had ended the app. */
+/** Photos taken with the camera while Android had ended the app to make room for it. */
 const rescued: LibraryPhoto[] = [];
 
 /** The system hands such a photo over once, and whoever took it still wants to attach it. */

@@ -5,7 +5,7 @@ import { watchKeyboardHeight } from './keyboardHeight.native';
 const WINDOW = 900;
 const KEYBOARD = 340;
 
-/** As ReactRootView.java's checkForKeyboardEvents has it: without the system's bar below the keyboard. */
+/** The keyboard as ReactRootView.java's checkForKeyboardEvents tells of it: without the system's bar below it. */
 const onAndroid = (bar: number) => ({
   height: KEYBOARD - bar,
   screenX: 0,
@@ -13,7 +13,7 @@ const onAndroid = (bar: number) => ({
   width: 400,
 });
 
-/** As RCTKeyboardObserver.mm has it where movements are reduced. */
+/** The keyboard as RCTKeyboardObserver.mm tells of it where movements are reduced. */
 const onIPhone = { height: KEYBOARD, screenX: 0, screenY: 0, width: 400 };
 
 test.each([

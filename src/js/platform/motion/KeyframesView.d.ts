@@ -12,7 +12,7 @@ export interface Keyframe {
 }
 
 export interface Movement {
-  /** By percentage of the time, "0%" to "100%". An animation is made once and kept. */
+  /** Styles by percentage of the time, "0%" to "100%". An animation is made once and kept. */
   readonly keyframes: Readonly<Record<`${number}%`, Keyframe>>;
   readonly duration: number;
   readonly curve?: 'linear' | 'ease-out' | readonly [number, number, number, number];

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LayerViewProps {
-  /** Something lies over it: it is not read aloud, and no key reaches it. */
+  /** Something lies over the layer: it is not read aloud, and no key reaches it. */
   beneath: boolean;
-  /** It is the top one: the focus comes in, to where it was when something was opened over it. */
+  /** The layer is the top one: the focus comes in, to where it was when something was opened over it. */
   holdsFocus: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -5,7 +5,7 @@ declare const __scripts:
   | {
       /** The address of the first script; the others are beside it. */
       home: string;
-      /** By its address, what defines the modules of a script that has arrived and not run yet. */
+      /** The scripts that have arrived and not run yet, by address: each call defines the modules of one. */
       arrived: Map<string, () => void>;
     }
   | undefined;

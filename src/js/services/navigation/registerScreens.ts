@@ -4,7 +4,7 @@ import type { ScreenComponent } from './screenInputs';
 
 /** What is loaded before a screen; each holds those before it. */
 export type ScreenNeeds =
-  /** It is shown before sign-in, or is the first tab. */
+  /** For a screen that is shown before sign-in, or is the first tab. */
   | 'nothing'
   /** What makes applications differ in lists and cards, the views of fields, and what feeds the tabs. */
   | 'records'

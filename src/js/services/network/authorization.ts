@@ -72,7 +72,7 @@ export function endSession(refused: number | undefined) {
   if (refused !== undefined && refused === session.current) signOut().debouncedLogout();
 }
 
-/** As they lie on the device; read again if a refresh has replaced them meanwhile. */
+/** The tokens as they lie on the device, read again if a refresh has replaced them meanwhile. */
 async function readTokens(): Promise<TokenResponse | null> {
   const held = mainUserStore.access_token;
   const stored = await MainUserStorage.getUserInfo();

@@ -66,7 +66,7 @@ export class TimeStore {
     return this.time ? this.time.format(pattern) : fallback;
   }
 
-  /** As `getText`, formatted once for all who observe it. */
+  /** The text that `getText` gives, formatted once for all who observe it. */
   text = (pattern: string, fallback = '...'): string => {
     const key = JSON.stringify([pattern, fallback]);
     let text = this.texts.get(key);

@@ -18,7 +18,7 @@ interface Props {
   resultContacts: readonly (ContactResultRecord | ContactResult)[];
   /** The record's field with the next contact: a new result brings a new date. */
   dateNextContactField?: AbstractFieldDateWithTextValue;
-  /** Given where the card's own record is no bid. */
+  /** The bid of the results, where the card's own record is none. */
   bidModel?: BidModel;
   Component?: FieldViewName;
 }

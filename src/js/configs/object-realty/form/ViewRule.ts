@@ -21,7 +21,7 @@ export class ViewRule {
     private readonly getTemplateKey: () => string,
   ) {}
 
-  /** To be called whenever the template key has changed. */
+  /** Applies the rule; to be called whenever the template key has changed. */
   readonly apply = () => {
     const key = this.getTemplateKey();
     // The rule's own write triggers it again as a change of the key.

@@ -22,7 +22,7 @@ export type PriceInputs = { [Id in PriceFieldId as `${Id}_value`]?: string } & {
   [Id in PriceFieldId as `${Id}_field`]?: PriceField;
 };
 
-/** From here on a number is written with an exponent, which no input takes. */
+/** The least number that is written with an exponent, which no input takes. */
 const TOO_LARGE = 1e21;
 
 const read = (text = '') => convertStringToFloat(text);

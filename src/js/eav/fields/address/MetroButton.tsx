@@ -5,7 +5,7 @@ import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {
   title: string;
-  /** It takes something away, and closes the frame of what it belongs to. */
+  /** The button takes something away, and closes the frame of what it belongs to. */
   deleted?: boolean;
   disabled?: boolean;
   onPress: () => void;

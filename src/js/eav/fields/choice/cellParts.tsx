@@ -13,7 +13,7 @@ export const largeChevronSign = sign('ChevroneDown', 24);
 export const calendarSign = sign('Calendar');
 
 interface Props {
-  /** Without one the placeholder is shown. */
+  /** The text of the value; without one the placeholder is shown. */
   text?: string;
   placeholder?: string;
   numberOfLines?: number;

@@ -15,7 +15,7 @@ interface Props extends Pick<FieldViewProps, 'onUpdate' | 'onEntityUpdate'> {
   list?: FormListRef;
   /** Overrides the views that the fields name. */
   viewOf?: (controller: AbstractFilterFormController) => FieldViewName | undefined;
-  /** Under the last field; by default enough to bring that above the keyboard. */
+  /** The room under the last field; by default enough to bring that above the keyboard. */
   roomBelow?: number;
 }
 

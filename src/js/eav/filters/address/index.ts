@@ -1,7 +1,7 @@
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { AbstractFilterFieldAddressFormController } from './AbstractFilterFieldAddressFormController';
 
-/** Until every address that was chosen is known in full. False when one of them could not be found. */
+/** Waits until every chosen address is known in full. False when one of them could not be found. */
 export async function waitForAddresses(forms: readonly AbstractFilterFormController[]): Promise<boolean> {
   const lookups = forms.flatMap((form) =>
     form instanceof AbstractFilterFieldAddressFormController ? (form.lookup ?? []) : [],

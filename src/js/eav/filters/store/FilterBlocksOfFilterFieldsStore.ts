@@ -106,7 +106,7 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     return [bottomLeft.lat, bottomLeft.lon, topRight.lat, topRight.lon].join(',');
   }
 
-  /** By external id, for the category of realty that is chosen now. */
+  /** Which extra fields show for the category of realty that is chosen now, by external id. */
   get visible_extra_fields(): Record<string, boolean> {
     const chosen = this.mapFields.get('category_realty')?.store as StackSectionsItemsStore<{ id: unknown }>;
     const categories = new Set(chosen?.selectedItems.map(({ id }) => String(id)));

@@ -98,7 +98,7 @@ export class DefaultBlocksOfFieldsStore {
     for (const { blocks } of this.currentBlocks) blocks.toInitData();
   }
 
-  /** After a successful save, and when a new form has its defaults: they are nothing that a person has entered. */
+  /** Makes the present values the snapshot: after a save, and once a new form has its defaults. */
   applyChangesToInit() {
     for (const form of this.allForms) if (form.checkDidChange()) form.applyChangesToInit();
   }

@@ -42,7 +42,7 @@ export class FormChanges {
     return this.onEntityUpdate(field?.getEntityForCreate(this.getMainUserId(), true));
   };
 
-  /** Also without an entity: a field that was emptied may have none, and is changed all the same. */
+  /** Notes a change, also without an entity: a field that was emptied may have none. */
   readonly onEntityUpdate = async (entities?: FieldEntities): Promise<void> => {
     const didChange = await this.store.checkDidChange();
     this.setDidChange(didChange);

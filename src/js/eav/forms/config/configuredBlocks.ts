@@ -41,7 +41,7 @@ interface NewRecordProps {
   initDAta: Application;
   config: BlocksConfig;
   dontNeedToCheckDisabled?: boolean;
-  /** By external id; a list, even an empty one, replaces the defaults. */
+  /** The values to start with, by external id; a list, even an empty one, replaces the defaults. */
   preFilledValues?: ReadonlyMap<string, unknown[]>;
 }
 

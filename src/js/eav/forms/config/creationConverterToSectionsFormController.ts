@@ -19,7 +19,7 @@ interface CreationSectionsProps {
   dontNeedToCheckDisabled?: boolean;
   /** A record whose values the fields start with. */
   cardInitData?: Pick<EavRecord, 'fields'>;
-  /** By external id; they come before the record's values and the defaults. */
+  /** The values to start with, by external id; they come before the record's values and the defaults. */
   preFilledValues?: ReadonlyMap<string, unknown[]>;
 }
 

@@ -30,7 +30,7 @@ export class AbstractCompositionCustomForm extends AbstractFilterFormController<
   forms: AbstractFilterFormController[];
   /** Fields of other groups that are computed from this one's, and are saved or put back with them. */
   followers: readonly AbstractFilterFormController[] = [];
-  /** By external id, inner groups opened; made when first needed. */
+  /** The members by external id, those of inner groups included; made when first needed. */
   mapFields: Map<string, AbstractFilterFormController> | undefined = undefined;
 
   constructor(props: CompositionProps) {

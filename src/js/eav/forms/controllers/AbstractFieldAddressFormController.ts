@@ -128,7 +128,7 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
     this.initialEntity = clone.initialEntity;
   }
 
-  /** Nothing without an address: a stored one is never emptied from here. */
+  /** The address to send; nothing without one, as a stored address is never emptied from here. */
   override getEntityForCreate(): FieldEntity | undefined {
     const [address] = this.store.selectedItems;
     if (!address) return undefined;

@@ -52,7 +52,7 @@ export abstract class RowsFormController<
     return rows.length < before.length || rows.some((row, index) => !this.kind.isSame(row, before[index]));
   }
 
-  /** Nothing is sent for an empty field, unless an update empties one that was filled. */
+  /** What an empty field sends: nothing, unless an update empties one that was filled. */
   protected getEmptiedEntity(isUpdate: boolean): FieldEntity | undefined {
     const wasFilled = this.initData.selectedItems.some((record) => !this.kind.isEmpty(record));
     return isUpdate && wasFilled ? { type: this.fieldOptions.external_id, value: null } : undefined;

@@ -179,7 +179,7 @@ export class ObservableImage {
     return { rotate: this.rotateAngle, ...(this.doNotUploaded && { tags: [NOT_ADVERTISE] }) };
   }
 
-  /** None before the picture has reached the platform. */
+  /** What a body says of the picture; nothing before it has reached the platform. */
   getEntityToCreate(): PictureEntity | undefined {
     const upload_id = typeof this.value?.id === 'number' ? this.value.id : this.upload_id;
     if (upload_id === undefined) return undefined;

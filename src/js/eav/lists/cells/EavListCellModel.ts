@@ -60,7 +60,7 @@ export class EavListCellModel extends EavModel {
     return (this.getField(external_id)?.getMainValue<'json'>() ?? {}) as MainValue;
   }
 
-  /** In the same zone for every user; empty when there is no date that can be read. */
+  /** A field's date, in the same zone for every user; empty when there is none that can be read. */
   protected dateOf(external_id: string, format: string = MomentFormats.BEAUTIFUL_DATETIME): string {
     const { date } = (this.main(external_id).value ?? {}) as { date?: string };
     const time = date ? dayjs(date) : undefined;

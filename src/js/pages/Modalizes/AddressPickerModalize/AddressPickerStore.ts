@@ -84,7 +84,7 @@ export class AddressPickerStore {
     );
   }
 
-  /** The same place is no change, however it was found. */
+  /** Whether another place is chosen. The same one is no change, however it was found. */
   get isChanged(): boolean {
     const { address } = this.inputs;
     return this.selected !== undefined && String(this.selected.geo_id) !== String(address?.geo_id);
@@ -208,7 +208,7 @@ export class AddressPickerStore {
     this.findUnderPin.cancel();
   }
 
-  /** Nothing when the answer came too late, or never. */
+  /** Finds an address; nothing when the answer came too late, or never. */
   private async find(query: string): Promise<IResultLocationByGeocode | undefined> {
     this.forgetQuestions();
     this.setLocating(false);

@@ -20,7 +20,7 @@ export class MessagePages {
     });
   }
 
-  /** Also before the first page was asked for. A found person has no messages to wait for. */
+  /** True also before the first page was asked for. A found person has no messages to wait for. */
   get refreshing() {
     return this.running === 'refresh' || (this.conference.isCreated && !this.hasLoaded && !this.hasError);
   }

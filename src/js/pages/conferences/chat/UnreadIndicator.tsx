@@ -10,7 +10,7 @@ interface Props {
   onPress(): void;
 }
 
-/** By the number of digits: they all fit the circle. */
+/** The size of the digits by their number, so that all fit the circle. */
 const FONT_SIZES = [10, 10, 7];
 
 /** How many new messages have not been in view yet. */

@@ -9,7 +9,7 @@ export const participantsText = (count: number) => `${count} ${pluralForm(count,
 
 const idsOf = (people: People) => [...new Set(people.flatMap(({ id }) => id || []))];
 
-/** Nothing when it failed; the user has been notified. */
+/** Creates a group; nothing when that failed, and the user has been notified. */
 export async function createGroup(
   title: string,
   people: People,

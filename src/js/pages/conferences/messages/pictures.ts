@@ -16,7 +16,7 @@ type Width = `${number}%`;
 
 const THIRD = '33%';
 
-/** By the number of pictures: the widths that are no third, by place. */
+/** The widths that are no third: by the number of pictures, and then by place. */
 const WIDER: Record<number, Record<number, Width>> = {
   1: { 0: '100%' },
   2: { 0: '50%', 1: '50%' },

@@ -5,7 +5,7 @@ import { openLink } from '@/eav/fields/html/openLink';
 const BARE_HOST = String.raw`(?:[a-zа-яё\d-]{1,63}\.){1,5}(?:ru|su|рф|com|net|org|info|io|me|pro)(?![a-zа-яё\d@-])`;
 /** The punctuation after an address belongs to the sentence. */
 const REST = String.raw`[^\s<>"«»]*[^\s<>"«».,;:!?)]`;
-/** Not inside a word, a letter's address or a link of another scheme. */
+/** Where an address can begin: not inside a word, a mail address or a link of another scheme. */
 const START = String.raw`(?<![a-zа-яё\d@./-])`;
 
 export const addressOf = (link: string) => (/^https?:\/\//i.test(link) ? link : `https://${link}`);

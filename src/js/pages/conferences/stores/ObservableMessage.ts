@@ -65,14 +65,14 @@ export class ObservableMessage {
     return !this.serverMessage || this.serverMessage.author.id === user_id;
   }
 
-  /** Whether this one of the platform's was there when it was written. */
+  /** Whether the platform held that other message when this one was written. */
   readonly isWrittenAfter = ({ serverMessage }: ObservableMessage): boolean => {
     if (!serverMessage) return false;
     if (this.follows !== undefined) return serverMessage.id <= this.follows;
     return serverMessage.created_at.momentDate.isBefore(this.createdDate, 'second');
   };
 
-  /** It counts as unsent because its answer was lost, but this is it, as the platform holds it. */
+  /** Whether another message is this one as the platform holds it: only the answer to its sending was lost. */
   readonly isCopiedBy = (other: ObservableMessage): boolean =>
     this.hasError &&
     other.text === this.text &&

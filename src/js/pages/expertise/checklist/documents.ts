@@ -22,7 +22,7 @@ export const CHECKLIST_FIELDS: readonly ChecklistField[] = [
 /** The ids of the documents in each field. */
 export type HeldDocuments = Readonly<Record<ChecklistField, readonly number[]>>;
 
-/** Nothing when the record lacks one of the fields. */
+/** Reads which documents a record holds; nothing when it lacks one of the fields. */
 export function readHeldDocuments(model: EavModel): HeldDocuments | undefined {
   const entries = CHECKLIST_FIELDS.flatMap((id) => {
     const values = model.getField(id)?.getValues<'relation'>();

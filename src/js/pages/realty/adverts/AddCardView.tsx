@@ -7,7 +7,7 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography }
 
 const running = { text: 'Активно', ground: ColorTheme.Green_0_16, isShared: true };
 
-/** By the board's own word; any other is shown as it came. */
+/** How an advert's status is shown, by the board's own word; any other is shown as it came. */
 const statuses = new Map([
   ['Активно', running],
   ['Успешно опубликовано', running],

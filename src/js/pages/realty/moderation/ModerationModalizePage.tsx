@@ -17,7 +17,7 @@ interface Question {
   opacityButtonLabel: string;
 }
 
-/** By the status that the object has before the first question, and would have had after it. */
+/** The questions, by the status that the object has before the first, and would have had after it. */
 export const moderationModalizeTemplates = {
   [EObjectRealtyStatuses.draft]: {
     label: 'Согласие от собственника добавлено к заявке?',

@@ -40,7 +40,7 @@ export class ListItemAudioModel {
     this.player.changeAudioSpeed();
   }
 
-  /** Its row goes out of sight, and with it the only way to stop it. Another row's call plays on. */
+  /** Stops this call as its row goes out of sight, and with it the only way to stop it. Another row's plays on. */
   release() {
     if (this.isCurrent) this.player.destroy();
   }
