@@ -1,7 +1,7 @@
-import { Dimensions, type ViewStyle } from 'react-native';
+import { DeviceEventEmitter, Dimensions, type ViewStyle } from 'react-native';
 import { NavigationService } from '@/services/navigation';
 import { isNative, styleOf, textOf } from '../misdrawn';
-import { back, openCard, openFromMenu, press, see, until, views } from '../phone';
+import { back, openCard, openFromMenu, openTab, press, see, until, views } from '../phone';
 
 const seeStyle = (wanted: ViewStyle) =>
   until(`the style ${JSON.stringify(wanted)}`, () =>
@@ -20,6 +20,22 @@ test("a page that rises and a sheet keep clear of the system's bars at once", as
   await press('Подробнее');
   await see('Завершена');
   await seeStyle({ height: 48 });
+});
+
+test("the keyboard covers neither a chat's line nor leaves a gap below it", async () => {
+  const { height } = Dimensions.get('window');
+  const [keyboard, bar] = [340, 48];
+  await openTab('Конференции');
+  await press('Сделка на Мясницкой');
+  await see('Введите сообщение...');
+  await seeStyle({ paddingBottom: bar });
+  // As ReactRootView.java tells of it: without the system's bar, which it covers too.
+  const endCoordinates = { height: keyboard - bar, screenX: 0, screenY: height - keyboard, width: 400 };
+  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates });
+  await seeStyle({ paddingBottom: keyboard });
+  expect(views().map((view) => styleOf(view).paddingBottom)).not.toContain(bar);
+  DeviceEventEmitter.emit('keyboardDidHide', {});
+  await seeStyle({ paddingBottom: bar });
 });
 
 test('a card follows the window of a tablet that is turned', async () => {
