@@ -237,7 +237,7 @@ export async function atRest(page: Page) {
   await page.evaluate(stillness);
 }
 
-/** A finger that moves. */
+/** Moves a finger across the page. */
 export async function flick(page: Page, x1: number, y1: number, x2: number, y2: number) {
   const send = await finger(page);
   await send('touchStart', { x: x1, y: y1 });

@@ -27,7 +27,7 @@ export interface SvgImageProps extends Omit<SvgProps, 'width' | 'height'> {
 const find = (name: string): Drawing | undefined =>
   Object.hasOwn(drawings, name) ? drawings[name as SvgImageName] : undefined;
 
-/** Width against height. */
+/** The width of a drawing against its height. */
 export const getImageAspectRatio = (name: string) => {
   const drawing = find(name);
   return drawing ? drawing.width / drawing.height : 1;

@@ -13,7 +13,7 @@ import { usePressingTextInputProps } from '@/components/inputs';
 import { ColorTheme, GlobalStyles } from '@/theme';
 
 interface Props<T> {
-  /** Scrolls the items. */
+  /** The view that scrolls the items. */
   ref?: Ref<ScrollView>;
   textProps: TextInputProps;
   itemsProps: { items: readonly T[]; renderItem: (item: T, index: number) => ReactNode };

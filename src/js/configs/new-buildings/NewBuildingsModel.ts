@@ -9,7 +9,7 @@ export interface ApartmentsInfo {
   minUnitPrice: number;
 }
 
-/** How the fields of each size end. */
+/** The sizes of flats, each with the ending of its fields' ids. */
 const sizes = [
   ['Ст.', 'studio'],
   ['1-к.', '1k'],

@@ -11,7 +11,7 @@ export interface DialogInputs {
   actionText?: string;
   onAccept?: () => void;
   onDiscard?: () => void;
-  /** A press beside the card. */
+  /** Called on a press beside the card. */
   onDismiss?: () => void;
 }
 

@@ -23,7 +23,7 @@ function readReply(transfer: XMLHttpRequest, url: string) {
   return reply;
 }
 
-/** `fetch` tells no progress. */
+/** Sends a file and tells how far it is, which `fetch` does not. */
 export function startUpload(url: string, options: UploadOptions) {
   const { method = 'GET', headers = {}, body, onProgress, cancelRequest } = options;
   const transfer = new XMLHttpRequest();

@@ -9,7 +9,7 @@ export interface CardPhoto {
 export interface PhotoSection {
   title: string;
   data: CardPhoto[];
-  /** How many pictures the sections before it have. */
+  /** How many pictures the sections before this one have. */
   startedIndex: number;
 }
 

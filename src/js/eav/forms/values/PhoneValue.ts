@@ -85,7 +85,7 @@ export class PhoneValue extends PhoneInputModel {
     return first.value === second.value && (first.isEmpty || first.code.id === second.code?.id);
   }
 
-  /** All ten digits are there. */
+  /** Whether all ten digits are there. */
   get selected(): boolean {
     return this.value.length === PHONE_INPUT_LENGTH;
   }

@@ -12,7 +12,7 @@ interface BoxProps extends Omit<ComponentProps<typeof DefaultOptionCell>, 'Text'
   title: string | undefined;
   /** Also a title that stands alone begins at the left. */
   startsLeft?: boolean;
-  /** How many the title may take. */
+  /** How many lines the title may take. */
   lines?: number;
 }
 
