@@ -61,6 +61,9 @@ test('nobody learns of a foreign file by attaching its number', async () => {
     },
   );
   expect((await stranger('POST', '/eav/user/6', { photo_additional: photo(id) })).status).toBe(422);
+  const listing = { images: [`/api/upload/${id}`] };
+  expect((await stranger('POST', '/eav/external-object/1', listing)).status).toBe(422);
+  expect((await agent('POST', '/eav/external-object/1', listing)).status).toBe(200);
 });
 
 test('clients of another company are neither found nor referred to', async () => {

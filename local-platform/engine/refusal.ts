@@ -40,7 +40,7 @@ export const requiredText = (sent: unknown, name: string) => {
 
 const LONGEST_MESSAGE = 4000;
 
-/** Refuses a message or comment that is too long. */
+/** Refuses a chat's message that is too long. */
 export const checkLength = (message: string) => {
   if (message.length > LONGEST_MESSAGE) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
 };

@@ -32,7 +32,7 @@ export interface Field {
   /** Further ones that it takes from a request, but neither names nor searches. */
   alsoTakes?: readonly string[];
   asReference?: boolean;
-  /** The field's texts are paths on the platform, and are sent as whole addresses. */
+  /** The field's texts are paths of files on the platform, and are sent as whole addresses. */
   isPath?: boolean;
   possibleType?: string;
   dataSource?: string;

@@ -69,11 +69,11 @@ export default routes((api, world) => {
     const offset = Number(c.req.query('offset') ?? 0);
     const user = c.get('user');
     const found = [...tasks().rows.values()]
-      .filter((task) => rightsOf(world, tasks(), task, user).view)
       .filter((task) => {
         const related = first<Reference>(task, 'model_related');
         return related?.id === row.id && sameAlias(related.alias, application.alias);
       })
+      .filter((task) => rightsOf(world, tasks(), task, user).view)
       .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || due(a) - due(b));
     return c.json({
       data: found

@@ -29,6 +29,7 @@ export const text: FieldType<Text> = {
 
 /** Where the platform serves a file. */
 const FILE = /^\/api\/upload\/(\d+)$/;
+const fileAt = (path: string) => Number(FILE.exec(path)?.[1]);
 
 const STRING_LENGTH = 255;
 
@@ -37,9 +38,11 @@ export const string: FieldType<Text> = {
   keep(sent, field, keeping) {
     const kept = text.keep(sent, field, keeping);
     if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
+    if (field.isPath && !keeping.world.fileFor(keeping.user, fileAt(kept.value)))
+      throw new Wrong('Файл не найден.');
     return kept;
   },
-  fileOf: ({ value }) => Number(FILE.exec(value)?.[1]),
+  fileOf: ({ value }) => fileAt(value),
   show: (kept, field, world) =>
     field.isPath ? { value: world.origin + kept.value } : text.show(kept, field, world),
 };
