@@ -1,4 +1,4 @@
-// The protected store as iOS has it (expo-secure-store, SecureStoreModule.swift). Its own script runs above.
+// The protected store as iOS has it (SecureStoreModule.swift). The script of expo-secure-store runs on top of it.
 
 interface Item {
   text: string;

@@ -1,4 +1,4 @@
-// The phone's notifications, treated as the native sources of expo-notifications do. Its own script runs above.
+// The phone's notifications, treated as the native sources of expo-notifications do. The library's script runs on top.
 import { AppState, Platform } from 'react-native';
 import { expo } from '../../../app.json';
 

@@ -56,6 +56,6 @@ test("the dots of a row have its label's colour, and Android's line ends in them
   const label = await see(/\.{99}$/);
   const [dots] = label.findAll((node) => isNative(node) && /^\.+$/.test(textOf(node)));
   expect(dots!.props.style).toBeUndefined();
-  // A line ends only where a word does.
+  // At a place to break, Android would take the rest of the title to the next line, together with the dots.
   expect(textOf(label)).not.toMatch(/ |-(?!\u2060)/);
 });
