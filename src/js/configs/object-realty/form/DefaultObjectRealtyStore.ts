@@ -76,7 +76,6 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
   /** Whether the object was the user's own when the form was made. */
   readonly isMainUserObject: boolean;
   private readonly eavCardDataNetworkLayer = new EavCardDataNetworkLayer();
-  private askedBuilding: RelationItemModel | undefined;
 
   constructor(props: BlocksOfFieldsProps) {
     super(props);
@@ -218,32 +217,33 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     reaction(() => this.eavCardDataNetworkLayer.loading, this.setIsFetchingData);
     for (const id of FROM_NEW_BUILDING) this.mapFields.get(id)?.setEditable(false);
     const building = this.relation('new-builder');
+    const targets = FROM_NEW_BUILDING.flatMap((external_id) => this.relation(external_id) ?? []);
     reaction(
       () => building?.store.selectedItems[0],
       (chosen) => {
         // An answer about a building that was taken back is of no use any more.
-        this.askedBuilding = chosen;
-        if (chosen) void this.fillFromNewBuilding(chosen);
+        for (const target of targets) target.choice.cancel();
+        // Whoever leaves without saving gets the old building back together with what it had brought.
+        const isPutBack = ![building, ...targets].some((field) => field?.checkDidChange());
+        if (chosen && !isPutBack) void this.fillFromNewBuilding(chosen, targets);
       },
     );
   }
 
-  private async fillFromNewBuilding(building: RelationItemModel) {
-    const { isSpecial, appAlias: alias, id } = building;
-    if (isSpecial || !alias || id === undefined) return;
-    const targets = FROM_NEW_BUILDING.flatMap((external_id) => this.relation(external_id) ?? []);
+  private async fillFromNewBuilding(
+    { isSpecial, appAlias: alias, id }: RelationItemModel,
+    targets: AbstractFieldRelationFormController[],
+  ) {
+    if (isSpecial || !alias || id === undefined || targets.length === 0) return;
     // Clears the previous building's values, so they are not sent if this request fails.
     for (const target of targets) target.clear();
-    try {
-      const { data } = await this.eavCardDataNetworkLayer.fetchModel({ alias, id });
-      if (building !== this.askedBuilding) return;
-      for (const target of targets) {
+    const loading = this.eavCardDataNetworkLayer.fetchModel({ alias, id });
+    const fill = (target: AbstractFieldRelationFormController) =>
+      target.choice.take(loading, ({ data }) => {
         const field = data.fields.find(({ external_id }) => target.hasExternalId(external_id));
         const [value] = readEach('A related record', field?.values as RelationValue[], readRelationValue);
         if (value) target.store.setSelectedItems([target.formatInitialItemToModel(value)]);
-      }
-    } catch (failure) {
-      tellFailure(failure);
-    }
+      });
+    await Promise.all(targets.map(fill)).catch((failure) => tellFailure(failure));
   }
 }

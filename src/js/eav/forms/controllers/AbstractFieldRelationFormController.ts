@@ -156,6 +156,12 @@ export class AbstractFieldRelationFormController extends SelectionFormController
     await this.choice.take(loading, (item) => item && add(item)).finally(stop);
   }
 
+  /** A record that still loads would come after the old value. */
+  override toInitData() {
+    this.choice.cancel();
+    super.toInitData();
+  }
+
   override checkCouldUpdate(): boolean {
     return super.checkCouldUpdate() && !this.choice.isPending;
   }
