@@ -9,13 +9,13 @@ import { RelationRow } from './RelationRow';
 
 export type RelationRecord = RelationValue | SpecialItem | (AutocompleteHit & { link?: string });
 
-/** Picks related records as the platform sends them. It edits the store that it is given. */
 declare module '@/services/navigation/screenInputs' {
   interface ScreenInputs {
     RelationFieldPickerModalize: RelationFieldPickerInputs<RelationRecord>;
   }
 }
 
+/** Picks related records as the platform sends them. It edits the store that it is given. */
 export default observer(function RelationFieldPickerModalize(
   props: RelationFieldPickerInputs<RelationRecord>,
 ) {
