@@ -148,6 +148,19 @@ test('a message whose answer was lost reaches the client once, however often it 
   expect(control.requests('/external-dialog/send')).toHaveLength(2);
 });
 
+test('a message that never went out is sent again, and so is the next one that says the same', async () => {
+  const { open, control } = await loaded();
+  const chat = await open(WITH_THREE);
+  const before = textsOf(chat);
+  control.answer('POST /external-dialog/send', 'offline');
+  await expect(chat.sendMessage('Приезжайте')).rejects.toBeDefined();
+  for (const sent of [1, 2]) {
+    await chat.sendMessage('Приезжайте');
+    await chat.networkLayer.catchUp();
+    expect(textsOf(chat)).toEqual([...Array(sent).fill('Приезжайте'), ...before]);
+  }
+});
+
 test.each([true, false])(
   'a message pushed during a refresh stands once (in the page: %s)',
   async (isInPage) => {

@@ -81,14 +81,16 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   /** Shows the text once the platform has accepted it. */
   async addMessage(text: string) {
     const item = Item.fromMyMessage({ text });
-    if (this.uncertain?.item.saysTheSame(item) && (await this.hasArrived())) return;
+    const isRepeated = this.uncertain?.item.saysTheSame(item);
+    if (isRepeated && (await this.hasArrived())) return;
     const before = this.data;
     try {
       await new CommunicationsChatSendMessageNetworkLayer(this.chatId).sendMessage(text);
     } catch (failure) {
-      this.uncertain = asFetchError(failure).unanswered && { item, before };
+      if (!isRepeated && asFetchError(failure).unanswered) this.uncertain = { item, before };
       throw failure;
     }
+    if (isRepeated) this.uncertain = undefined;
     if (!this.isListed(item, before)) this.addMyMessageToEnd(item);
   }
 
