@@ -126,14 +126,15 @@ export class CardPageModel implements CardPage {
   };
 
   /** Reads the record again. */
-  readonly refresh = async (): Promise<void> => {
-    try {
-      await this.request();
-      this.initStore();
-    } catch (failure) {
-      tellLoadFailure(failure);
-    }
-  };
+  readonly refresh = (): Promise<void> =>
+    this.inTurn(async () => {
+      try {
+        await this.request();
+        this.initStore();
+      } catch (failure) {
+        tellLoadFailure(failure);
+      }
+    });
 
   private setFailureText(text: string | undefined) {
     this.failureText = text;
