@@ -52,7 +52,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
   lastMessage = 'Нет последнего сообщения';
   lastMessageDateStr: string | undefined = undefined;
   unreadMessageCount = 0;
-  /** Of the last message that the record has. */
+  /** When the last message was written that the record has. */
   private readAt: string | undefined;
   dialog_closed = false;
   result_action: string | undefined;

@@ -23,7 +23,10 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
   readonly openedChats = new Map<string, CommunicationChatPageModel>();
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить чаты');
 
-  /** By the chat's id: a record that was read earlier and comes later would take messages out of its count. */
+  /**
+   * Has the records of each chat, by its id, read one after the other: one that was read earlier and comes later would
+   * take messages out of the chat's count.
+   */
   private turns = new Map<string, ReturnType<typeof takeTurns>>();
 
   constructor(private meta = metaCommunicationsListChatService) {
