@@ -1,4 +1,5 @@
-import { Button, InputAccessoryView, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { InputAccessoryView, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { MainButton } from '@/base/buttons';
 import { ColorTheme } from '@/theme';
 import type { KeyboardToolBar as Declared } from './KeyboardToolBar';
 
@@ -10,7 +11,7 @@ export const KeyboardToolBar: typeof Declared = ({
   Platform.OS === 'ios' ? (
     <InputAccessoryView nativeID={nativeID}>
       <View style={styles.bar}>
-        <Button title={title} onPress={onPress} />
+        <MainButton appearanceType="link" title={title} onPress={onPress} />
       </View>
     </InputAccessoryView>
   ) : null;
