@@ -43,8 +43,10 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const { mode, focusedMessage, hasAttachments = true, placeholder = 'Введите сообщение...' } = props;
   const input = useRef<TextInput>(null);
   const isEdit = mode === 'edit';
-  const edited = isEdit ? focusedMessage?.text : undefined;
-  const correction = useMemo(() => (edited === undefined ? undefined : new ChatInputModel(edited)), [edited]);
+  const message = isEdit ? focusedMessage : undefined;
+  const edited = message?.text;
+  // One for each message: another one may have the same text.
+  const correction = useMemo(() => message && new ChatInputModel(message.text), [message]);
   const model = correction ?? draftOf(props.draft);
   useLayoutEffect(() => {
     if (correction) input.current?.focus();

@@ -63,8 +63,8 @@ export class ChatInputModel {
   async send(hand: (message: WrittenMessage) => unknown): Promise<void> {
     if (this.busy) return;
     this.setBusy(true);
-    if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const { text } = this;
+    if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const attachments = this.attachments.selectedItems;
     try {
       await hand({ text, attachments: attachments.length > 0 ? attachments : undefined });
