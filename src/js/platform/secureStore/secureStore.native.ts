@@ -8,9 +8,10 @@ export const secureStore = inParts({
   async get(key) {
     const text = await getItemAsync(key, options);
     if (text !== null) return text;
-    // Earlier versions wrote for the unlocked phone alone. An item never changes that, so it is made anew.
+    // Earlier versions wrote for the unlocked phone alone. An item never changes that, so it is made anew. Where there is
+    // no room for that, the old one still holds.
     const old = await getItemAsync(key);
-    if (old !== null) await setItemAsync(key, old, options);
+    if (old !== null) await setItemAsync(key, old, options).catch(() => {});
     return old;
   },
   set: (key, text) => setItemAsync(key, text, options),
