@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/analytics';
 import { WordedError } from '@/utils/WordedError';
 import type { CompanyRecord, InitData, PositionRecord, SessionApplication, UserSettings } from './InitData';
 
@@ -40,8 +40,9 @@ export class InitializeDataStore {
     this.positions = byId('A position', data.position.data);
     this.companies = byId('A company', data.companies?.data);
     readEach('An application of the session', Object.entries(data.applications), ([alias, record]) => {
-      this.applicationMapByType.set(record.type, { ...record, alias });
-      this.applicationMapByAlias.set(alias, { ...record, alias });
+      const application = { ...asRecord(record), alias };
+      this.applicationMapByAlias.set(alias, application);
+      this.applicationMapByType.set(record.type, application);
     });
   }
 
