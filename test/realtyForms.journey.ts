@@ -48,6 +48,19 @@ async function startSteps(page: Page) {
   await turn(page, 'Далее', 'Тип сделки');
 }
 
+/** Goes on from the type of deal to the price. */
+async function describeRentedHouse(page: Page, area: string) {
+  await press(page, 'Аренда');
+  await turn(page, 'Далее', 'Категория');
+  await press(page, 'Дом');
+  await turn(page, 'Далее', 'Расположение');
+  await page.getByTestId('address').tap();
+  await chooseAddress(page);
+  await turn(page, 'Далее', 'О доме');
+  await type(page, 'Площадь дома, м²', area);
+  await turn(page, 'Далее', 'Об участке', 'О сделке', 'Медиа', 'Цена и вал');
+}
+
 test('a flat in a new building keeps what was typed through a change of category, and its price as typed', async ({
   signedPage: page,
   platform: { control },
@@ -115,15 +128,7 @@ test.describe('on a narrow phone', () => {
     platform: { control },
   }) => {
     await startSteps(page);
-    await press(page, 'Аренда');
-    await turn(page, 'Далее', 'Категория');
-    await press(page, 'Дом');
-    await turn(page, 'Далее', 'Расположение');
-    await page.getByTestId('address').tap();
-    await chooseAddress(page);
-    await turn(page, 'Далее', 'О доме');
-    await type(page, 'Площадь дома, м²', '120,5');
-    await turn(page, 'Далее', 'Об участке', 'О сделке', 'Медиа', 'Цена и вал');
+    await describeRentedHouse(page, '120,5');
     await press(page, /^Поменять/);
     await type(page, 'Цена за м²', '500');
     await turn(page, 'Далее', 'Дополнительно');
@@ -156,15 +161,7 @@ test('a bid shows the object that was made from its card, and asks for no other'
   await tap(banner);
   await expect(heading(page, 'Заявка')).toBeVisible();
   await turn(page, 'Далее', 'Тип сделки');
-  await press(page, 'Аренда');
-  await turn(page, 'Далее', 'Категория');
-  await press(page, 'Дом');
-  await turn(page, 'Далее', 'Расположение');
-  await page.getByTestId('address').tap();
-  await chooseAddress(page);
-  await turn(page, 'Далее', 'О доме');
-  await type(page, 'Площадь дома, м²', '120');
-  await turn(page, 'Далее', 'Об участке', 'О сделке', 'Медиа', 'Цена и вал');
+  await describeRentedHouse(page, '120');
   await type(page, 'Цена', '90000');
   await turn(page, 'Далее', 'Дополнительно');
   await press(page, 'Создать');
