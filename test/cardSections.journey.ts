@@ -12,7 +12,7 @@ async function openCard(page: Page, path = DEAL) {
   await button(page, /Файлы/).waitFor();
 }
 
-const section = (page: Page, name: string) => press(page, new RegExp(`^${name}(: \\d+)?$`));
+const section = (page: Page, name: string) => press(page, new RegExp(`^${name}( \\d+)?$`));
 const aText = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
 
 async function pick(page: Page, names: readonly string[]) {

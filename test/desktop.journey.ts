@@ -4,8 +4,7 @@ import { thisYear } from './clock';
 import { desktopStands, foundBehind, OF_HIDDEN_TABS, widget } from './desktop';
 import { atRest, button, drag, expect, press, signIn, test } from './journey';
 
-const numberIn = async (control: Locator) =>
-  Number(/\d+/.exec((await control.getAttribute('aria-label')) ?? (await control.innerText()))![0]);
+const numberIn = async (control: Locator) => Number(/\d+/.exec(await control.innerText())![0]);
 const pull = (page: Page) => drag(page, 330, 100, 330, 400);
 
 test.describe('the desktop', () => {
@@ -13,9 +12,9 @@ test.describe('the desktop', () => {
 
   test('every number of an agent opens exactly the records that it counted', async ({ signedPage: page }) => {
     await desktopStands(page);
-    const bids = widget(page, 'Мои заявки').getByRole('button', { name: /: \d+$/ });
+    const bids = widget(page, 'Мои заявки').getByRole('group').getByRole('button');
     const numbers = [
-      ...(await button(page, /^(Ипотека|Планировка|Заказ юристам|Страховка): [1-9]/).all()),
+      ...(await button(page, /^(Ипотека|Планировка|Заказ юристам|Страховка) [1-9]/).all()),
       button(page, /^Новые клиенты/),
       ...(await bids.all()),
     ];
@@ -49,7 +48,8 @@ test.describe('the desktop', () => {
     expect(new Set(searches()).size).toBe(searches().length);
 
     const overdue = widget(page, 'Заявки офиса')
-      .getByRole('button', { name: /^Просроченные/ })
+      .getByRole('group', { name: 'Просроченные' })
+      .getByRole('button')
       .first();
     expect(await foundBehind(page, overdue)).toBe(await numberIn(overdue));
 
@@ -86,7 +86,7 @@ test.describe('the desktop', () => {
     await pull(page);
     await expect(button(page, /^Пора выходить на сделку!/)).toBeVisible();
     await expect(widget(page, 'Мои заявки')).toHaveCount(0);
-    await expect(button(page, 'Заказ юристам: 0')).toBeVisible();
+    await expect(button(page, 'Заказ юристам')).toBeVisible();
     await press(page, 'Создать');
     await expect(page.getByRole('heading', { name: 'Тип заявки' })).toBeVisible();
   });

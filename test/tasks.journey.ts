@@ -77,7 +77,7 @@ test('a task is made from a card of any application, and completed in the list o
   await press(page, 'Создать');
   await expect(button(page, /^Продлить полис.*Страховки/)).toBeVisible();
   await goBack(page);
-  await expect(button(page, 'Задачи: 1')).toBeVisible();
+  await expect(button(page, 'Задачи 1')).toBeVisible();
   expect(control.requests('/api/eav/task/create')[1]!.body).toMatchObject({
     template_id: 149,
     model_related: { relation_alias: 'insurance', relation_id: 1 },

@@ -25,10 +25,8 @@ async function backToTabs(page: Page) {
   }).toPass();
 }
 
-async function countOn(page: Page, name: RegExp) {
-  const control = button(page, name);
-  return Number(/\d+/.exec((await control.getAttribute('aria-label')) ?? (await control.innerText()))![0]);
-}
+const countOn = async (page: Page, name: RegExp) =>
+  Number(/\d+/.exec(await button(page, name).innerText())![0]);
 
 test("an agent's working day, from the desktop back to it", async ({
   signedPage: page,
@@ -37,7 +35,7 @@ test("an agent's working day, from the desktop back to it", async ({
 }) => {
   test.slow();
   const newClients = await countOn(page, /^Новые клиенты/);
-  const leads = await countOn(page, /^Ипотека: [1-9]/);
+  const leads = await countOn(page, /^Ипотека [1-9]/);
 
   await test.step('a new client is called, and the result is written down', async () => {
     await press(page, /^Новые клиенты/);
@@ -160,7 +158,7 @@ test("an agent's working day, from the desktop back to it", async ({
   await test.step("the desktop's numbers have followed", async () => {
     await tab(page, 'Рабочий стол').tap();
     await drag(page, 330, 100, 330, 400);
-    await expect.poll(() => countOn(page, /^Ипотека: /)).toBe(leads + 1);
+    await expect.poll(() => countOn(page, /^Ипотека/)).toBe(leads + 1);
     await expect.poll(() => countOn(page, /^Новые клиенты/)).toBeLessThan(newClients);
   });
 });

@@ -1,16 +1,14 @@
 import { back, fill, openCard, platform, press, see, until } from '../phone';
 
-const section = (name: string) => press(new RegExp(`^${name}(: \\d+)?$`));
-
 test("a deal's files and relations, and a comment in its feed", async () => {
   openCard('deal', 11);
-  await section('Файлы');
+  await press('Файлы');
   await see(/^Действия: /);
   await back();
-  await section('Связи');
+  await press('Связи');
   await see(/, № \d+/);
   await back();
-  await section('Комменты');
+  await press('Комменты');
   await fill('Комментарий', 'Смета готова');
   await press('Отправить');
   await until('the comment to arrive', () => platform.control.requests('/comment', 'POST')[0]?.status);

@@ -5,7 +5,7 @@ test('the widgets, a list behind a number, the dial and the rating', async () =>
   await see(/^Продажа .* № \d+$/);
   await see('Показать еще');
 
-  await press(/, Продавцы: \d+$/);
+  await press('Продавцы');
   await see('Позвонить');
   await back();
 
@@ -25,7 +25,7 @@ test('the widgets, a list behind a number, the dial and the rating', async () =>
 });
 
 test('the figures: objects, plans, a ring with its sheet, the turnover', async () => {
-  await see(/^Стоп-лист: \d+$/);
+  await see('Стоп-лист');
   await see('Вал прогноз');
   await see('chart_line');
 

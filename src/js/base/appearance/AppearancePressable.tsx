@@ -22,7 +22,7 @@ import {
   getAppearancePropsForState,
   getLocalStateForAppearanceComponent,
 } from './states';
-import { buttonRole, HitArea, switchedOff } from './touch';
+import { buttonRole, chosenState, HitArea, switchedOff } from './touch';
 import type {
   DrawnState,
   ForcedAppearance,
@@ -47,6 +47,8 @@ export interface AppearancePressableProps {
   size?: SizeName;
   forcedAppearance?: ForcedAppearance;
   pressable?: boolean;
+  /** Whether a button that stands for one of several choices is the current one. */
+  chosen?: boolean;
   /** It contains buttons or inputs, so its own press target lies beneath them. See `RowPress`. */
   holdsButtons?: boolean;
   onPress?: Handler;
@@ -66,6 +68,8 @@ export interface AppearancePressableProps {
   /** What a screen reader says. A button of an icon alone has its icon's label without it. */
   'aria-label'?: string;
 }
+
+const notByKeys = { tabIndex: -1 } as const;
 
 export function AppearancePressable(props: AppearancePressableProps) {
   const { stateAppearances, stateAppearancesType, state, sizesAppearance, size, event, onPress } = props;
@@ -100,6 +104,8 @@ export function AppearancePressable(props: AppearancePressableProps) {
       hitSlop={hitSlop ?? 8}
       {...(holdsButtons ? { role: isButton ? 'button' : undefined } : !ownRole && buttonRole(isButton))}
       aria-label={props['aria-label'] ?? (reacts && iconOnly ? iconLabels[Icon.name] : undefined)}
+      {...chosenState(props.chosen)}
+      {...(!reacts && notByKeys)}
       {...additionalPressableProps}
       style={props.pressableContainerStyle}
       disabled={passive ? switchedOff : disabled}

@@ -6,6 +6,9 @@ export const switchedOff = true;
 /** The props that make a pressable a button for a screen reader. */
 export const buttonRole = (isButton: boolean): PressableProps => (isButton ? { role: 'button' } : {});
 
+/** Says whether a button is the chosen one of several. */
+export const chosenState = (chosen: boolean | undefined): PressableProps => ({ 'aria-selected': chosen });
+
 export interface HitAreaProps {
   slop?: PressableProps['hitSlop'];
   /** An icon alone: smaller than a finger even with the usual slop. */

@@ -16,6 +16,9 @@ const plain = (element: HTMLElement | null) => element?.removeAttribute('role');
  */
 export const buttonRole = (isButton: boolean) => ({ ref: isButton ? button : plain }) as PressableProps;
 
+/** Says whether a button is the chosen one of several: a browser's buttons can be pressed, but not selected. */
+export const chosenState = (chosen: boolean | undefined) => ({ 'aria-pressed': chosen }) as PressableProps;
+
 /** The browser has no `hitSlop`: this transparent child extends the touch area to 44 points at least. */
 export function HitArea({ slop }: HitAreaProps) {
   if (slop === 0) return null;

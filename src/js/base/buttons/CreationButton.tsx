@@ -26,5 +26,5 @@ export const CreationButton = memo(function CreationButton(props: CreationButton
 });
 
 const styles = StyleSheet.create({
-  title: { ...Typography.button.l, marginRight: 8, color: ColorTheme.WHITE },
+  title: { ...Typography.button.l, color: ColorTheme.WHITE },
 });

@@ -27,6 +27,7 @@ export type SideElement =
 type OfPressable =
   | 'state'
   | 'pressable'
+  | 'chosen'
   | 'holdsButtons'
   | 'onPress'
   | 'onLongPress'
@@ -104,6 +105,7 @@ export function DefaultCell(props: DefaultCellProps) {
 const ofPressable = (props: Pick<AppearancePressableProps, OfPressable>) => ({
   state: props.state,
   pressable: props.pressable,
+  chosen: props.chosen,
   holdsButtons: props.holdsButtons,
   onPress: props.onPress,
   onLongPress: props.onLongPress,

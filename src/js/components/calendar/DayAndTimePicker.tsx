@@ -32,7 +32,11 @@ export const DayAndTimePicker = observer(function DayAndTimePicker(props: Props)
   const { date, setDate, time, timeInput, maxDate } = props;
   const held = date?.timeAsDate;
   const { timezone } = mainUserInfoStore;
-  const hold = (point: Dayjs) => setDate(new TimeStore({ time: point, userTimeZone: timezone }));
+  const hold = (point: Dayjs) => {
+    // A filled day is no error any more, whether it was pressed or typed.
+    props.dateProps?.cleanError?.();
+    setDate(new TimeStore({ time: point, userTimeZone: timezone }));
+  };
   const moveTo = (point: Dayjs) => hold(keepingTime(point.toDate(), time, held) ?? point);
 
   const pickDay = ([picked]: readonly TimeStore[]) => {

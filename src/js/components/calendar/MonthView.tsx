@@ -33,7 +33,7 @@ const DayButton = memo(function DayButton({ date, kind }: { date: Date; kind: ke
   return (
     <AppearancePressable
       aria-label={dayjs(date).format(MomentFormats.DATETIME_WITH_TEXT_MONTH)}
-      additionalPressableProps={{ 'aria-selected': kind === 'chosen' }}
+      chosen={kind === 'chosen'}
       Text={{ title: String(date.getDate()) }}
       state={choose.calendar.isDisabledDate(date) ? 'disabled' : undefined}
       stateAppearances={looks[kind]}

@@ -23,7 +23,8 @@ const EgrnCreationConfig: StepCreationConfig = {
     {
       external_id: 'cadastralNumber',
       component: 'StepCustomCadastralComponent',
-      formOptions: { editable: false },
+      // Without a number there is nothing to make an extract of.
+      formOptions: { editable: false, required: true },
     },
   ),
 };

@@ -34,6 +34,7 @@ export const EavMarker = observer(function EavMarker(props: Props) {
         onPress={editable ? chooseMarker : undefined}
         hitSlop={10}
         pressableContainerStyle={styles.pressable}
+        {...(!editable && { additionalPressableProps: { role: 'img' } })}
         aria-label={showsText ? undefined : `Маркер: ${currentMarker?.title ?? 'нет'}`}
       >
         <SvgIcon

@@ -53,10 +53,14 @@ interface ContentProps {
 
 const Content = observer(function Content({ model, onApply }: ContentProps) {
   const sections = model.currentSections;
-  if (model.topBarModel.activeTab === EFilterTabKeys.none) return null;
+  const { activeTab } = model.topBarModel;
+  if (activeTab === EFilterTabKeys.none) return null;
+  const hasChoice = activeTab === EFilterTabKeys.all || model.selectedForms.size > 0;
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
-      {sections.length === 0 ? (
+      {!hasChoice ? (
+        <SvgImageHint imageName="Search" text="Ничего не выбрано" />
+      ) : sections.length === 0 ? (
         <SvgImageHint imageName="Search" text="Ничего не найдено, попробуйте другой поисковой запрос" />
       ) : (
         <SectionList

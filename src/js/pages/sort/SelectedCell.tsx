@@ -23,7 +23,7 @@ export function SelectedCell<T>(props: Props<T>) {
     <View style={props.containerStyle}>
       <DefaultCell
         stateAppearances={DefaultCellAppearances.cell}
-        additionalPressableProps={{ 'aria-selected': selected }}
+        chosen={selected}
         Right={selected && <SvgIcon name="Done" width={24} height={24} Stroke={ColorTheme.BLUE_600P} />}
         onPress={() => onPress(item)}
       >

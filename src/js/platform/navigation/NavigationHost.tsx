@@ -6,7 +6,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { LayerView } from './LayerView';
 import { type Layer, navigationTree } from './NavigationTree';
 import { Opening } from './Opening';
-import { hidden, ScreenFrame } from './ScreenFrame';
+import { hidden, inert, ScreenFrame } from './ScreenFrame';
 import { Stack } from './Shown';
 import { screenModule } from './screens';
 import { listenToSystemBack } from './systemBack';
@@ -48,9 +48,12 @@ function AboveTabBar({ withBar, children }: { withBar: boolean; children: ReactN
 
 const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
   const { stacks, currentStack, hasTabs } = navigationTree;
-  const withBar = Boolean(hasTabs && currentStack?.top?.options.bottomTabsVisible);
+  const top = currentStack?.top;
+  // A tab that was pressed before it is drawn keeps the bar.
+  const withBar = Boolean(hasTabs && (!top || top.options.bottomTabsVisible));
   return (
     <>
+      {withBar ? <TabBar /> : null}
       <View style={styles.fill}>
         <AboveTabBar withBar={withBar}>
           {stacks.map((stack) => (
@@ -59,6 +62,7 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
               // Else a phone would make and drop this view as it is hidden, and move the lists in it.
               collapsable={false}
               aria-hidden={stack !== currentStack}
+              {...inert(stack !== currentStack)}
               style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
             >
               <StackView stack={stack} wrap={wrap} />
@@ -66,7 +70,6 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
           ))}
         </AboveTabBar>
       </View>
-      {withBar ? <TabBar /> : null}
     </>
   );
 });
@@ -105,12 +108,12 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
     return listenToSystemBack(() => navigationTree.handleBack());
   }, []);
   useEffect(hideKeyboardWithScreen, []);
-  const { layers, opening } = navigationTree;
+  const { layers, opening, currentStack } = navigationTree;
   const top = layers.findLastIndex(covers);
   return (
     <View style={styles.fill} onStartShouldSetResponderCapture={notePress}>
       <SystemBar />
-      <LayerView style={styles.fill} beneath={top >= 0} holdsFocus={top < 0}>
+      <LayerView style={styles.root} beneath={top >= 0} holdsFocus={top < 0} screen={currentStack?.top}>
         <Tabs wrap={wrap} />
       </LayerView>
       {layers.map((layer, index) => (
@@ -119,6 +122,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
           style={StyleSheet.absoluteFill}
           beneath={index < top}
           holdsFocus={index === top}
+          screen={layer instanceof Stack ? layer.top : layer}
         >
           {layer instanceof Stack ? (
             <StackView stack={layer} wrap={wrap} />
@@ -134,5 +138,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
+  /** The tab bar comes first: by keys nobody gets past an endless list. */
+  root: { flex: 1, overflow: 'hidden', flexDirection: 'column-reverse' },
   hiddenTab: { ...hidden, pointerEvents: 'none' },
 });

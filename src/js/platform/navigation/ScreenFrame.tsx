@@ -13,8 +13,8 @@ export const hidden = Platform.select({
   default: { opacity: 0 },
 }) as ViewStyle;
 
-/** In a browser a view within can take presses although its frame takes none: the page's style sheet forbids it. */
-const leaving = { dataSet: { leaving: '' } } as ViewProps;
+/** Marks a view that cannot be used now: in a browser the views within it would still take presses and keys. */
+export const inert = (isInert: boolean) => ({ inert: isInert }) as ViewProps;
 
 interface Props {
   component: ShownComponent;
@@ -43,7 +43,7 @@ export const ScreenFrame = observer(function ScreenFrame({
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
       aria-hidden={out}
-      {...(motion === 'leave' && leaving)}
+      {...inert(!touchable)}
       style={[
         StyleSheet.absoluteFill,
         { backgroundColor: options.backgroundColor ?? 'white' },

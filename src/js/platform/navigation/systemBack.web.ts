@@ -19,6 +19,18 @@ function pressByKey(event: KeyboardEvent) {
   if (!event.repeat) target.click();
 }
 
+const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** Moves the focus to the tab beside, and from the last one to the first. */
+function moveAlongTabs(event: KeyboardEvent) {
+  const { key, target: tab } = event;
+  const step = STEPS[key];
+  if (!step || !(tab instanceof HTMLElement) || !tab.matches('[role=tab]')) return;
+  const tabs = [...(tab.closest('[role=tablist]')?.querySelectorAll<HTMLElement>('[role=tab]') ?? [])];
+  tabs.at((tabs.indexOf(tab) + step) % tabs.length)?.focus();
+  event.preventDefault();
+}
+
 /** A browser has Back and Escape. One entry of its history stands for "there is somewhere to go back to". */
 export function listenToSystemBack(handleBack: () => boolean): () => void {
   const hold = () => history.pushState({ held: true }, '');
@@ -28,6 +40,7 @@ export function listenToSystemBack(handleBack: () => boolean): () => void {
   };
   const onKey = (event: KeyboardEvent) => {
     pressByKey(event);
+    moveAlongTabs(event);
     if (event.key !== 'Escape' || event.isComposing) return;
     // By then any handler that wants the key has called `preventDefault`.
     setTimeout(() => event.defaultPrevented || handleBack());

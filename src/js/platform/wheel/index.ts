@@ -1,1 +1,1 @@
-export { letWheelMoveStrips, pagedByWheel } from './wheel';
+export { letWheelMoveStrips } from './wheel';

@@ -1,5 +1,2 @@
-/** From now on a mouse's wheel moves the horizontal strip under it, which a mouse cannot drag. */
+/** From now on a mouse's wheel moves the horizontal strip that the pointer was brought to: a mouse cannot drag it. */
 export const letWheelMoveStrips: () => void;
-
-/** Props of a pager that has the screen to itself: there the wheel turns the pages. */
-export const pagedByWheel: object;

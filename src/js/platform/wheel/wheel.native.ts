@@ -2,5 +2,3 @@ import type { letWheelMoveStrips as Declared } from './wheel';
 
 /** A phone has no wheel. */
 export const letWheelMoveStrips: typeof Declared = () => {};
-
-export const pagedByWheel = {};

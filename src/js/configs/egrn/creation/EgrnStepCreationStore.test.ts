@@ -49,9 +49,12 @@ async function open() {
 const BY_ADDRESS = 'objectRealty type custom_address cadastralNumber';
 
 test('an object with a number needs no address step, and the order carries both', async () => {
-  const { choose, answered, steps, body } = await open();
+  const { choose, answered, steps, body, store } = await open();
+  const isComplete = () => store.currentBlocks.at(-1)?.blocks.isRequiredFieldsSelected;
+  expect(isComplete()).toBe(false);
   choose(FIRST);
   await answered();
+  expect(isComplete()).toBe(true);
   expect(steps()).toBe('objectRealty type cadastralNumber');
   expect(body()).toMatchObject({
     cadastralNumber: expect.stringMatching(/^77:/),

@@ -55,7 +55,7 @@ export const GradientBannerInfo = observer(function GradientBannerInfo({ control
   );
 });
 
-const PICTURE = 104;
+const PICTURE = 96;
 const left = { x: 0, y: 0 };
 const right = { x: 1, y: 0 };
 
@@ -69,16 +69,18 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     rowGap: DEFAULT_SPACING * 2,
     minHeight: 96,
-    padding: DEFAULT_SPACING * 4,
+    paddingVertical: DEFAULT_SPACING * 4,
   },
   label: {
-    paddingRight: DEFAULT_SPACING * 10,
+    marginLeft: DEFAULT_SPACING * 4,
+    paddingRight: DEFAULT_SPACING * 14,
     ...FontStylesInter.Medium,
     ...FontSizeStyles['16_24'],
     color: ColorTheme.WHITE,
   },
-  besidePicture: { paddingRight: PICTURE + DEFAULT_SPACING * 6 },
+  besidePicture: { paddingRight: PICTURE + DEFAULT_SPACING * 10 },
   description: {
+    marginLeft: DEFAULT_SPACING * 4,
     maxWidth: '50%',
     ...FontStylesInter.Regular,
     ...FontSizeStyles['13_20'],

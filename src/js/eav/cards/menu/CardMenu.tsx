@@ -22,7 +22,6 @@ export const CardMenuItem = observer(function CardMenuItem({ model, onNewTab }: 
       stateAppearancesType="icon_blue"
       pressableContainerStyle={styles.item}
       style={styles.itemContent}
-      aria-label={count ? `${model.title}: ${count}` : model.title}
       onPress={() => {
         onNewTab?.(model.key);
         model.toTabPage(componentId ?? '');

@@ -24,8 +24,8 @@ export const styles = StyleSheet.create({
     columnGap: DEFAULT_SPACING * 4,
     paddingHorizontal: PAGE_MARGIN,
   },
-  // It takes what the buttons leave.
-  compact: { flex: 1, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
+  // It takes what the buttons leave, up to the first one's touch area.
+  compact: { flex: 1, marginRight: -DEFAULT_SPACING * 3, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
   unreadable: { opacity: 0 },
   compactTitle: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.WHITE },
   subtitle: { ...FontStylesInter.Regular, ...FontSizeStyles['11_16'], color: ColorTheme.WHITE },

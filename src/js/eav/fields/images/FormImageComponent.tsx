@@ -46,7 +46,14 @@ export const FormImageComponent = observer(function FormImageComponent(
 });
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  // Photos are as far from each other sideways as downwards.
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 4,
+    paddingHorizontal: 13,
+  },
   add: {
     alignItems: 'center',
     justifyContent: 'center',

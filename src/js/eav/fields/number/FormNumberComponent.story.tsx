@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { knobs, storyOf } from '@/base/story';
 import { AbstractFieldNumberFormController } from '@/eav/forms';
 import { StoryField, storyField } from '../frame/storyField';
@@ -10,8 +11,10 @@ export default storyOf('Fields', 'FormNumberComponent', () => {
   const editable = knobs.boolean('editable', true);
   const min = Number.parseFloat(knobs.text('min', '1000'));
   const max = Number.parseFloat(knobs.text('max', '1000000'));
-  const props = storyField({ key: '', title, hint, formOptions: { type: 'integer', editable } });
-  const controller = new AbstractFieldNumberFormController({ ...props, storeProps: {}, range: { min, max } });
+  const controller = useMemo(() => {
+    const props = storyField({ key: '', title, hint, formOptions: { type: 'integer', editable } });
+    return new AbstractFieldNumberFormController({ ...props, storeProps: {}, range: { min, max } });
+  }, [title, hint, editable, min, max]);
   return (
     <StoryField
       controller={controller}

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { knobs, storyOf } from '@/base/story';
 import { AbstractFieldTextFormController } from '@/eav/forms';
 import { StoryField, storyField } from '../frame/storyField';
@@ -8,8 +9,10 @@ export default storyOf('Fields', 'FormTextComponent', () => {
   const hint = knobs.text('hint', 'Всплывающая подсказка');
   const error = knobs.text('error', '');
   const editable = knobs.boolean('editable', true);
-  const props = storyField({ key: '', title, hint, formOptions: { type: 'text', editable } });
-  const controller = new AbstractFieldTextFormController({ ...props, storeProps: {} });
+  const controller = useMemo(() => {
+    const props = storyField({ key: '', title, hint, formOptions: { type: 'text', editable } });
+    return new AbstractFieldTextFormController({ ...props, storeProps: {} });
+  }, [title, hint, editable]);
   return (
     <StoryField controller={controller} error={error}>
       <FormTextComponent controller={controller} />

@@ -1,5 +1,6 @@
 import { makeObservable, observable } from 'mobx';
 import { plainAmount } from '@/utils/amount';
+import { type PluralForms, pluralForm } from '@/utils/plural';
 import type { FieldEntity } from '../entity';
 import type { FieldViewName } from '../fieldViews';
 import type { FormProps } from '../formProps';
@@ -16,8 +17,8 @@ interface NumberFormProps {
   storeProps: { value?: string };
   Component?: FieldViewName;
   range?: NumberRange;
-  /** A unit shown after the value. */
-  measurement?: string;
+  /** A unit shown after the value; one in words takes the form that the number asks for. */
+  measurement?: string | PluralForms;
 }
 
 function makeInput({ formProps, storeProps }: NumberFormProps): AbstractTextInputWithModelModel {
@@ -33,16 +34,20 @@ const numberOf = (text: string) => Number(plainAmount(text));
 export class AbstractFieldNumberFormController extends AbstractFilterFormController<TextFieldWithModelStore> {
   initData: { value: string };
   readonly range: NumberRange | undefined;
-  readonly measurement: string | undefined;
+  private readonly unit: string | PluralForms | undefined;
 
   constructor(props: NumberFormProps) {
     super(props, new TextFieldWithModelStore({ model: makeInput(props) }));
     // The number as it is first shown: what the input cuts off is no change.
     this.initData = { value: this.store.value };
     this.range = props.range;
-    this.measurement = props.measurement;
+    this.unit = props.measurement;
     this.Component = props.Component;
     makeObservable(this, { initData: observable.ref });
+  }
+
+  get measurement(): string | undefined {
+    return typeof this.unit === 'object' ? pluralForm(this.getNumber(), this.unit) : this.unit;
   }
 
   /** 0 for an empty field. */
@@ -73,13 +78,13 @@ export class AbstractFieldNumberFormController extends AbstractFilterFormControl
   }
 
   override getClone(): AbstractFieldNumberFormController {
-    const { store, Component, range, measurement } = this;
+    const { store, Component, range, unit } = this;
     return new AbstractFieldNumberFormController({
       formProps: this.getFormProps(),
       storeProps: { value: store.value },
       Component,
       range,
-      measurement,
+      measurement: unit,
     });
   }
 }

@@ -42,8 +42,8 @@ export const EavListPageWrapper = observer(function EavListPageWrapper(props: Pr
           )}
         </View>
       </TopBar>
-      <View style={styles.content}>{props.children}</View>
       {!loading && props.couldCreate && <CreateButton onPress={props.toCreation} />}
+      <View style={styles.content}>{props.children}</View>
     </View>
   );
 });
@@ -55,6 +55,7 @@ const ChipsPlaceholder = () => (
   </View>
 );
 
+/** The "+" over a list. Place it before the list: by keys nobody gets past an endless one. */
 export function CreateButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -85,6 +86,7 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   create: {
     position: 'absolute',
+    zIndex: 1,
     right: 10,
     borderRadius: 8,
     shadowColor: ColorTheme.BLACK_0_28,

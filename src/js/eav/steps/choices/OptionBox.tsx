@@ -24,7 +24,7 @@ export function OptionBox({ title, startsLeft, lines = 3, ...cell }: BoxProps) {
     <DefaultOptionCell
       {...cell}
       Text={{ title, props: { numberOfLines: lines }, style: startsLeft && styles.left }}
-      additionalPressableProps={{ 'aria-selected': chosen }}
+      chosen={chosen}
       hitSlop={0}
       style={[styles.box, chosen && styles.chosen, isCentred && styles.centred]}
     />

@@ -21,7 +21,7 @@ export function ActionSheetCell({ item, index, selected = false, ...props }: Act
     <DefaultCell
       stateAppearances={DefaultCellAppearances.cell}
       style={[styles.cell, props.isFirstItem && styles.first, props.isLastItem && styles.last]}
-      additionalPressableProps={{ 'aria-selected': selected }}
+      chosen={selected}
       onPress={() => {
         props.onPress?.(item);
         props.onIndexPress?.(index);

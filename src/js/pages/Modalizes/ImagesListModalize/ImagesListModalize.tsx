@@ -4,7 +4,6 @@ import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
 import { fadeIn } from '@/components/modalize';
 import { KeyframesView } from '@/platform/motion';
-import { pagedByWheel } from '@/platform/wheel';
 import { useWindowSize } from '@/platform/window';
 import {
   NavigationService,
@@ -44,7 +43,6 @@ export default function ImagesListModalize({
         keyExtractor={(_, at) => String(at)}
         horizontal
         pagingEnabled
-        {...pagedByWheel}
         showsHorizontalScrollIndicator={false}
         initialScrollIndex={initialIndex}
         getItemLayout={(_, at) => ({ index: at, length: width, offset: width * at })}

@@ -28,7 +28,7 @@ export function RelationRow({ record, title, isCheckBox, selected, onPress }: Pr
   return (
     <DefaultCell
       stateAppearances={DefaultCellAppearances.cell}
-      additionalPressableProps={{ 'aria-selected': selected }}
+      chosen={selected}
       onPress={onPress}
       Left={pictureOf(record, isCheckBox, selected)}
     >

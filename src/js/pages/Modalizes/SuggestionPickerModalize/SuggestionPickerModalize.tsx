@@ -59,7 +59,7 @@ function Picker<T>({
           stateAppearancesType="RelationFilterFieldCell"
           hitSlop={10}
           style={styles.row}
-          additionalPressableProps={{ 'aria-selected': selected }}
+          chosen={selected}
           onPress={onPress}
         >
           {props.renderItem({ item, index, selected })}

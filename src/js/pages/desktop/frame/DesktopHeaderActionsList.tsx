@@ -30,18 +30,18 @@ const DesktopHeaderActionButton = observer(function DesktopHeaderActionButton(pr
     else toEavList({ app: alias, passProps: { currentFilter: filters } });
   };
   return (
-    <Pressable role="button" aria-label={`${title}: ${count}`} style={shortcutStyles.button} onPress={open}>
+    <Pressable role="button" style={shortcutStyles.button} onPress={open}>
       <View style={shortcutStyles.circle}>
         <SvgIcon name={iconName} Stroke={ColorTheme.WHITE} />
       </View>
+      <Text numberOfLines={1} style={shortcutStyles.title}>
+        {title}
+      </Text>
       {count > 0 && (
         <View style={shortcutStyles.badge}>
           <Text style={styles.count}>{count}</Text>
         </View>
       )}
-      <Text numberOfLines={1} style={shortcutStyles.title}>
-        {title}
-      </Text>
     </Pressable>
   );
 });

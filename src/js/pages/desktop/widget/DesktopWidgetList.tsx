@@ -12,7 +12,13 @@ interface Props<Item> {
 /** A few items in a row that scrolls sideways. */
 export function DesktopWidgetList<Item>({ data, keyExtractor, renderItem, loading }: Props<Item>) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      // The items take no focus, and keys could not reach the last ones.
+      tabIndex={0}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {data.map((item) => (
         <View key={keyExtractor(item)}>{renderItem({ item })}</View>
       ))}

@@ -13,6 +13,7 @@ import {
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent, makeStep } from '@/eav/steps';
 import { readEach } from '@/services/analytics';
+import { PLURAL_FORMS_CONSTANTS } from '@/utils/plural';
 import {
   amountOf,
   capitalGroup,
@@ -53,11 +54,12 @@ const money = (key: Key, title: string, required: boolean) =>
     Component: 'FormMoneyComponent',
   });
 
-const integer = (key: Key, title: string) =>
+const years = (key: Key, title: string) =>
   new AbstractFieldNumberFormController({
     ...ownField(key, title, { type: 'integer', required: true }),
     storeProps: {},
     Component: 'FormNumberComponent',
+    measurement: PLURAL_FORMS_CONSTANTS.years,
   });
 
 const makeFields = (lists: Dictionaries) => ({
@@ -72,7 +74,7 @@ const makeFields = (lists: Dictionaries) => ({
     searchType: EFieldAddressSearchType.search,
     Component: 'FormAddressComponent',
   }),
-  loanTermYears: integer(Key.loanTermYears, 'Срок кредита'),
+  loanTermYears: years(Key.loanTermYears, 'Срок кредита'),
   initialPayment: money(Key.initialPayment, 'Первоначальный взнос', true),
   useMaternalCapital: new AbstractFieldBooleanFormController({
     ...ownField(Key.useMaternalCapital, 'Использовать мат.кап', { type: 'boolean' }),
@@ -83,7 +85,7 @@ const makeFields = (lists: Dictionaries) => ({
   maternalCapitalSum: money(Key.maternalCapitalSum, 'Сумма материнского капитала', false),
   employmentType: choice(Key.employmentType, 'Трудоустройство', lists.employment_type),
   proofOfIncome: choice(Key.proofOfIncome, 'Подтверждение дохода', lists.proof_of_income),
-  clientAge: integer(Key.clientAge, 'Возраст'),
+  clientAge: years(Key.clientAge, 'Возраст'),
   maritalStatus: choice(Key.maritalStatus, 'Семейное положение', lists.marital_status),
   citizenship: choice(Key.citizenship, 'Гражданство', lists.citizenship),
 });

@@ -77,6 +77,7 @@ export default observer(function BottomTabTasksList() {
           model && <ModernTopAppBar tabs={model.tabs} onNewSelected={model.onChangeTab} />
         )}
       </TopBar>
+      <CreateButton onPress={create} />
       {model ? (
         <CurrentTaskList model={model} />
       ) : isWaiting ? (
@@ -84,7 +85,6 @@ export default observer(function BottomTabTasksList() {
       ) : (
         <FailureHint text="Не удалось получить данные" onRetry={() => taskServiceInit.initIfMissing()} />
       )}
-      <CreateButton onPress={create} />
     </View>
   );
 });

@@ -14,7 +14,7 @@ export const BAR_HEIGHT = 44;
 /** Tabs that share the width equally. */
 export const ModernTopAppBar = observer(function ModernTopAppBar({ tabs, onNewSelected, style }: Props) {
   return (
-    <View style={[styles.bar, style]}>
+    <View role="tablist" style={[styles.bar, style]}>
       {tabs.map((tab, index) => (
         <Pressable
           key={tab.key}

@@ -12,7 +12,7 @@ interface Props {
 }
 
 export const MyBidWidgetItem = ({ model }: Props) => (
-  <View style={styles.card}>
+  <View role="group" aria-label={model.title} style={styles.card}>
     <View style={[styles.strip, { backgroundColor: MY_BID_WIDGET_COLOR_MAP[model.type] }]}>
       <Text style={styles.title}>{model.title}</Text>
     </View>
@@ -32,7 +32,6 @@ function MyBidWidgetItemBox({ model, prefiltersKey }: Props & { prefiltersKey: E
   return (
     <AppearancePressable
       stateAppearancesType="default"
-      aria-label={`${model.title}, ${label}: ${count}`}
       event={model.analytic_event}
       hitSlop={0}
       style={styles.box}

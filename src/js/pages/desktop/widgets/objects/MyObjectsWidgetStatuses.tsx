@@ -42,7 +42,6 @@ function MyObjectsWidgetStatus({
   return (
     <Pressable
       role="button"
-      aria-label={`${title}: ${value}`}
       style={({ pressed }) => [
         styles.tile,
         styles.spaced,
