@@ -59,13 +59,16 @@ export class BidSuccessfulCloseModalizeModel extends AbstractFullScreenModel {
     this.setCreating(true);
     // An empty amount adds nothing to a body, but here it replaces what the bid held.
     const empty = Object.fromEntries([...store.mapFields.keys()].map((external_id) => [external_id, null]));
-    const result = await this.formSave.create(store, {
-      send: (entity) => this.networkLayer.updateCard({ returnModel: true, entity: { ...empty, ...entity } }),
-    });
-    this.setCreating(false);
+    const result = await this.formSave
+      .create(store, {
+        send: (entity) =>
+          this.networkLayer.updateCard({ returnModel: true, entity: { ...empty, ...entity } }),
+      })
+      .finally(() => this.setCreating(false));
     if (result.outcome !== 'saved') return;
     this.close();
-    this.props.cardModel.onNewCard({ model: result.reply.data });
+    const { data } = result.reply;
+    if (data) this.props.cardModel.onNewCard({ model: data });
   }
 
   private close() {

@@ -61,12 +61,14 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     await wait(CREATE_DELAY);
     const payload = bankOffers[0]?.precalculatePayload ?? {};
     // Other failures are told by the request, and a refusal below, whichever fields it names.
-    const result = await this.saver.create(store, {
-      allMarked: null,
-      unseen: () => '',
-      send: (entity) =>
-        this.creatingNL.createModel({ entity: leadBody({ payload, creditTypeValueId, bidModel, entity }) }),
-    });
+    const result = await this.saver
+      .create(store, {
+        allMarked: null,
+        unseen: () => '',
+        send: (entity) =>
+          this.creatingNL.createModel({ entity: leadBody({ payload, creditTypeValueId, bidModel, entity }) }),
+      })
+      .finally(() => this.setCreating(false));
     if (result.outcome === 'saved') {
       await NavigationService.dismissAllModals();
       void localNotifyService.showSuccess('Заявка на ипотеку создана');
@@ -74,7 +76,6 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     } else if (result.outcome === 'refused' && Object.keys(result.errors).length > 0) {
       void localNotifyService.showError(JSON.stringify(result.errors));
     }
-    this.setCreating(false);
   }
 
   protected async loadSteps() {
