@@ -2,6 +2,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { listen, type RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS, type Account } from '../local-platform/samples/accounts';
 import { START, shiftClock } from './clock';
+import { lendPhotos } from './photos';
 
 export { expect };
 
@@ -151,6 +152,7 @@ export const test = base.extend<Fixtures>({
   },
   context: async ({ context, desktop, clockShift }, use) => {
     await context.addInitScript(shiftClock, clockShift);
+    await context.addInitScript(lendPhotos);
     if (desktop === 'outlines') await context.addInitScript(holdBackWidgets);
     await use(context);
   },

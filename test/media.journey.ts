@@ -132,3 +132,20 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
     });
   await expect.poll(leftBehind).toEqual([]);
 });
+
+test("without a photo library the gallery is the system's own picker", async ({
+  signedPage: page,
+  platform,
+}) => {
+  await page.addInitScript(() => {
+    globalThis.photoLibrary = undefined;
+  });
+  await page.reload();
+  await openObject(page);
+  await page.getByRole('button', { name: 'Добавить изображение' }).filter({ visible: true }).first().tap();
+  const picker = page.waitForEvent('filechooser');
+  await press(page, 'Галерея');
+  await (await picker).setFiles('src/assets/icon.png');
+  await expect(photo(page, 2)).toBeVisible();
+  await expect.poll(() => platform.control.statuses('/api/upload', 'POST')).toEqual([200]);
+});

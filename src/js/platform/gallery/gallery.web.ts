@@ -1,24 +1,9 @@
 import { WordedError } from '@/utils/WordedError';
-import { SAMPLE_COUNT, samplePhoto } from './samplePhotos';
-import type { Gallery, LibraryPhoto } from './types';
+import type { Gallery } from './types';
 
-const drawn = new Map<number, Promise<LibraryPhoto>>();
-
-/** One address for each photo of the page's life: who picks it twice picks the same. */
-function photo(index: number) {
-  const kept = drawn.get(index) ?? samplePhoto(index);
-  drawn.set(index, kept);
-  return kept;
-}
-
-/** A browser has no photo library of its own; some samples stand for one. Real photos come by the file picker. */
+/** A browser shows no photo library of its own; a journey lends it one. */
 export const gallery: Gallery = {
-  async getPhotos({ first, after = '0' }) {
-    const start = Number(after);
-    const end = Math.min(start + first, SAMPLE_COUNT);
-    const photos = Array.from({ length: end - start }, (_, index) => photo(start + index));
-    return { photos: await Promise.all(photos), hasNextPage: end < SAMPLE_COUNT, endCursor: String(end) };
-  },
+  getPhotos: globalThis.photoLibrary,
   async toJpeg(path) {
     const image = Object.assign(new Image(), { src: path });
     await image.decode().catch(() => {

@@ -1,2 +1,2 @@
 export { gallery } from './gallery';
-export { ACCESS_DENIED, type LibraryPhoto, type PhotoPage } from './types';
+export { ACCESS_DENIED, type Gallery, type LibraryPhoto, type PhotoPage } from './types';

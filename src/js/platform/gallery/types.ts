@@ -20,8 +20,12 @@ export interface PhotoQuery {
 export const ACCESS_DENIED = 'E_PHOTO_LIBRARY_AUTH_DENIED';
 
 export interface Gallery {
-  /** The photos of the phone, the newest first. */
-  getPhotos(query: PhotoQuery): Promise<PhotoPage>;
+  /** The photos of the phone, the newest first. Absent where people choose in the system's own picker. */
+  getPhotos?: (query: PhotoQuery) => Promise<PhotoPage>;
   /** A HEIC picture as a JPEG of its own. Absent where pictures are handed on as they are. */
   toJpeg?: (path: string) => Promise<{ path: string; size: number }>;
+}
+
+declare global {
+  var photoLibrary: Gallery['getPhotos'];
 }

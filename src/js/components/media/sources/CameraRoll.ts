@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
-import { ACCESS_DENIED, gallery, type LibraryPhoto, type PhotoPage } from '@/platform/gallery';
+import { ACCESS_DENIED, type Gallery, gallery, type LibraryPhoto, type PhotoPage } from '@/platform/gallery';
 import { PermissionsService, SettingsLinkingService } from '@/services/device';
 import { DialogService } from '@/services/dialogs';
 
@@ -46,10 +46,10 @@ export class CameraRoll {
   }
 
   async nextPage() {
-    if (this.loading || this.lastPage?.hasNextPage === false) return;
+    if (!this.getPhotos || this.loading || this.lastPage?.hasNextPage === false) return;
     this.loading = true;
     try {
-      if (await PermissionsService.hasCameraRollPermission()) await this.read();
+      if (await PermissionsService.hasCameraRollPermission()) await this.read(this.getPhotos);
     } finally {
       runInAction(() => {
         this.loading = false;
@@ -64,11 +64,11 @@ export class CameraRoll {
     this.hasRead = false;
   }
 
-  private async read() {
+  private async read(getPhotos: NonNullable<Gallery['getPhotos']>) {
     const { cameraRollProps, firstLoadCount } = this.options;
     const first = (this.hasRead ? cameraRollProps.first : firstLoadCount) ?? DEFAULT_COUNT;
     try {
-      const { photos, ...page } = await this.getPhotos({ first, after: this.lastPage?.endCursor });
+      const { photos, ...page } = await getPhotos({ first, after: this.lastPage?.endCursor });
       if (!photos.length && !this.hasToldOfEmpty) {
         this.hasToldOfEmpty = true;
         showAccessDialog();

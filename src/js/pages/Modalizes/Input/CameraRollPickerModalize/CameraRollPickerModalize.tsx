@@ -12,7 +12,7 @@ import {
 } from '@/components/media/sources';
 import { BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
 import { StackSectionsItemsStore } from '@/components/selection';
-import type { LibraryPhoto } from '@/platform/gallery';
+import { gallery, type LibraryPhoto } from '@/platform/gallery';
 import { useWindowSize } from '@/platform/window';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
@@ -25,6 +25,9 @@ import { ImageCell } from './ImageCell';
 const LIST_MARGIN_HORIZONTAL = FIVE_SPACING * 2;
 const PAGE = 20;
 const CAMERA = 'camera';
+
+/** Else the grid holds the camera alone, and the system's own picker shows the photos. */
+const hasLibrary = Boolean(gallery.getPhotos);
 
 const widthOfCell = (window: number) =>
   (window - 2 * LIST_MARGIN_HORIZONTAL - NUMBER_OF_COLUMNS * 2 * ITEM_MARGIN) / NUMBER_OF_COLUMNS;
@@ -56,6 +59,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
   const [store] = useState(selection);
   const roll = useCameraRoll({ cameraRollProps: { first: PAGE }, firstLoadCount: PAGE });
   const { getFiles } = useFilePicker(contentTypes);
+  const { getFiles: getPictures } = useFilePicker();
   const isTaking = useRef(false);
   const isAnswered = useRef(false);
   const itemWidth = widthOfCell(useWindowSize().width);
@@ -84,22 +88,28 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
     }
   };
 
-  const pickFiles = async () => {
+  const pick = async (get: typeof getFiles) => {
     try {
-      answer(await getFiles());
+      answer(await get());
     } catch {
       localNotifyService.showError('Не удалось выбрать файл или формат не поддверживается');
     }
   };
 
+  const openTab = (index: number) => {
+    if (index === 1) void pick(getFiles);
+    else if (!hasLibrary) void pick(getPictures);
+  };
+
   return (
     <BottomSheetWrapper
       onClose={close}
+      snapPoints={hasLibrary ? undefined : ['40%']}
       FooterComponent={
         <CameraRollPickerFooter
           pickerStore={store}
           tabIndex={0}
-          onSelectedTabIndex={(index) => index === 1 && void pickFiles()}
+          onSelectedTabIndex={openTab}
           onApply={() =>
             answer(store.selectedItems.map((file) => convertCameraRollLibraryPhotoToTFile({ file })))
           }
