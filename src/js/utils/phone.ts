@@ -6,3 +6,7 @@ export function formatPhoneNumber(value: unknown): string | null {
   if (!digits || digits.length > 10) return null;
   return `(${digits.slice(0, 3)}) ${digits.slice(3, 6)}-${digits.slice(6)}`;
 }
+
+/** The same with its dial code: "+7 (999) 123-4567". */
+export const phoneText = ({ code, value }: { code?: { id?: string } | null; value?: unknown }) =>
+  `${code?.id ?? ''} ${formatPhoneNumber(value) ?? replaceAllNonNumericChars(String(value))}`.trim();

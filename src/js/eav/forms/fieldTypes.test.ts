@@ -164,7 +164,7 @@ const cases = {
     field: 'phone',
     edit: (c: AbstractFieldPhoneFormController) => c.store.selectedItems[0]!.setValue('8 916 123 45 67'),
     body: [{ value: 9161234567, code_id: '+7', type_id: 'mobile' }],
-    text: '+7 (916)-123-45-67',
+    text: '+7 (916) 123-4567',
   }),
   json: of({
     alias: 'contact',

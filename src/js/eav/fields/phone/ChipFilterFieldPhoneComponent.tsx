@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { FilterChips } from '@/eav/cells';
 import { type AbstractFilterFieldPhoneFormController, type FieldViewProps, PhoneValue } from '@/eav/forms';
 import { toPhoneInputModalize } from '@/eav/sheets';
-import { formatPhoneNumber } from '@/utils/phone';
+import { phoneText } from '@/utils/phone';
 
 /** The chip of a phone filter above a list. */
 export const ChipFilterFieldPhoneComponent = observer(function ChipFilterFieldPhoneComponent({
@@ -27,9 +27,7 @@ export const ChipFilterFieldPhoneComponent = observer(function ChipFilterFieldPh
   return (
     <FilterChips
       selected={isSet}
-      title={
-        isSet ? `${phone.code.id} ${formatPhoneNumber(phone.value) ?? phone.value}` : appearance.placeholder
-      }
+      title={isSet ? phoneText(phone) : appearance.placeholder}
       onPress={choose}
     />
   );

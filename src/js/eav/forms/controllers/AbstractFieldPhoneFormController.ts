@@ -1,3 +1,4 @@
+import { phoneText } from '@/utils/phone';
 import type { FieldEntity } from '../entity';
 import { type IPhoneValue, PhoneValue } from '../values/PhoneValue';
 import { RowsFormController, type RowsKind } from './RowsFormController';
@@ -26,7 +27,7 @@ export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneV
   /** The numbers to read; the store's own text names their countries. */
   override get text(): string | undefined {
     const phones = this.store.selectedItems.filter(({ value }) => value);
-    return phones.length > 0 ? phones.map(({ code, value }) => `${code.id} ${value}`).join(', ') : undefined;
+    return phones.length > 0 ? phones.map(phoneText).join(', ') : undefined;
   }
 
   /** A required field passes only when every row holds a whole number. */

@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
+import { localNotifyService } from '@/services/toasts';
 import { COUNTRY_IDS_MAP, type CountryIcon, type PhoneCode } from '@/utils/countries';
 import { replaceAllNonNumericChars } from '@/utils/phone';
 import { formatPhoneNumber, PHONE_INPUT_LENGTH } from '@/utils/phoneInput';
@@ -20,13 +21,18 @@ const NATIONAL_DIGITS = 10;
 
 const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
 
-/** A pasted or stored number may bring its dial code; within Russia an 8 stands for it. */
+/**
+ * A pasted or stored number may bring its dial code, for which an 8 stands within Russia, and an extension. More than
+ * ten digits are left of another country's.
+ */
 export function nationalDigits(text: string, dialCode: string): string {
-  const digits = replaceAllNonNumericChars(text);
+  // "+7 495 123-45-67 доб. 12"
+  const digits = replaceAllNonNumericChars(text.replace(/(\d\P{L}*)\p{L}.*/su, '$1'));
   if (digits.length <= NATIONAL_DIGITS) return digits;
   const dial = replaceAllNonNumericChars(dialCode);
-  const prefix = [dial, dial === '7' ? '8' : dial].find((start) => digits.startsWith(start)) ?? '';
-  return digits.slice(prefix.length);
+  const isRussian = dial === '7' && !text.includes('+');
+  const prefix = [dial, isRussian ? '8' : dial].find((start) => digits.startsWith(start));
+  return prefix ? digits.slice(prefix.length, prefix.length + NATIONAL_DIGITS) : digits;
 }
 
 /** What was put into `before` to make `text`; nothing if some of it was replaced. */
@@ -45,7 +51,7 @@ function changeWholeNumber(before: string, text: string, dialCode: string): stri
   const inserted = insertedText(before, text);
   if (inserted === undefined) return nationalDigits(text, dialCode);
   const pasted = nationalDigits(inserted, dialCode);
-  if (pasted.length === NATIONAL_DIGITS) return pasted;
+  if (pasted.length >= NATIONAL_DIGITS) return pasted;
   // Only the eleventh digit shows that a mobile number was begun with the country's 8 or 7.
   const digits = replaceAllNonNumericChars(text);
   const hadPrefix = dialCode === '+7' && text.startsWith(before) && /^[78]9\d{9}$/.test(digits);
@@ -121,6 +127,7 @@ export class PhoneValue extends PhoneInputModel {
     const { id } = this.code;
     const digits = this.selected ? changeWholeNumber(this.value, text, id) : nationalDigits(text, id);
     if (digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
+    else void localNotifyService.showWarning(`Это не номер с кодом ${id}. Сначала выберите код страны`);
   }
 
   setValue(value: number | string) {

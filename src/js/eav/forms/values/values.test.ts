@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { localNotifyService } from '@/services/toasts';
 import { dayjs } from '@/utils/dates';
 import { FormDateTimeRangeStore } from './DateTimeRangeStore';
 import { MoneyValue } from './MoneyValue';
@@ -11,6 +12,8 @@ const russian = { id: '+7', country: { title: 'Россия' } };
 const belarusian = { id: '+375', country: { title: 'Беларусь' } };
 
 describe('a phone row', () => {
+  const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+
   test.each([
     ['typed', russian, '', '916', '(916'],
     ['pasted with its code', russian, '', '+7 916 123-45-67', '(916)-123-45-67'],
@@ -18,7 +21,8 @@ describe('a phone row', () => {
     ['pasted in a writing of its own', russian, '', '(916) 123-45-67', '(916)-123-45-67'],
     ['pasted with another code', belarusian, '', '+375 29 123 45 67', '(291)-234-56-7'],
     ['8 is no code elsewhere', belarusian, '(291', '8 029 123 45 67', '(291'],
-    ['pasted, too long', russian, '(916)-1', '+7 916 123 45 67, 123 45 67', '(916)-1'],
+    ['pasted with an extension', russian, '', '8 (495) 123-45-67, доб. 12', '(495)-123-45-67'],
+    ['pasted before another', russian, '(9', '+7 916 123 45 67, 123 45 67', '(916)-123-45-67'],
     ['one digit more than whole', russian, '(800)-555-35-35', '(800)-555-35-357', '(800)-555-35-35'],
     ['one digit more in the middle', russian, '(812)-555-35-35', '(812)-5955-35-35', '(812)-555-35-35'],
     ['pasted over a whole one', russian, '(812)-555-35-35', '89161234567', '(916)-123-45-67'],
@@ -39,6 +43,18 @@ describe('a phone row', () => {
     const row = new PhoneValue({ value: before, code });
     row.onChangeText(typed);
     expect(row.value).toBe(shown);
+  });
+
+  test.each([
+    ['', '+49 151 23456789'],
+    ['', '+86 10 6552 9988'],
+    ['(812)-555-35-35', '(812)-555-35-35+375 29 123-45-67'],
+  ])("another country's number changes %j not, and says so", (before, typed) => {
+    toast.mockClear();
+    const row = new PhoneValue({ value: before, code: russian });
+    row.onChangeText(typed);
+    expect(row.value).toBe(before);
+    expect(toast.mock.lastCall?.[0].text).toMatch('Сначала выберите код страны');
   });
 
   test('a stored number loses its code; the type stays behind', () => {

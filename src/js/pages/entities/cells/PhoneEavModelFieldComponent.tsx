@@ -4,17 +4,11 @@ import { Appearances } from '@/base/appearance/utility';
 import { Button } from '@/base/buttons';
 import type { FieldRowProps } from '@/eav/lists';
 import { PhoneService } from '@/services/device';
-import { formatPhoneNumber } from '@/utils/phone';
+import { phoneText } from '@/utils/phone';
 
 /** A person's numbers; a press dials the first. */
 export function PhoneEavModelFieldComponent({ field }: FieldRowProps) {
-  const phones = useMemo(
-    () =>
-      field
-        .getValues<'phone'>()
-        .map(({ code, value }) => `${code?.id ?? ''} ${formatPhoneNumber(value) ?? value}`.trim()),
-    [field],
-  );
+  const phones = useMemo(() => field.getValues<'phone'>().map(phoneText), [field]);
   return (
     <Button
       size="sm"

@@ -1,6 +1,6 @@
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { numberToPrettyString } from '@/utils/numbers';
-import { formatPhoneNumber, replaceAllNonNumericChars } from '@/utils/phone';
+import { phoneText } from '@/utils/phone';
 import type { ChangedField } from './GroupActivity';
 
 /** All that a value may hold; what it does hold depends on the type of its field. */
@@ -32,10 +32,7 @@ const date: Rule = ({ value }, { options }) => {
   return at.format(isDay ? MomentFormats.DATE_DOTS : MomentFormats.DATETIME);
 };
 
-const phone: Rule = ({ value, code }) => {
-  if (!value) return '';
-  return `${code?.id ? `${code.id} ` : ''}${formatPhoneNumber(value) ?? replaceAllNonNumericChars(String(value))}`;
-};
+const phone: Rule = (phone) => (phone.value ? phoneText(phone) : '');
 
 const boolean: Rule = ({ value }, { options }) =>
   options?.settings?.options?.find(({ id }) => id === value)?.text || (value ? 'Да' : 'Нет');
