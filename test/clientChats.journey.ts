@@ -3,20 +3,21 @@ import { button, drag, expect, goBack, press, test } from './journey';
 import { pressShown, setVisibility, trayOf } from './pushes';
 
 /** Three of the sample chats: a long one that is read, a closed one that led to a bid, and a call. */
-const [LONG, CLOSED, CALL] = [25, 7, 2];
+const [LONG, CLOSED, CALL] = [13, 1, 2];
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Конференции' });
 const input = (page: Page) => page.getByRole('textbox', { name: 'Введите сообщение...' });
 const text = (page: Page, said: string) => page.getByText(said, { exact: true }).filter({ visible: true });
 
 test('a client is answered from the push of their message', async ({ signedPage: page, platform }) => {
-  await expect(tab(page)).toHaveText('8');
+  await expect(tab(page)).toHaveText(/\d/);
+  const unread = Number(await tab(page).innerText());
   await tab(page).tap();
   await page.getByRole('tab', { name: /С клиентами/ }).tap();
   await expect.poll(() => platform.control.requests('/device-token')[0]?.status).toBeDefined();
   platform.clientWrites(LONG, 'Можно сегодня в семь?');
-  await expect(button(page, /^Королёв.*Можно сегодня в семь\? 1$/)).toBeInViewport();
-  await expect(tab(page)).toHaveText('9');
+  await expect(button(page, /^Смирнов.*Можно сегодня в семь\? 1$/)).toBeInViewport();
+  await expect(tab(page)).toHaveText(String(unread + 1));
   await expect.poll(async () => (await trayOf(page)).shown).toHaveLength(1);
 
   await pressShown(page, (await trayOf(page)).shown[0]!);
@@ -53,8 +54,8 @@ test('a client is answered from the push of their message', async ({ signedPage:
   }).toPass();
 
   await press(page, 'Назад');
-  await expect(tab(page)).toHaveText('8');
-  await expect(button(page, /^Королёв.*Жду вас$/)).toBeInViewport();
+  await expect(tab(page)).toHaveText(String(unread));
+  await expect(button(page, /^Смирнов.*Жду вас$/)).toBeInViewport();
 });
 
 test('a closed chat that could not be read at first leads to its result and its object', async ({
@@ -67,16 +68,11 @@ test('a closed chat that could not be read at first leads to its result and its 
   await press(page, 'Нажмите чтобы повторить запрос');
   await expect(text(page, 'Сотрудник Колл-центра завершил диалог')).toBeVisible();
   await expect(text(page, 'По данному обращению создана завка')).toBeVisible();
-  await press(page, /^Продажа|^Заявка|^Продать/);
+  await press(page, /: продать квартиру/);
   await expect(page.getByTestId('card_detail_bid')).toBeVisible();
   await goBack(page);
   await press(page, /-к\. кв\., .* эт\./);
-  await expect(
-    page
-      .getByText(/№ 117$/)
-      .filter({ visible: true })
-      .first(),
-  ).toBeVisible();
+  await expect(page.getByText(/№ 11$/).filter({ visible: true }).first()).toBeVisible();
 });
 
 test('a notification about a call opens its card in the place of a chat', async ({ signedPage: page }) => {

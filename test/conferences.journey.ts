@@ -81,7 +81,7 @@ test("writing to a colleague on a record's card opens the dialog with them", asy
   signedPage: page,
   platform,
 }) => {
-  await page.goto('/deal/9');
+  await page.goto('/deal/3');
   await press(page, /^СМ Соколова Мария/);
   await choose(page, 'Написать');
   await write(page, 'Как продвигается проверка?');

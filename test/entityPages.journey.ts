@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sampleRecord } from '../local-platform/samples';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
 import { button, drag, expect, goBack, heading, nestedControls, press, seen, test } from './journey';
 
@@ -182,12 +183,10 @@ test('an extract for an object with a number asks for no address', async ({ sign
   await openList(page, 'Выписки ЕГРН');
   await press(page, 'Создать');
   await press(page, 'Выбрать из созданных');
-  await sheet(page).getByRole('textbox').fill('Большая Никитская улица, 10');
+  const address = sampleRecord('object-realty', 2).title;
+  await sheet(page).getByRole('textbox').fill(address);
   const found = page.waitForResponse(/find-address-by-object_realty/);
-  await sheet(page)
-    .getByRole('button', { name: /Никитская улица, 10/ })
-    .first()
-    .tap();
+  await sheet(page).getByRole('button', { name: address }).first().tap();
   const { cadastralNumber } = (await (await found).json()).data;
   await nextStep(page, 'Вид выписки');
   await press(page, 'О переходе прав');
@@ -199,15 +198,15 @@ test("a bid's tile lists its own orders, in which the bid is pressed for itself"
   signedPage: page,
   platform: { control },
 }) => {
-  const bid = { id: 7, title: 'Заявка', application: { alias: 'bid' }, fields: [] };
+  const bid = { id: 36, title: 'Заявка', application: { alias: 'bid' }, fields: [] };
   control.answer('POST /api/eav/bid/search', { status: 200, body: { data: [bid] } });
   await openList(page, 'Заявки');
   await button(page, /Позвонить\s*Результат$/).tap({ position: { x: 200, y: 10 } });
   await press(page, /юристам.*\d|\d.*юристам/);
   await expect(heading(page, 'Заказ юристам')).toBeVisible();
-  await expect(button(page, /^Продать.*№7$/).first()).toBeVisible();
-  await expect(button(page, /№(?!7$)\d+$/)).toHaveCount(0);
-  await press(page, /^Продать.*№7$/);
+  await expect(button(page, /продать.*№36$/).first()).toBeVisible();
+  await expect(button(page, /№(?!36$)\d+$/)).toHaveCount(0);
+  await press(page, /^\S+ \S+: продать.*№36$/);
   await expect(heading(page, 'Заявка продавца')).toBeVisible();
   await expect(page.getByTestId('card_detail_order-lawyer')).toHaveCount(0);
 });

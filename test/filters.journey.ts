@@ -72,10 +72,6 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
       },
     ],
     ['Статус', () => choose(page, 'Все открытые')],
-    ['Тип клиента', () => choose(page, 'Собственник')],
-    ['Интересует ипотека', () => choose(page, 'Нет')],
-    ['Плановый вал', () => type(page, 'Плановый вал, от', '100000')],
-    ['Примечание', () => type(page, 'Примечание', 'а')],
     [
       'Агент',
       async () => {
@@ -84,6 +80,10 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
         await press(page, 'Применить');
       },
     ],
+    ['Тип клиента', () => choose(page, 'Собственник')],
+    ['Интересует ипотека', () => choose(page, 'Нет')],
+    ['Плановый вал', () => type(page, 'Плановый вал, от', '200000')],
+    ['Примечание', () => type(page, 'Примечание', 'а')],
   ];
   for (const [field, change] of changes) {
     await press(page, 'Найти');

@@ -60,6 +60,9 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await page.goto('/object-realty/7');
   await expect(seen(page, 'Реклама активна')).toBeVisible();
   await expect(nestedControls(page)).toHaveCount(0);
+
+  await page.goto('/object-realty/14');
+  await expect(button(page, /Обращения$/)).toBeVisible();
   await drag(page, 200, 600, 200, 250);
   platform.control.answer('/bid/search', 500);
   await press(page, /Обращения$/);
@@ -69,7 +72,7 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await press(page, /\+7\d{10}/);
   await expect(seen(page, 'Результаты контактов')).toBeVisible();
 
-  await page.goto('/object-realty/15');
+  await page.goto('/object-realty/18');
   await press(page, /^Связаться/);
   await expect(seen(page, 'Открыть профиль')).toBeVisible();
   await expect(page.getByText(/^Реклама |Модерация пройдена/)).toHaveCount(0);
@@ -105,7 +108,7 @@ test('an analysis from its list has its averages, its link, its objects and its 
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, /^Подборы \/ СМА/);
   await expect(page.getByRole('heading', { name: 'Подборы / CМА' })).toBeVisible();
-  await press(page, /^Цены на похожие квартиры/);
+  await press(page, /м²: цены на похожие квартиры/);
   await expect(seen(page, 'Просмотры')).toBeVisible();
 
   platform.control.answer('/object-realty/search', 500);

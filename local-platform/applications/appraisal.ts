@@ -11,7 +11,7 @@ const PAYMENT = ['Не оплачено', 'Оплачено'];
 export default application({
   statuses: [
     status(1700, 'appraisal_new', 'Новая', 5),
-    status(1701, 'appraisal_work', 'У оценщика', 6),
+    status(1701, 'appraisal_work', 'У оценщика', 7),
     status(1702, 'appraisal_done', 'Отчёт готов', 3, { closed: true }),
     status(1703, 'appraisal_reject', 'Срыв', 2, { closed: true }),
   ],

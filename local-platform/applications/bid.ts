@@ -20,7 +20,18 @@ const NEEDS = [
   { id: 3, text: 'Купить', code: 'buy' },
   { id: 4, text: 'Снять', code: 'take' },
 ];
+/** What a client wants to sell or buy, by its category. */
+const WHAT: Record<number, string> = {
+  1: 'квартиру',
+  2: 'комнату',
+  3: 'дом',
+  5: 'участок',
+  8: 'помещение',
+  9: 'гараж',
+};
 const HEAD_OF_DEPARTMENT = 2;
+/** In how many days an agent calls again: a few calls are late, a handful is due today. */
+const NEXT_CALL = [-1, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 12, 14];
 const REASONS = [
   'Клиент передумал',
   'Работает с другим агентством',
@@ -92,9 +103,9 @@ const sum = (external_id: string, label: string) => f.integer(external_id, label
 export default application({
   statuses: [
     status(600, 'bid_first_contact', 'Первый контакт', 5),
-    status(602, 'bid_selection', 'Подобраны объекты', 7),
-    status(603, 'bid_shows', 'Были показы', 4),
-    status(604, 'bid_attached', 'Подготовка к сделке', 8),
+    status(602, 'bid_selection', 'Подобраны объекты', 5),
+    status(603, 'bid_shows', 'Были показы', 7),
+    status(604, 'bid_attached', 'Подготовка к сделке', 3),
     status(605, 'bid_deal', 'Сделка завершена', 3, { closed: true }),
     status(606, 'bid_reject', 'Срыв', 2, { closed: true }),
   ],
@@ -165,9 +176,12 @@ export default application({
   ],
   // An agent who hands a bid to another city keeps access to it.
   owners: ['agent', 'kicker', 'author_id'],
-  title: (text, row) =>
-    text('title') ||
-    `${text('need')}: ${text('category_realty').toLowerCase() || 'недвижимость'}, № ${row.id}`,
+  // Begins with what tells one bid from the next: a narrow row may cut the rest.
+  title: (text, row) => {
+    const client = text('client').split(' ').slice(0, 2).join(' ') || 'Новый клиент';
+    const what = WHAT[first<Reference>(row, 'category_realty')?.id ?? 0] ?? 'недвижимость';
+    return text('title') || `${client}: ${text('need').toLowerCase()} ${what}, №\u00a0${row.id}`;
+  },
   members: (row, world) => ({
     need_id: first<Reference>(row, 'need')?.id ?? 0,
     object_realty: objectOf(row, world),
@@ -192,14 +206,14 @@ export default application({
     for (const one of CASES) {
       const { need, stage, agent, object, talks } = one;
       const isLost = stage === STAGE.lost;
-      const kicker = dice.chance(0.2) ? aColleague(dice, agent, 'Agent') : undefined;
+      const kicker = one.client && dice.chance(0.1) ? aColleague(dice, agent, 'Agent') : undefined;
       const called = calledAbout(one);
       yield {
         status_id: stage,
         created_at: one.came,
         // Most agents enter their clients themselves; a recommended one is entered by who recommends, and one who
         // has just called about an advert by a head of department.
-        author_id: kicker ?? (called && stage === STAGE.new ? HEAD_OF_DEPARTMENT : agent),
+        author_id: kicker ?? (called && one.came > -3 ? HEAD_OF_DEPARTMENT : agent),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,
         client: one.client?.id,
@@ -232,7 +246,10 @@ export default application({
         result_last_contact: resultsFor(need)[talks.length - 1],
         ...(isLost && { reason_reject: dice.number(1, one.met ? 4 : 5), date_reject: one.closed }),
         ...(isOpen(one) && {
-          date_next_contact: Math.max(dice.number(-3, 12), Math.ceil(talks.at(-1) ?? one.came) + 1),
+          date_next_contact: Math.max(
+            dice.pick(NEXT_CALL),
+            Math.min(0, Math.ceil(talks.at(-1) ?? one.came) + 1),
+          ),
           date_deal_plan: one.deal ? DEALS[one.deal - 1]!.day : one.shown && dice.number(14, 90),
         }),
       };

@@ -2,6 +2,7 @@ import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { ACCOUNTS } from '../samples/accounts';
+import { calledAbout } from '../samples/callers';
 import {
   anObjectCase,
   CASES,
@@ -17,7 +18,7 @@ import {
 import { NEED } from '../samples/contacts';
 import { callsOf } from '../samples/documents';
 import { Life } from '../samples/life';
-import { AGENT, aColleague, aName, aPhone, fullName } from '../samples/people';
+import { AGENT, aColleague, aName, aPhone, cityOf, fullName } from '../samples/people';
 import type { Dice } from '../samples/random';
 import { CATEGORIES } from '../samples/realty';
 
@@ -47,7 +48,7 @@ const aCall = (dice: Dice, one: Case) => {
     phone: one.client!.phone,
     fio: fullName(one.client!),
     agent: one.agent,
-    goal: one.object?.id,
+    goal: one.object?.id ?? calledAbout(one),
     category_realty: one.category.id,
     need: NEEDS[one.need],
     connected: true,
@@ -65,9 +66,11 @@ const isAdvertisedFlat = ({ object, category, need }: CaseWithObject) =>
 const aFlat = (dice: Dice, isAgents: boolean) =>
   anObjectCase(dice, (one) => isAdvertisedFlat(one) && (one.agent === AGENT) === isAgents);
 
-/** The heads who can sign in have a few flats of their own, and two chats about each. */
-const HEADS_FLATS = OBJECT_CASES.filter(
-  (one) => isAdvertisedFlat(one) && one.agent !== AGENT && ACCOUNTS.some(({ id }) => id === one.agent),
+const isHeads = (agent: number) => agent !== AGENT && ACCOUNTS.some(({ id }) => id === agent);
+
+/** There are two chats about each flat that the heads who can sign in lead themselves, and about those of the second city. */
+const OTHER_FLATS = OBJECT_CASES.filter(
+  (one) => isAdvertisedFlat(one) && (isHeads(one.agent) || cityOf(one.agent) === 1),
 ).flatMap((one) => [one, one]);
 
 /** A stranger who writes about an advertised flat. */
@@ -89,9 +92,13 @@ const aChat = (dice: Dice, one: CaseWithObject) => {
     category_realty: one.category.id,
     need: NEEDS[NEED.buy],
     last_dialog_message: dice.pick([
-      'Здравствуйте! Квартира ещё продаётся?',
-      'Спасибо, жду звонка.',
       'Можно посмотреть сегодня вечером?',
+      'Спасибо, жду звонка.',
+      'Подумаю и напишу завтра.',
+      'Ипотеку мне уже одобрили.',
+      'Сможете показать в субботу?',
+      'Приеду с женой, удобно в шесть?',
+      'А документы посмотреть можно?',
     ]),
     last_dialog_message_at: life.next(),
     unread_message_count: unread,
@@ -103,7 +110,7 @@ const aChat = (dice: Dice, one: CaseWithObject) => {
 export default application({
   statuses: [
     status(2100, 'communications_new', 'Новая', 5),
-    status(2101, 'communications_work', 'В работе', 6),
+    status(2101, 'communications_work', 'В работе', 7),
     status(2102, 'communications_done', 'Обработана', 3, { closed: true }),
   ],
   fields: [
@@ -153,6 +160,6 @@ export default application({
     });
     for (const one of CASES.slice(0, COMMUNICATIONS))
       yield received(hasCalls(one) ? aCall(dice, one) : aChat(dice, aFlat(dice, one.bid % 4 > 0)));
-    for (const one of HEADS_FLATS) yield received(aChat(dice, one));
+    for (const one of OTHER_FLATS) yield received(aChat(dice, one));
   },
 });

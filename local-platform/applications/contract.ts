@@ -99,7 +99,7 @@ export default application({
   statuses: [
     status(1300, 'contract_issued', 'Выдан', 5),
     status(1301, 'contract_signed', 'Подписан', 7),
-    status(1302, 'contract_accepted', 'Принят юристом', 4),
+    status(1302, 'contract_accepted', 'Принят юристом', 1),
     status(1303, 'contract_done', 'Исполнен', 3, { closed: true }),
     status(1304, 'contract_fail', 'Срыв', 2, { closed: true }),
   ],
@@ -159,7 +159,7 @@ export default application({
   ],
   owners: ['agent', 'formsAcceptedUser'],
   editors: ['Lawyer'],
-  title: (text, row) => `${text('documentName') || 'Документ'} № ${text('number') || row.id}`,
+  title: (text, row) => `№ ${text('number') || row.id}: ${text('documentName').toLowerCase() || 'документ'}`,
   badge: ['dateStart', 'dateEnd'],
   *samples(dice, world) {
     const taken = new Set<Case>();

@@ -1,7 +1,9 @@
 import { application, type TemplateSpec } from '../engine/application';
-import { first } from '../engine/row';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
+import type { World } from '../engine/world';
 import { type Case, DEAL, DEALS } from '../samples/cases';
 import { isSale } from '../samples/contacts';
 import { Life } from '../samples/life';
@@ -76,6 +78,21 @@ const fromDeveloper = (dice: Dice, { agent }: Case) => {
   };
 };
 
+/** A new deal is led by the agents of its bids, and is for the client of the first; without a bid by who made it. */
+const followBids = (row: Row, world: World, userId: number) => {
+  const bids = ((row.values.leads ?? []) as Reference[]).flatMap(
+    ({ id }) => world.application('bid')!.rows.get(id) ?? [],
+  );
+  const agents = new Set(bids.flatMap((bid) => first<Reference>(bid, 'agent')?.id ?? []));
+  const given: Row['values'] = {
+    agents: [...(agents.size ? agents : [userId])].map((id) => ({ alias: 'users', id })),
+    contact: bids.flatMap((bid) => bid.values.client ?? []).slice(0, 1),
+    bid: bids.slice(0, 1).map(({ id }) => ({ alias: 'bid', id })),
+  };
+  for (const [name, values] of Object.entries(given))
+    if (!row.values[name]?.length) row.values[name] = values;
+};
+
 export default application({
   templates: [
     template(1901, 'deal-regular', 'Сделка на вторичном рынке', REGULAR, ['object']),
@@ -84,8 +101,8 @@ export default application({
   ],
   statuses: [
     status(DEAL.new, 'deal_new', 'Новая сделка', 5),
-    status(DEAL.papers, 'deal_documents', 'Сбор документов', 8),
-    status(DEAL.allowed, 'deal_allowed', 'Допущена', 4),
+    status(DEAL.papers, 'deal_documents', 'Сбор документов', 5, { color: '#12408F' }),
+    status(DEAL.allowed, 'deal_allowed', 'Допущена', 3, { color: '#0F4D20' }),
     status(DEAL.signed, 'deal_registration', 'На регистрации', 7),
     status(DEAL.booked, 'deal_accounting', 'В бухгалтерии', 1),
     status(DEAL.done, 'deal_done', 'Завершена', 3, { closed: true }),
@@ -217,7 +234,8 @@ export default application({
   editors: ['Lawyer'],
   title: (text, row) => text('name') || `Сделка № ${row.id}`,
   badge: ['costObject', 'feePlan'],
-  changed(row, changed) {
+  changed(row, changed, { world, user }, before) {
+    if (!before) followBids(row, world, user.id);
     if (changed.has('fail')) row.values.status_id = [row.values.fail?.[0] ? DEAL.failed : DEAL.papers];
     row.values.title = [first(row, 'name') ?? { value: `Сделка № ${row.id}` }];
   },

@@ -9,7 +9,7 @@ const TYPES = ['Об объекте недвижимости', 'О перехо�
 export default application({
   statuses: [
     status(1100, 'egrn_new', 'Новый', 5),
-    status(1101, 'egrn_sent', 'Отправлен', 6),
+    status(1101, 'egrn_sent', 'Отправлен', 7),
     status(1102, 'egrn_success', 'Исполнен', 3, { closed: true }),
     status(1103, 'egrn_fail', 'Срыв', 2, { closed: true }),
   ],

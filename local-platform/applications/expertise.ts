@@ -3,6 +3,7 @@ import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
+import { cityOf } from '../samples/people';
 
 const CHECKS = {
   lawIsPassportFail: 'Паспорт недействителен',
@@ -19,7 +20,7 @@ const documents = (external_id: string, label: string) =>
 export default application({
   statuses: [
     status(2300, 'expertise_new', 'Новая', 5),
-    status(2301, 'expertise_work', 'В работе', 6),
+    status(2301, 'expertise_work', 'В работе', 7),
     status(2302, 'expertise_success', 'Пройдена', 3, { closed: true }),
     status(2303, 'expertise_fail', 'Не пройдена', 2, { closed: true }),
   ],
@@ -57,7 +58,11 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
       const step = index % 4;
-      const one = anObjectCase(dice, ({ need }) => need === NEED.sell);
+      // The last two are of the second city, whose company sees only its own.
+      const one = anObjectCase(
+        dice,
+        ({ need, agent }) => need === NEED.sell && (index < 23 || cityOf(agent) === 1),
+      );
       const life = lifeIn(dice, one, step ? 60 : 5);
       yield {
         status_id: 2300 + step,

@@ -107,7 +107,7 @@ export default application({
         feed_internal_id: String(280_000_000 + index * 31),
         address_text: placeById(address)!.text.replace(/^Россия, /, ''),
         agent_org: isOwner ? undefined : 'Агентство «Новый адрес»',
-        agent_phone: dice.chance(0.8) ? '+7 900 000-00-01, +7 900 000-00-02' : undefined,
+        agent_phone: dice.chance(0.8) ? '+7 (900) 000-0001, +7 (900) 000-0002' : undefined,
         manually_added: false,
         percent_changed_price: [-2, undefined, 3.5, undefined, -5][index % 5],
       };

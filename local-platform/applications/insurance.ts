@@ -8,7 +8,7 @@ import { aColleague, cityOf } from '../samples/people';
 export default application({
   statuses: [
     status(1600, 'insurance_new', 'Новая', 5),
-    status(1601, 'insurance_work', 'Расчёт', 6),
+    status(1601, 'insurance_work', 'Расчёт', 7),
     status(1602, 'insurance_done', 'Полис оформлен', 3, { closed: true }),
     status(1603, 'insurance_reject', 'Срыв', 2, { closed: true }),
   ],

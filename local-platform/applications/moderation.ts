@@ -13,7 +13,7 @@ const COMMENTS: Record<number, string> = {
 export default application({
   statuses: [
     status(900, 'moderation_new', 'Новая', 5),
-    status(901, 'moderation_temp_passed', 'Временно пройдена', 6),
+    status(901, 'moderation_temp_passed', 'Временно пройдена', 7),
     status(902, 'moderation_passed', 'Пройдена', 3, { closed: true }),
     status(903, 'moderation_canceled', 'Не пройдена', 2, { closed: true }),
   ],

@@ -4,7 +4,7 @@ import * as f from '../engine/template';
 import { aCase, DEAL, DEALS, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
 import { Life } from '../samples/life';
-import { aColleague, cityOf } from '../samples/people';
+import { AGENT, aColleague, cityOf } from '../samples/people';
 import { anOffer, CATEGORIES } from '../samples/realty';
 
 const CREDITS = [
@@ -15,8 +15,8 @@ const CREDITS = [
 export default application({
   statuses: [
     status(1800, 'mortgage_new', 'Новая', 5),
-    status(1801, 'mortgage_documents', 'Сбор документов', 6),
-    status(1802, 'mortgage_bank', 'В банке', 7),
+    status(1801, 'mortgage_documents', 'Сбор документов', 7),
+    status(1802, 'mortgage_bank', 'В банке', 1),
     status(1803, 'mortgage_done', 'Кредит выдан', 3, { closed: true }),
     status(1804, 'mortgage_reject', 'Срыв', 2, { closed: true }),
   ],
@@ -68,7 +68,7 @@ export default application({
     f.yesNo('is_agent', 'Заявка от агента'),
   ],
   owners: ['agent_by_customer', 'broker'],
-  title: (text, row) => text('client') || `Заявка на ипотеку № ${row.id}`,
+  title: (_, row) => `Ипотека № ${row.id}`,
   *samples(dice) {
     for (let index = 0; index < 35; index++) {
       const step = index % 5;
@@ -79,7 +79,11 @@ export default application({
         : undefined;
       const one =
         deal?.seeker ??
-        aCase(dice, ({ need, category, deal }) => need === NEED.buy && category.id === 1 && !deal);
+        aCase(
+          dice,
+          ({ need, category, deal, agent }) =>
+            need === NEED.buy && category.id === 1 && !deal && (index > 2 || agent === AGENT),
+        );
       const { price } = deal?.owner?.object ?? anOffer(dice, cityOf(one.agent), one.category, true);
       const life = deal ? new Life(dice, one.came, deal.day) : lifeIn(dice, one, step ? 60 : 5);
       yield {

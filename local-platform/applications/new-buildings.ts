@@ -13,7 +13,7 @@ export default application({
     f.relation('real_dev', 'Застройщик', 'developer', { required: true }),
     f.relation('jk', 'Жилой комплекс', 'residential-complex', { required: true }),
     f.string('corps', 'Корпус'),
-    f.integer('year_building', 'Год сдачи'),
+    f.string('year_building', 'Год сдачи'),
     f.date('ddu_date', 'Срок передачи ключей'),
     f.yesNo('house_leased', 'Дом сдан'),
     f.decimal('percent_completed', 'Готовность, %'),

@@ -2,10 +2,11 @@ import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { pictureOf } from '../samples/pictures';
 
+/** The latest first. */
 const NEWS = [
   [
     'Итоги месяца: рекорд по закрытым сделкам',
-    '<h2>Поздравляем!</h2><p>За месяц мы закрыли <b>148 сделок</b>. Спасибо каждому, кто работал с клиентами в праздники.</p>',
+    '<h2>Поздравляем!</h2><p>За месяц мы закрыли <b>38 сделок</b>. Спасибо каждому, кто работал с клиентами в выходные.</p>',
   ],
   [
     'Новый регламент работы с договорами',
@@ -15,7 +16,21 @@ const NEWS = [
     'Обучение: как говорить о цене, чтобы собственник услышал и согласился на осмотр в тот же день',
     '<p>Запись и материалы — <a href="https://example.ru/video">по ссылке</a>.</p>',
   ],
+  ['Площадки изменили требования к фотографиям', '<p>Первой теперь идёт комната, а не фасад.</p>'],
+  ['Безопасная сделка: памятка для клиента', '<p>Отправьте её вместе с договором.</p>'],
+  ['Два новых корпуса в продаже', '<p>Планировки и цены уже в разделе «Новостройки».</p>'],
+  ['Планёрки начинаются в 9:30', '<p>Переговорная на втором этаже, по понедельникам.</p>'],
+  ['Выписку ЕГРН можно заказать из карточки объекта', '<p>Ответ приходит в течение дня.</p>'],
+  ['Новый партнёр по страхованию ипотеки', '<p>Полис готов за час, клиенту не нужно ехать в офис.</p>'],
+  ['Встреча новичков с юристами', '<p>Разберём три сделки от аванса до ключей.</p>'],
+  ['Обновлены бланки договоров', '<p>Старые сдайте администратору до пятницы.</p>'],
+  ['Лучший показ: кто победил', '<p>Видео победителей смотрите на странице конкурса.</p>'],
+] as const;
+/** News by the marketer, whose company sees only its own. */
+const NEWS_OF_MARKETER = [
   ['Открыт офис на Невском проспекте', '<p>Приходите знакомиться.</p>'],
+  ['Съёмка с воздуха: как заказать', '<p>Выберите услугу «Фотосъёмка» и напишите об этом в примечании.</p>'],
+  ['Новые макеты листовок', '<p>Образцы лежат у администратора.</p>'],
 ] as const;
 /** The pictures that illustrate the news, in turn. */
 const SCENES = ['towers', 'office', 'living', 'shop'] as const;
@@ -32,12 +47,10 @@ export default application({
   editors: ['Marketing', 'Head_company'],
   title: (text) => text('name'),
   *samples(dice) {
-    for (let index = 0; index < 36; index++) {
-      const [name, content] = NEWS[index % NEWS.length]!;
+    for (const [index, [name, content]] of [...NEWS, ...NEWS_OF_MARKETER].entries()) {
       yield {
-        created_at: -index * 3 - 1,
-        // The last four are by the marketer, whose company sees only its own.
-        author_id: index < 32 ? 3 + (index % 2) : 6,
+        created_at: -index * 5 - 1,
+        author_id: index < NEWS.length ? 3 + (index % 2) : 6,
         name,
         content,
         image: index % 5 ? pictureOf(SCENES[index % SCENES.length]!, index) : undefined,

@@ -136,10 +136,11 @@ const kind = (text: (external_id: string) => string) => {
   if (category !== 'Квартира' || !rooms) return SHORT[category] ?? category;
   return /^\d/.test(rooms) ? `${rooms}-к. кв.` : rooms;
 };
-const decimal = (value: string) => value.replace('.', ',');
 
-/** The photo counts of successive sample objects. */
-const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1];
+/** The photo counts of successive sample objects; nothing is published without photos. */
+const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1, 4];
+const photoCount = (id: number, isPublished: boolean) =>
+  Math.max(PHOTOS[(id - 1) % PHOTOS.length]!, isPublished ? 2 : 0);
 
 const asksModeration = (row: Row, changed: ReadonlySet<string>) =>
   changed.has('activation') && Boolean(first(row, 'activation')) && first(row, 'status_id') === OBJECT.draft;
@@ -198,10 +199,10 @@ export default application({
   ],
   statuses: [
     status(3000, 'object_realty_draft', 'Черновик', 1),
-    status(3001, 'object_realty_moderation', 'Модерация', 6),
+    status(3001, 'object_realty_moderation', 'Модерация', 7),
     status(3002, 'object_realty_active', 'Активен', 3),
     status(3003, 'object_realty_attach', 'Закреплён', 5),
-    status(3004, 'object_realty_deal_finish', 'Сделка завершена', 7, { closed: true }),
+    status(3004, 'object_realty_deal_finish', 'Сделка завершена', 1, { closed: true }),
     status(3005, 'object_realty_reject', 'Срыв', 2, { closed: true }),
   ],
   fields: [
@@ -257,7 +258,7 @@ export default application({
     f.yesNo('multi_level_flat', 'Многоуровневая'),
     f.yesNo('rooms_isolated', 'Комнаты изолированы'),
     f.yesNo('is_module_sn_24', 'Модуль новостроек', { disabled: true }),
-    f.integer('year_building', 'Год постройки'),
+    f.string('year_building', 'Год постройки'),
     f.category('building_material', 'Материал стен', MATERIAL),
     f.category('floor_material', 'Перекрытия', ['Железобетонные', 'Деревянные', 'Смешанные']),
     f.category('material_roof', 'Кровля', ['Металлочерепица', 'Мягкая', 'Шифер']),
@@ -356,9 +357,9 @@ export default application({
   summary: (text) =>
     [
       kind(text),
-      text('total_area') && `${decimal(text('total_area'))} м²`,
-      !text('total_area') && text('sq_plot') && `${decimal(text('sq_plot'))} сот.`,
-      text('floor') && `${text('floor')}/${text('number_storeys')} эт.`,
+      text('total_area') && `${text('total_area')} м²`,
+      !text('total_area') && text('sq_plot') && `${text('sq_plot')} сот.`,
+      text('floor') && `${[text('floor'), text('number_storeys')].filter(Boolean).join('/')} эт.`,
     ]
       .filter(Boolean)
       .join(', '),
@@ -414,8 +415,8 @@ export default application({
         commission_percent: feePercent(forSale),
         commission_partner: commission / 2,
         commission_partner_per: 50,
-        description: dice.chance(0.85) ? dice.pick(DESCRIPTIONS[code]!) : undefined,
-        images: photosOf(code, id, PHOTOS[(id - 1) % PHOTOS.length]!),
+        description: isDraft && id % 3 === 2 ? undefined : dice.pick(DESCRIPTIONS[code]!),
+        images: photosOf(code, id, photoCount(id, isPublished)),
         planing: plan,
         planning: plan,
         foundation_ownership: isDraft ? undefined : (id % 4) + 1,

@@ -8,13 +8,18 @@ const NAMES = [
   'Печать договора из карточки',
   'Поиск по номеру телефона',
   'Выгрузка объектов на новую площадку с ежедневной сверкой цен и фотографий',
+  'Напоминание о дне рождения клиента',
+  'Сортировка подборов по дате',
+  'Подпись к фотографиям в объявлении',
+  'Второй телефон в карточке собственника',
+  'Ссылка на карту в письме клиенту',
 ];
 
 export default application({
   statuses: [
     status(1200, 'od_new', 'Новый', 5),
-    status(1201, 'od_work', 'В разработке', 6),
-    status(1202, 'od_test', 'Тестирование', 7),
+    status(1201, 'od_work', 'В разработке', 7),
+    status(1202, 'od_test', 'Тестирование', 1),
     status(1203, 'od_done', 'Выпущен', 3, { closed: true }),
     status(1204, 'od_canceled', 'Отменён', 2, { closed: true }),
   ],
@@ -56,7 +61,7 @@ export default application({
         start_testing_at: life.nextIf(step === 2 || step === 3),
         finished_at: life.nextIf(step === 3),
         reason_cancel_at: life.nextIf(step === 4),
-        name: dice.pick(NAMES),
+        name: NAMES[index % NAMES.length],
         director: 4,
         responsible: dice.number(1, 20),
         priority: dice.number(1, 3),

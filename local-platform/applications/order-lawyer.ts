@@ -16,7 +16,7 @@ const SERVICES = [
 export default application({
   statuses: [
     status(700, 'order_lawyer_new', 'Новый', 5),
-    status(701, 'order_lawyer_work', 'В работе', 6),
+    status(701, 'order_lawyer_work', 'В работе', 7),
     status(702, 'order_lawyer_success', 'Документы готовы', 3, { closed: true }),
     status(703, 'order_lawyer_fail', 'Снят', 2, { closed: true }),
   ],

@@ -2,6 +2,7 @@ import { application } from '../engine/application';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
+import { AGENT } from '../samples/people';
 
 const SERVICES = [
   { id: 700, text: 'Планировка объекта', code: 'make_layout' },
@@ -13,8 +14,8 @@ const SERVICES = [
 export default application({
   statuses: [
     status(800, 'om_new', 'Новый', 5),
-    status(801, 'om_work', 'В работе', 6),
-    status(802, 'om_delivery_work', 'Сдан на проверку', 7),
+    status(801, 'om_work', 'В работе', 7),
+    status(802, 'om_delivery_work', 'Сдан на проверку', 1),
     status(803, 'om_completed', 'Исполнен', 3, { closed: true }),
     status(804, 'om_canceled', 'Отменён', 2, { closed: true }),
   ],
@@ -40,7 +41,10 @@ export default application({
     for (let index = 0; index < 50; index++) {
       const service = dice.pick(SERVICES);
       const step = index % 5;
-      const one = anObjectCase(dice, ({ category }) => category.code !== 'land');
+      const one = anObjectCase(
+        dice,
+        ({ category, agent }) => category.code !== 'land' && (index > 4 || agent === AGENT),
+      );
       const life = lifeIn(dice, one, step < 3 ? 10 : 60);
       const created_at = life.next();
       const desired = Math.ceil(created_at) + dice.number(3, 10);

@@ -7,6 +7,7 @@ import * as f from '../engine/template';
 import type { World } from '../engine/world';
 import { ACCOUNTS } from '../samples/accounts';
 import { EMPLOYEES, type Employee } from '../samples/people';
+import { Dice } from '../samples/random';
 
 const [RUNNING, FINISHED] = [172, 173];
 
@@ -36,6 +37,14 @@ const UNITS: Record<string, keyof Employee> = {
 };
 
 const percent = (fact: number, plan: number) => Math.round((100 * fact) / plan);
+
+/** What an agent has made of one counter in a month, so that a unit's facts are the sum of its people's. */
+const made = (agent: number, month: number, counter: number) => {
+  const { monthly } = COUNTERS[counter]!;
+  return Math.round(
+    (monthly * new Dice((agent * 12 + month) * COUNTERS.length + counter).number(25, 120)) / 100,
+  );
+};
 
 /** What these people's deals have brought in between two moments, by the date of this name. */
 function turnover(world: World, people: readonly Employee[], date: string, from: number, until: number) {
@@ -81,23 +90,26 @@ export default application({
   ],
   owners: ['user'],
   title: (text) => `План: ${text('user')}`,
-  *samples(dice, world) {
+  *samples(_, world) {
     const month = (by: number) => startOfMonth(world.started.getTime(), by, PLATFORM_ZONE);
     for (const [role, unit] of Object.entries(UNITS)) {
       const user = ACCOUNTS.find((account) => account.role === role)!;
       const people = EMPLOYEES.filter((one) => one[unit] === user[unit]);
-      const agents = people.filter((one) => one.role === 'Agent').length;
+      const agents = people.filter((one) => one.role === 'Agent');
       for (const { id, months } of PERIODS) {
         for (const back of [months, 0]) {
           const [from, until] = [month(1 - months - back), month(1 - back)];
-          const counters = COUNTERS.flatMap(({ name, monthly }) => {
-            const plan = monthly * months * agents;
-            const fact = Math.round((plan * dice.number(25, 120)) / 100);
+          const counters = COUNTERS.flatMap(({ name, monthly }, counter) => {
+            const plan = monthly * months * agents.length;
+            const facts = agents.flatMap((one) =>
+              Array.from({ length: months }, (_, ago) => made(one.id, back + ago, counter)),
+            );
+            const fact = facts.reduce((sum, one) => sum + one, 0);
             return Object.entries({ Plan: plan, Fact: fact, PerformPercent: percent(fact, plan) }).map(
               ([ending, value]) => [name + ending, value],
             );
           });
-          const plan = months * (900_000 + 100_000 * agents);
+          const plan = months * (700_000 + 300_000 * agents.length);
           const fact = turnover(world, people, 'date_completed', from, until);
           // Deals that are with the accountants count as earned.
           const forecast = Math.max(fact, back ? 0 : turnover(world, people, 'created_at', from, until));

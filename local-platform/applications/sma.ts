@@ -16,6 +16,11 @@ const SOURCES = [
   { id: 2, text: 'Парсер', code: '029cc569-22af-d10d-99ab-92cdca5fc989' },
 ];
 
+const kindOf = (area: number) => {
+  const rooms = roomsOf(area) - 1045;
+  return rooms ? `${rooms}-к.\u00a0кв.` : 'Студия';
+};
+
 const isIn = (city: number, row: Row) =>
   placeById(first<{ place: number }>(row, 'address')!.place)?.city === CITIES[city];
 
@@ -103,8 +108,8 @@ export default application({
         created_at: new Life(dice, Math.max(one.offered!, ...chosen.map(({ offered }) => offered))).next(),
         author_id: one.agent,
         title: isSelection
-          ? dice.pick(['Варианты у метро', 'Первая подборка', 'Рядом со школой'])
-          : `Цены на похожие квартиры, ${Math.round(area)}\u00a0м²`,
+          ? `${kindOf(area)} до ${Math.ceil(price / 1e6)}\u00a0млн\u00a0₽, ${dice.pick(['у метро', 'первая подборка', 'рядом со школой'])}`
+          : `${Math.round(area)}\u00a0м²: цены на похожие квартиры`,
         type: isSelection,
         count_elements: ids.length,
         agent: one.agent,

@@ -1,12 +1,14 @@
 import { application } from '../engine/application';
+import { HOUR, plannedMoment, sampleMoment } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import * as f from '../engine/template';
+import type { World } from '../engine/world';
 import { placeById } from '../geo/places';
 import { ACCOUNTS } from '../samples/accounts';
 import { APPLICATIONS } from '../samples/applications';
 import { aCase, type Case, lifeIn, OBJECT } from '../samples/cases';
-import { isOwner } from '../samples/contacts';
+import { isOwner, NEED } from '../samples/contacts';
 import { Life } from '../samples/life';
 import { organizationOf } from '../samples/organization';
 import { AGENT, aColleague, cityOf } from '../samples/people';
@@ -25,6 +27,8 @@ const TYPES = ['Звонок', 'Встреча', 'Показ', 'Документ
 
 interface Work {
   name: string;
+  /** Whose name or address ends the task's. */
+  of?: 'client' | 'object';
   description: string;
   type: string;
   template?: string;
@@ -37,29 +41,60 @@ const isAdvertised = (one: Case) => one.object?.status === OBJECT.active;
 
 const WORK: readonly Work[] = [
   {
-    name: 'Позвонить клиенту',
+    name: 'Позвонить',
+    of: 'client',
     description: 'Уточнить планы и сроки. Перед звонком посмотреть последние комментарии.',
     type: 'Звонок',
   },
   {
     name: 'Подготовить договор',
+    of: 'client',
     description: 'Паспортные данные в карточке клиента, комиссия как договорились.',
     type: 'Документы',
   },
   {
     name: 'Встреча в офисе',
+    of: 'client',
     description: 'Забронировать переговорную, подготовить договор и каталог.',
     type: 'Встреча',
     template: 'meeting',
   },
   {
-    name: 'Отправить подборку объектов',
+    name: 'Отправить договор юристу',
+    of: 'client',
+    description: 'Скан лежит в файлах карточки.',
+    type: 'Документы',
+  },
+  {
+    name: 'Согласовать аванс',
+    of: 'client',
+    description: 'Сумма и срок как в последнем разговоре.',
+    type: 'Звонок',
+  },
+  {
+    name: 'Узнать об одобрении ипотеки',
+    of: 'client',
+    description: 'Банк обещал ответить в течение трёх дней.',
+    type: 'Звонок',
+    fits: ({ need }) => need === NEED.buy,
+  },
+  {
+    name: 'Забрать ключи',
+    of: 'object',
+    description: 'Собственник предупреждён, вернуть до конца недели.',
+    type: 'Встреча',
+    fits: hasObject,
+  },
+  {
+    name: 'Отправить подборку',
+    of: 'client',
     description: 'Пять вариантов в районе клиента.',
     type: 'Реклама',
     fits: ({ need, deal }) => !isOwner(need) && !deal,
   },
   {
     name: 'Заказать выписку ЕГРН',
+    of: 'object',
     description: 'Нужна свежая, не старше месяца.',
     type: 'Документы',
     fits: hasObject,
@@ -71,13 +106,15 @@ const WORK: readonly Work[] = [
     fits: isAdvertised,
   },
   {
-    name: 'Сделать фотографии объекта',
+    name: 'Сделать фотографии',
+    of: 'object',
     description: 'Снимать днём, попросить собственника убрать лишнее.',
     type: 'Реклама',
     fits: (one) => hasObject(one) && !one.deal,
   },
   {
-    name: 'Показ объекта',
+    name: 'Показ',
+    of: 'object',
     description: 'Взять ключи, приехать на десять минут раньше.',
     type: 'Показ',
     template: 'presentation',
@@ -85,6 +122,7 @@ const WORK: readonly Work[] = [
   },
   {
     name: 'Повторный показ',
+    of: 'object',
     description: 'Клиент приедет с семьёй и замерщиком.',
     type: 'Показ',
     template: 'presentation',
@@ -94,13 +132,24 @@ const WORK: readonly Work[] = [
 
 /** The application that successive sample tasks are related to. */
 const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined] as const;
-/** This many of the first tasks are open and the sample agent's. */
-const AGENTS_OWN = 10;
+/** In how many days the sample agent's tasks are due, which come first; then those of the others, in any order. */
+const AGENTS_DAYS = [0, 1, -1, 0, 2, 5, 0, 1, 3, 8, 6, 13];
+/** These follow, and are done. */
+const AGENTS_DONE = 4;
+const DAYS = [-2, 0, 0, 1, 1, 2, 3, 4, 6, 9, 12, 16];
 /** The first three tasks of bids are all of this one. */
 const BUSY_BID = 14;
 
-/** What agents have asked of those who lead no clients, by their role. */
+/** What agents have asked of those who do other work than they, by their role. */
 const REQUESTS: Record<string, { task_type: string; names: string[] }> = {
+  Head_company: {
+    task_type: 'Документы',
+    names: [
+      'Согласовать скидку на комиссию',
+      'Утвердить рекламный бюджет',
+      'Подписать договор с застройщиком',
+    ],
+  },
   Lawyer: {
     task_type: 'Документы',
     names: ['Проверить выписку ЕГРН', 'Согласовать договор аванса', 'Проверить доверенность'],
@@ -111,7 +160,7 @@ const REQUESTS: Record<string, { task_type: string; names: string[] }> = {
   },
 };
 
-function* requests(dice: Dice) {
+function* requests(dice: Dice, world: World) {
   for (const { id, role } of ACCOUNTS) {
     const { names = [], task_type } = REQUESTS[role] ?? {};
     for (const [days, name] of names.entries()) {
@@ -126,7 +175,7 @@ function* requests(dice: Dice) {
         task_type,
         state: 501,
         responsible: id,
-        finish_date_planned: days + dice.number(1, 9) / 24,
+        finish_date_planned: new Date(plannedMoment(days, dice.next(), world.started)),
       };
     }
   }
@@ -186,46 +235,47 @@ export default application({
   *samples(dice, world) {
     for (let index = 0; index < 300; index++) {
       const alias = RELATED[index % RELATED.length];
-      const isOwn = index < AGENTS_OWN;
+      const ownDay = AGENTS_DAYS[index];
+      const isOwn = index < AGENTS_DAYS.length + AGENTS_DONE;
       const isBusy = index < 4 && alias === 'bid';
       const one = aCase(
         dice,
         ({ bid, agent, deal }) =>
-          (bid === BUSY_BID) === isBusy && (!isOwn || agent === AGENT) && (alias !== 'deal' || Boolean(deal)),
+          (bid === BUSY_BID) === isBusy && (agent === AGENT) === isOwn && (alias !== 'deal' || Boolean(deal)),
       );
-      const { name, description, type, template } = dice.find(
+      const { name, of, description, type, template } = dice.find(
         WORK,
         ({ fits }) => !fits || (alias === 'bid' && fits(one)),
       );
-      const isDone = !isOwn && dice.chance(0.3);
+      const address = one.object && placeById(one.object.address)?.title;
+      const client = `${one.client.lastname} ${one.client.firstname}`;
+      const isDone = isOwn ? ownDay === undefined : dice.chance(0.3);
       const life = one.agreed ? new Life(dice, one.agreed) : lifeIn(dice, one, isDone ? 60 : 20);
       const created_at = life.next();
       const finished = life.nextIf(isDone);
-      const day = finished ? Math.round(finished) : dice.pick([-9, -2, -1, 0, 0, 1, 1, 2, 5, 12]);
-      const due = Math.max(day, Math.ceil(created_at)) + dice.number(1, 9) / 24;
-      const start = Math.max(created_at, due - 1 / 24);
-      // A quarter are given by a colleague, in her city by the sample agent.
-      const isHers = one.agent !== AGENT && cityOf(one.agent) === cityOf(AGENT);
-      const giver = isHers ? AGENT : aColleague(dice, one.agent, 'Agent');
-      const author_id = dice.chance(0.25) ? giver : one.agent;
-      const place =
-        template === 'meeting'
-          ? organizationOf(world.person(one.agent)!).office?.title
-          : one.object && placeById(one.object.address)?.title;
+      const day = ownDay ?? (finished ? Math.round(finished) : dice.pick(DAYS));
+      // Not before the day after its creation, unless that is today.
+      const firstDay = Math.min(0, Math.ceil(created_at) + 1);
+      const due = plannedMoment(Math.max(day, firstDay), dice.next(), world.started);
+      const start = new Date(due - HOUR);
+      // A quarter are given by a colleague, a few of them by the sample agent.
+      const isHers = index % 60 === 20 && cityOf(one.agent) === cityOf(AGENT);
+      const author_id = isHers ? AGENT : dice.chance(0.25) ? aColleague(dice, one.agent, 'Agent') : one.agent;
+      const place = template === 'meeting' ? organizationOf(world.person(one.agent)!).office?.title : address;
       yield {
         template,
         created_at,
         author_id,
-        name,
+        name: of ? `${name}: ${of === 'client' ? client : address}` : name,
         task_type: type,
         description: dice.chance(0.5) ? description : undefined,
         ...(template && { start_date: start, date_start: start, address_text: place }),
         state: isDone ? 502 : 501,
         responsible: one.agent,
         team: dice.chance(0.3) ? [aColleague(dice, one.agent, 'Agent')] : undefined,
-        finish_date_planned: due,
+        finish_date_planned: new Date(due),
         finish_date: finished,
-        is_finished_in_time: finished && finished <= due,
+        is_finished_in_time: finished && sampleMoment(finished, world.started) <= due,
         model_related: alias && {
           alias,
           id: { bid: one.bid, contact: one.client.id, deal: one.deal }[alias],
@@ -233,6 +283,6 @@ export default application({
         related_application: alias && world.application(alias)?.entry.title,
       };
     }
-    yield* requests(dice);
+    yield* requests(dice, world);
   },
 });

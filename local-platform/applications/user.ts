@@ -1,13 +1,13 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { DICTIONARIES } from '../samples/dictionaries';
-import { EMPLOYEES, type Employee } from '../samples/people';
+import { AGENTS, EMPLOYEES, type Employee } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 
 const ROLES = DICTIONARIES.role!;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
 
-/** Agents are ranked among those with whom they share a unit. */
+/** Who works with clients is ranked among those with whom they share a unit. */
 const RATINGS: Record<string, { label: string; unit?: keyof Employee }> = {
   department: { label: 'Место в отделе', unit: 'departmentId' },
   office: { label: 'Место в офисе', unit: 'officeId' },
@@ -15,7 +15,11 @@ const RATINGS: Record<string, { label: string; unit?: keyof Employee }> = {
   global: { label: 'Место в сети' },
 };
 
-/** An agent's score and the places that follow from it; `ending` names the fields of an earlier rating. */
+/** The least and the most points of each position, in hundredths. */
+const SCORES: Record<number, readonly [number, number]> = { 1: [12_000, 30_000], 8: [1000, 5000] };
+const USUAL_SCORES = [5000, 20_000] as const;
+
+/** A score and the places that follow from it; `ending` names the fields of an earlier rating. */
 const rated = (one: Employee, scores: ReadonlyMap<Employee, number>, ending = '') => {
   const score = scores.get(one);
   if (score === undefined) return {};
@@ -32,7 +36,7 @@ export default application({
     f.string('firstName', 'Имя', { required: true }),
     f.string('middleName', 'Отчество'),
     f.phone('phone', 'Телефон', { required: true }),
-    f.email('email', 'Электронная почта', { required: true }),
+    f.string('email', 'Электронная почта', { required: true, isEmail: true }),
     f.date('birthday', 'Дата рождения'),
     f.category('gender', 'Пол', ['Мужской', 'Женский']),
     f.date('wds', 'Дата выхода на работу'),
@@ -67,8 +71,9 @@ export default application({
   title: (text) => [text('lastName'), text('firstName'), text('middleName')].filter(Boolean).join(' '),
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],
   *samples(dice) {
-    const agents = EMPLOYEES.filter(({ role }) => role === 'Agent');
-    const scores = new Map(agents.map((one) => [one, dice.number(2000, 30_000) / 100]));
+    const scores = new Map(
+      AGENTS.map((one) => [one, dice.number(...(SCORES[one.positionId] ?? USUAL_SCORES)) / 100]),
+    );
     const before = new Map(
       [...scores].map(([one, score]) => [one, Math.round(score * dice.number(75, 115)) / 100]),
     );

@@ -1,6 +1,6 @@
 import type { ApplicationEntry } from '../samples/applications';
 import { Dice } from '../samples/random';
-import { atWork, DAY, inDay, MINUTE, sampleMoment } from './dates';
+import { MINUTE, plannedMoment, sampleMoment } from './dates';
 import { fieldTypes } from './fieldTypes';
 import type { Asking } from './fieldTypes/fieldType';
 import type { Reference } from './fieldTypes/relation';
@@ -141,17 +141,13 @@ export class Application {
   /** Only for dates given as days from today: an explicit date is kept as it is. */
   private setWorkingHours(row: Row, plain: Plain) {
     const { started } = this.world;
-    const now = started.getTime();
     // A whole number of days has no time of day: each record gets its own hour.
     const hour = (row.id * 0.618) % 1;
     for (const [external_id, days] of Object.entries(plain)) {
       const field = this.fields.get(external_id);
       if (field?.type !== 'date' || typeof days !== 'number') continue;
-      const isWhole = days !== 0 && Number.isInteger(days);
-      const at = isWhole ? atWork(inDay(now + days * DAY, hour), now) : sampleMoment(days, started);
-      // Planned times are rounded to quarters of an hour.
-      const step = (field.system || (days < 0 && !isWhole) ? 1 : 15) * MINUTE;
-      row.values[external_id] = [Math.floor(at / step) * step];
+      const at = Number.isInteger(days) ? plannedMoment(days, hour, started) : sampleMoment(days, started);
+      row.values[external_id] = [Math.floor(at / MINUTE) * MINUTE];
     }
   }
 

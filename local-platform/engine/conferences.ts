@@ -2,7 +2,7 @@ import { CONFERENCES, type SampleConference } from '../samples/conferences';
 import { DOCUMENTS } from '../samples/documents';
 import { AGENT, fullName } from '../samples/people';
 import { authUser } from './authUser';
-import { atWork, HOUR, MINUTE, platformDate } from './dates';
+import { atWork, DAY, HOUR, MINUTE, platformDate } from './dates';
 import { showFile } from './showFile';
 import type { World } from './world';
 
@@ -19,7 +19,7 @@ export interface Message {
   readBy: Set<number>;
 }
 
-export interface Conference extends Omit<SampleConference, 'lines' | 'age' | 'unread'> {
+export interface Conference extends Omit<SampleConference, 'lines' | 'age' | 'perDay' | 'unread'> {
   id: number;
   created: number;
   /** The newest first. */
@@ -123,13 +123,16 @@ export class Conferences {
     return this.known;
   }
 
-  private layOut({ lines, age, unread = 0, ...sample }: SampleConference, id: number): Conference {
+  private layOut({ lines, age, perDay = Infinity, unread = 0, ...sample }: SampleConference, id: number) {
     const now = this.world.started.getTime();
     const end = atWork(now - age * HOUR, now);
-    const conference = { ...sample, id, created: end - lines.length * BETWEEN_LINES, messages: [] };
+    const momentOf = (later: number) =>
+      end - Math.floor(later / perDay) * DAY - (later % perDay) * BETWEEN_LINES;
+    const created = momentOf(lines.length - 1) - BETWEEN_LINES;
+    const conference: Conference = { ...sample, id, created, messages: [] };
     for (const [index, { by, text, before = [], pictures = [], hasDocument }] of lines.entries()) {
       const later = lines.length - 1 - index;
-      const at = end - later * BETWEEN_LINES;
+      const at = momentOf(later);
       const files = hasDocument ? [this.document(by)] : pictures;
       const message = this.write(conference, { authorId: by, text, files, at });
       message.readBy = new Set(sample.members.filter((member) => member !== AGENT || later >= unread));

@@ -1,4 +1,5 @@
 export const MINUTE = 60_000;
+const QUARTER = 15 * MINUTE;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
@@ -32,9 +33,6 @@ const WRITTEN = 3 * HOUR;
 
 const dayOf = (at: number) => Math.floor((at + WRITTEN) / DAY) * DAY - WRITTEN;
 
-/** Another moment of the same day, from its beginning (0) to its end (1). */
-export const inDay = (at: number, part: number) => dayOf(at) + Math.floor(part * DAY);
-
 /**
  * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays. Of
  * today only night and evening move: what lies ahead stays ahead.
@@ -46,6 +44,19 @@ export const atWork = (at: number, now: number) => {
     return at < begin + 9 * HOUR ? begin - 5 * HOUR + Math.floor((at - begin) / 9) : at;
   }
   return begin + 9 * HOUR + Math.floor(((at - begin) * 10) / 24 / MINUTE) * MINUTE;
+};
+
+/**
+ * What a sample plans for a whole day, counted from the platform's start: from its first working hour (0) to the last
+ * (1). Of today the hours that are left.
+ */
+export const plannedMoment = (days: number, part: number, started: Date) => {
+  const now = started.getTime();
+  const begin = dayOf(now + days * DAY);
+  const evening = begin + 19 * HOUR;
+  const [from, until] = days ? [begin + 9 * HOUR, evening] : [now, Math.max(evening, now + HOUR)];
+  const at = Math.ceil((from + part * (until - from)) / QUARTER) * QUARTER;
+  return Math.min(at, begin + DAY - QUARTER);
 };
 
 /** The moment of a sample's date, which counts days from the platform's start. */

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { photosOf } from '../samples/pictures';
 import { aPlatform, valuesOf } from '../testing';
 
 const { ask } = aPlatform('company@example.ru');
@@ -14,6 +15,9 @@ const ADDRESS = {
 
 /** A record of each application that holds a field of the type. */
 const RECORD = { deal: 3, contact: 7, bid: 12 } as const;
+
+/** Of the first object. */
+const [PHOTO] = photosOf('flat', 1, 1);
 
 /** Deals differ by template, and so do their fields. */
 const REGULAR = { template_id: 1901 };
@@ -88,8 +92,14 @@ const cases = [
     'photos',
     'deal',
     'check_screenshot',
-    [{ upload_id: 12, options: { tags: ['not_advertise'] }, sort: 1, group_id: null }],
-    [{ id: 12, link: 'http://platform.test/api/upload/12?', data: { tags: ['not_advertise'], rotate: 0 } }],
+    [{ upload_id: PHOTO, options: { tags: ['not_advertise'] }, sort: 1, group_id: null }],
+    [
+      {
+        id: PHOTO,
+        link: `http://platform.test/api/upload/${PHOTO}?`,
+        data: { tags: ['not_advertise'], rotate: 0 },
+      },
+    ],
   ],
   ['json', 'contact', 'dadata_address', { city: 'Москва' }, [{ city: 'Москва' }]],
 ] as const;
@@ -168,6 +178,21 @@ test('a new record needs what its template requires', async () => {
   expect(made.status).toBe(201);
   expect(valuesOf(made.body.data, 'template_id')).toMatchObject([{ value: { id: 2202 } }]);
   expect(valuesOf(made.body.data, 'state')).toMatchObject([{ text: 'В работе' }]);
+});
+
+test('a deal made from a bid has its client and its agent, one without a bid its author', async () => {
+  const deal = { template_id: 1903, type: 3, dateDeal: '2024-04-05T12:00:00+03:00' };
+  const leads = [{ relation_alias: 'bid', relation_id: 5 }];
+  const bid = (await ask('GET', '/eav/bid/5')).body.data;
+  const ofBid = (await ask('POST', '/eav/deal/create', { ...deal, leads })).body.data;
+  const idsOf = (record: typeof bid, name: string) =>
+    (valuesOf(record, name) as { value: { id: number } }[]).map(({ value }) => value.id);
+  expect([idsOf(ofBid, 'agents'), idsOf(ofBid, 'contact')]).toEqual([
+    idsOf(bid, 'agent'),
+    idsOf(bid, 'client'),
+  ]);
+  expect(idsOf(ofBid, 'agents')).toEqual([1]);
+  expect(idsOf((await ask('POST', '/eav/deal/create', deal)).body.data, 'agents')).toEqual([4]);
 });
 
 test('people change what is theirs and see what is their company’s', async () => {

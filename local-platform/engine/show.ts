@@ -145,6 +145,12 @@ export const showRecord = (
   };
 };
 
+/** Whatever stands for a position is read as a relation. */
+const asPosition = (option: unknown) => {
+  const { id, text } = option as { id: number; text: string };
+  return { value: { id, title: text } };
+};
+
 /** A record as others refer to it. */
 export const showReference = (application: Application, row: Row, world: World, alias: string) => ({
   value: {
@@ -165,7 +171,12 @@ export const showReference = (application: Application, row: Row, world: World, 
     fields: (application.spec.badge ?? []).map((one) => {
       const [external_id, name] = typeof one === 'string' ? [one, one] : one;
       const field = application.fields.get(name)!;
-      return { ...headOf(application, field), external_id, values: valuesOf(row, field, world) };
+      const values = valuesOf(row, field, world);
+      return {
+        ...headOf(application, field),
+        external_id,
+        values: external_id === 'position_id' && field.type === 'category' ? values.map(asPosition) : values,
+      };
     }),
   },
 });

@@ -1,25 +1,26 @@
 import type { Status } from './fieldTypes/status';
 
-/** Colour of the text and of what lies under it, by the number of the status's gradient. */
-const COLORS: Record<number, [color: string, background: string]> = {
+/**
+ * Colour of the text and of what lies under it, by the number of the status's gradient. The other gradients are too
+ * pale for the white title of a card.
+ */
+const COLORS = {
+  /** Rests, or waits for somebody else. */
   1: ['#3C3C3C', '#EEEEEE'],
-  2: ['#DA1E27', '#FFE3E4'],
-  3: ['#24A147', '#DDF3E2'],
-  4: ['#009B90', '#D6F2F0'],
-  5: ['#1390FF', '#DCEEFF'],
-  6: ['#B38600', '#FBF3CF'],
-  7: ['#8A3FFB', '#EBDDFF'],
-  8: ['#E07800', '#FFEBD1'],
-};
+  2: ['#C8141D', '#FFE3E4'],
+  3: ['#17752F', '#DDF3E2'],
+  5: ['#1062C0', '#DCEEFF'],
+  7: ['#7A2FEB', '#EBDDFF'],
+} as const;
 
 export const status = (
   id: number,
   alias: string,
   title: string,
-  color_id: number,
+  color_id: keyof typeof COLORS,
   rest: Partial<Status> = {},
 ): Status => {
-  const [color, bg_color] = COLORS[color_id]!;
+  const [color, bg_color] = COLORS[color_id];
   return { id, alias, title, color_id, color, bg_color, ...rest };
 };
 

@@ -34,6 +34,8 @@ export interface Field {
   asReference?: boolean;
   /** The field's texts are paths of files on the platform, and are sent as whole addresses. */
   isPath?: boolean;
+  /** A text that takes e-mail addresses only. */
+  isEmail?: boolean;
   possibleType?: string;
   dataSource?: string;
   default?: unknown;

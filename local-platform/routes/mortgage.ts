@@ -172,9 +172,9 @@ export default routes((api) => {
     const { application, page_request: page } = await jsonBody<Question>(c);
     const client = readClient(application ?? {});
     const direction = page?.sort?.data?.[0]?.type === 'desc' ? -1 : 1;
-    const fitting = PROGRAMMES.filter((programme) => takes(programme, client)).sort(
-      (a, b) => direction * (a.rate - b.rate),
-    );
-    return c.json({ values: fitting.slice(0, page?.limit).map((programme) => offerOf(programme, client)) });
+    const offers = PROGRAMMES.filter((programme) => takes(programme, client))
+      .map((programme) => offerOf(programme, client))
+      .sort((a, b) => direction * (a.rate_in_percent_after_discounts - b.rate_in_percent_after_discounts));
+    return c.json({ values: offers.slice(0, page?.limit) });
   });
 });

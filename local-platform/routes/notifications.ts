@@ -1,12 +1,11 @@
 import { jsonBody, pageOf, paging, routes } from '../engine/api';
-import { MINUTE, platformDate, readDate } from '../engine/dates';
+import { atWork, MINUTE, platformDate, readDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { invalid } from '../engine/refusal';
-import { rightsOf } from '../engine/rights';
-import { first } from '../engine/row';
+import { first, type Row } from '../engine/row';
 import type { World } from '../engine/world';
-import { ACCOUNTS } from '../samples/accounts';
-import { NOTIFICATIONS, type SampleNotice, type SampleNotices, task } from '../samples/notifications';
+import { OBJECT } from '../samples/cases';
+import { NOTIFICATIONS, noticesAbout, type SampleNotice, type SampleNotices } from '../samples/notifications';
 import { AGENT, aColleague, fullName } from '../samples/people';
 import { Dice } from '../samples/random';
 
@@ -50,19 +49,20 @@ function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
   }
 }
 
-/** The notifications that the user may open. Anybody but the sample agent also hears of their own tasks. */
+/** People are told of the records that they lead themselves. */
 function noticesFor(world: World, userId: number) {
-  const user = ACCOUNTS.find(({ id }) => id === userId)!;
-  const visible = NOTIFICATIONS.filter((record) => {
-    const { alias, id } = subjectOf(record);
-    const application = world.application(alias);
-    const row = application?.rows.get(id);
-    return !application || !row || rightsOf(world, application, row, user).view;
+  if (userId === AGENT) return NOTIFICATIONS;
+  const own = (alias: string, person: string, fits: (row: Row) => boolean = () => true) =>
+    [...world.application(alias)!.rows.values()]
+      .filter((row) => first<Reference>(row, person)?.id === userId && fits(row))
+      .map(({ id }) => id);
+  return noticesAbout({
+    deal: [...own('deal', 'agents'), ...own('deal', 'lawyer')],
+    bid: own('bid', 'agent'),
+    task: own('task', 'responsible'),
+    published: own('object-realty', 'answerable', (row) => first(row, 'status_id') === OBJECT.active),
+    chat: own('communications', 'agent', (row) => Boolean(first(row, 'unread_message_count'))),
   });
-  if (userId === AGENT) return visible;
-  const tasks = [...world.application('task')!.rows.values()];
-  const own = tasks.filter((row) => first<Reference>(row, 'responsible')?.id === userId);
-  return [...visible, ...own.map(({ id }) => task(id))];
 }
 
 /** What the platform has told each user, grouped by the record that it is about. */
@@ -78,7 +78,8 @@ export default routes((api, world) => {
       const row = world.application(alias)?.rows.get(id);
       const created = (row && first<number>(row, 'created_at')) ?? 0;
       // Never older than the record itself.
-      const newest = Math.min(started, Math.max(started - (index * 97 + 5) * MINUTE, created + 30 * MINUTE));
+      const told = atWork(started - (index * 97 + 5) * MINUTE, started);
+      const newest = Math.min(started, Math.max(told, created + 30 * MINUTE));
       const notices = record.notices.map((notice, place) => ({
         ...notice,
         id: index * 10 + place + 1,

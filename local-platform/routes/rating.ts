@@ -6,7 +6,7 @@ import { first } from '../engine/row';
 import type { World } from '../engine/world';
 import { DEAL } from '../samples/cases';
 import { organizationOf, positionOf } from '../samples/organization';
-import { EMPLOYEES, type Employee, fullName } from '../samples/people';
+import { AGENTS, type Employee, fullName } from '../samples/people';
 
 interface Search {
   q?: {
@@ -57,7 +57,7 @@ export default routes((api, world) => {
     const unit = parent && UNITS[parent.type];
     if (parent && !unit) throw invalid({ 'q.parent_structure.type': ['Такого подразделения нет.'] });
 
-    const agents = EMPLOYEES.filter((one) => one.role === 'Agent' && (!unit || one[unit] === parent.id));
+    const agents = AGENTS.filter((one) => !unit || one[unit] === parent.id);
     const ranks = q.periods.map((period) =>
       rank(world, agents, startOf(period?.date_start), startOf(period?.date_end) + DAY),
     );

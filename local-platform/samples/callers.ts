@@ -1,12 +1,12 @@
-import { CASES, type Case, COMMUNICATIONS, OBJECT, OBJECT_CASES, publishedOn } from './cases';
+import { CASES, type Case, OBJECT, OBJECT_CASES, publishedOn } from './cases';
 import { isOwner, isSale } from './contacts';
 import { AGENT, cityOf } from './people';
 
-const advertised = OBJECT_CASES.slice(0, 30).filter(({ object }) => object.status === OBJECT.active);
+const advertised = OBJECT_CASES.slice(0, 60).filter(({ object }) => object.status === OBJECT.active);
 
-/** The object whose advert has brought a seeker. Those of the communications have a story of their own. */
+/** The object whose advert has brought a seeker. */
 export function calledAbout({ bid, need, category, agent, client, deal, came }: Case): number | undefined {
-  if (isOwner(need) || deal || !client || bid <= COMMUNICATIONS) return undefined;
+  if (isOwner(need) || deal || !client) return undefined;
   const seen = advertised.filter(
     (one) =>
       one.category === category &&

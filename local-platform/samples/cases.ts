@@ -1,6 +1,6 @@
 import { CONTACTS, type Contact, isOwner, isSale, NEED, type Need } from './contacts';
 import { daysAgo, Life } from './life';
-import { AGENT, cityOf } from './people';
+import { AGENT, cityOf, isTrainee } from './people';
 import { Dice } from './random';
 import { anOffer, type Category, categoryOf, type Offer } from './realty';
 
@@ -49,7 +49,10 @@ export interface Deal {
 
 const COUNT = { bids: 1150, objects: 300, deals: 160 };
 /** This many of the first bids are the sample agent's, with their objects. */
-const AGENTS_OWN = 30;
+const AGENTS_OWN = 45;
+/** So are these deals, and some of the later ones that are done. */
+const AGENTS_DEALS = new Set([1, 2, 3, 4, 9, 10, 11, 12]);
+const isAgentsDeal = (deal: number) => AGENTS_DEALS.has(deal) || deal % 21 === 6;
 /** This many of the first objects have been before a moderator. */
 export const MODERATED = 60;
 
@@ -62,7 +65,7 @@ const seekerOfDeal = (deal: number) => bidOfObject(COUNT.objects) + deal;
 const AGES: Record<number, number> = { 600: 8, 602: 40, 603: 80, 604: 120, 605: 120, 606: 500 };
 const OBJECT_AT: Record<number, number> = { 604: OBJECT.held, 605: OBJECT.gone, 606: OBJECT.lost };
 
-const dice = new Dice(3);
+const dice = new Dice(2840);
 
 const aCategory = () => categoryOf(dice.pick([1, 1, 1, 1, 1, 1, 2, 3, 5, 8, 9]));
 const aClient = (need: Need, fits: (agent: number) => boolean) =>
@@ -75,7 +78,10 @@ const tell = (outline: Outline, deal?: Pick<Deal, 'id' | 'agreed' | 'closed'>): 
   const agent = client?.agent ?? AGENT;
   const hasObject = bid % 3 === 0 && bid <= bidOfObject(COUNT.objects);
   const isLost = stage === STAGE.lost;
-  const came = (deal?.agreed ?? 0) + daysAgo(dice, stage === STAGE.new ? 1 : 10, AGES[deal ? 604 : stage]!);
+  // The latest calls are the sample agent's: she finds them at the top of a list of all bids.
+  const isLatest = bid <= AGENTS_OWN && !hasObject;
+  const least = stage === STAGE.new ? (isLatest ? 0.1 : hasObject ? 2 : 1) : 10;
+  const came = (deal?.agreed ?? 0) + daysAgo(dice, least, AGES[deal ? 604 : stage]!);
   const life = new Life(dice, came, deal?.agreed);
   const isOffered = hasObject || (stage > STAGE.new && !isOwner(need));
   const met = life.nextIf(isOffered);
@@ -121,11 +127,11 @@ const aDeal = (id: number): Deal => {
   const category = wanted ? aCategory() : categoryOf(1);
   const side = (bid: number, need: Need, fits: (agent: number) => boolean) =>
     tell({ bid, need, category, stage, client: aClient(need, fits) }, deal);
-  // Four deals are the sample agent's, the next four are not.
-  const leads = (agent: number) => (agent === AGENT) === (id - 1) % 8 < 4;
+  const leads = (agent: number) => (agent === AGENT) === isAgentsDeal(id) && !isTrainee(agent);
   if (!wanted) return { ...deal, seeker: side(seekerOfDeal(id), need, leads) };
   const owner = side(ownerOfDeal(id), isSale(need) ? NEED.sell : NEED.let, leads);
-  const isColleague = (agent: number) => agent !== AGENT && cityOf(agent) === cityOf(owner.agent);
+  const isColleague = (agent: number) =>
+    agent !== AGENT && !isTrainee(agent) && cityOf(agent) === cityOf(owner.agent);
   return { ...deal, owner, seeker: side(seekerOfDeal(id), need, isColleague) };
 };
 
@@ -136,17 +142,22 @@ const stageOfObject = (id: number) => {
   return id % 4 < 2 ? STAGE.new : dice.pick([602, 603]);
 };
 
+/** By their bids, flats for sale that the heads who can sign in lead themselves. */
+const HEADS_FLATS: Record<number, number> = { 54: 2, 57: 3, 66: 4 };
+
 /** A case that has led to no deal. An owner without an object has only just called, or has gone again. */
 const withoutDeal = (bid: number): Case => {
-  const category = aCategory();
+  const head = HEADS_FLATS[bid];
+  const category = head ? categoryOf(1) : aCategory();
   const hasObject = bid % 3 === 0 && bid <= bidOfObject(COUNT.objects);
   if (!hasObject && bid % 97 === 6) return tell({ bid, need: NEED.buy, category, stage: STAGE.new });
-  const need = dice.pick<Need>(hasObject ? [1, 1, 1, 2] : [1, 2, 3, 3, 3, 3, 4]);
+  const need = head ? NEED.sell : dice.pick<Need>(hasObject ? [1, 1, 1, 2] : [1, 2, 3, 3, 3, 3, 4]);
   const stages = isOwner(need) ? [600, 600, 606] : [600, 600, 602, 602, 603, 603, 603, 606];
   const stage = hasObject
     ? stageOfObject(bid / 3)
     : dice.pick(bid > AGENTS_OWN ? stages : stages.slice(0, -1));
-  const client = aClient(need, (agent) => bid > AGENTS_OWN || agent === AGENT);
+  const leads = (agent: number) => (agent === AGENT) === bid <= AGENTS_OWN;
+  const client = aClient(need, head ? (agent) => agent === head : leads);
   return tell({ bid, need, category, stage, client });
 };
 

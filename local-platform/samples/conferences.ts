@@ -24,6 +24,8 @@ export interface SampleConference {
   lines: SampleLine[];
   /** Hours since the last line. */
   age: number;
+  /** How many were written each day; without it all came one after the other. */
+  perDay?: number;
   /** How many of the last ones the sample agent has not read. */
   unread?: number;
 }
@@ -41,12 +43,32 @@ const TALKS = [
   ['Выписка пришла, обременений нет.', 'Отлично, передам покупателю.'],
   ['Спасибо за клиента!'],
   ['Подмените меня на показе в субботу?', 'Могу после двух.', 'Договорились, адрес пришлю утром.'],
+  ['Банк одобрил ипотеку!', 'Отличная новость, поздравьте клиента от меня.'],
+  ['Есть что-нибудь у парка до двадцати миллионов?', 'Одна двушка, пришлю ссылку.'],
+  ['Собственник готов уступить?', 'Если выйдут на сделку в этом месяце.', 'Передам, спасибо.'],
+  ['Кто забрал каталог новостроек?', 'Он у меня, верну к обеду.'],
+  ['Фото получились тёмные, переснимем?', 'Давайте завтра до полудня.'],
+  ['Клиент опаздывает на двадцать минут.', 'Ничего, я уже в квартире.'],
+  ['Посмотрите, пожалуйста, мой отчёт по рекламе.', 'Посмотрел, всё верно.'],
+  ['Можно взять вашего клиента на просмотр дома?', 'Да, он как раз спрашивал про участок.'],
+  ['Нотариус перенёс время на 15:00.', 'Хорошо, предупрежу продавца.'],
+  ['Поделитесь контактом оценщика?', 'Отправила вам карточку.'],
+  ['Вернули ключи от комнаты?', 'Да, лежат у администратора.'],
+  ['Когда у вас следующий показ на Арбате?', 'В пятницу в шесть.'],
 ];
 
-/** A morning's question and its answer, day after day: long enough for several pages. */
-const REPORTS = Array.from({ length: 30 }, (_, day) => [
+const HOW_IS_THE_DAY = [
   'Анна, сколько показов на сегодня?',
-  `Показов: ${(day % 4) + 1}, звонков в плане: ${day + 5}.`,
+  'Какие планы на день?',
+  'Анна, что у вас сегодня?',
+  'Как с показами?',
+  'Чем сегодня заняты?',
+];
+
+/** A question and its answer, day after day: long enough for several pages. */
+const REPORTS = Array.from({ length: 30 }, (_, day) => [
+  HOW_IS_THE_DAY[day % HOW_IS_THE_DAY.length]!,
+  `Показов: ${(day % 4) + 1}, звонков в плане: ${(day % 9) + 5}.`,
 ]).flat();
 
 const dealGroup: SampleConference = {
@@ -57,11 +79,11 @@ const dealGroup: SampleConference = {
   age: 0.5,
   unread: 2,
   lines: [
-    { by: AGENT, text: 'Коллеги, доброе утро! Сегодня второй показ, нужны новые фото и договор аванса' },
+    { by: AGENT, text: 'Коллеги, завтра второй показ, нужны новые фото и договор аванса' },
     { by: 7, text: 'Свежие фото после уборки', pictures: [pictureOf('living', 1), pictureOf('kitchen', 2)] },
     {
       by: AGENT,
-      text: 'Отлично! Покупатели приедут сегодня к 12:30',
+      text: 'Отлично! Покупатели приедут завтра к 12:30',
       before: ['Отлично! Покупатели приедут к 12:00'],
     },
     { by: HEAD, text: 'Объявление здесь: https://stolica.example.ru/20418' },
@@ -131,7 +153,7 @@ const ofOthers = [
 
 /** The conferences in the order of their ids. The sample agent has none with the lawyer, the chief or the marketer. */
 export const CONFERENCES: readonly SampleConference[] = [
-  dialog(HEAD, AGENT, 2, REPORTS),
+  { ...dialog(HEAD, AGENT, 2, REPORTS), perDay: 2 },
   dealGroup,
   dialog(AGENT, DIRECTOR, 30, []),
   ...everyday,

@@ -1,4 +1,4 @@
-import { AGENT, agentNear, aName, aPhone } from './people';
+import { AGENT, AGENTS, aName, aPhone } from './people';
 import { Dice } from './random';
 
 /** What a client wants, as the ids of a bid's options. */
@@ -9,17 +9,20 @@ export const isOwner = (need: number | undefined) => need === NEED.sell || need 
 export const isSale = (need: number | undefined) => need === NEED.sell || need === NEED.buy;
 
 /** This many of the first contacts are the sample agent's. */
-const AGENTS_OWN = 20;
+const AGENTS_OWN = 45;
+
+const COLLEAGUES = AGENTS.filter(({ id }) => id !== AGENT);
 
 const dice = new Dice(5);
+const names = new Set<string>();
 
 /** The agency's clients. Each has one need and one agent; every twenty-fifth is a partner, who needs nothing. */
-export const CONTACTS = Array.from({ length: 400 }, (_, index) => ({
+export const CONTACTS = Array.from({ length: 700 }, (_, index) => ({
   id: index + 1,
-  ...aName(dice),
+  ...aName(dice, names),
   phone: aPhone(dice),
   need: index % 25 === 24 ? undefined : dice.pick<Need>([1, 1, 1, 2, 3, 3, 3, 4]),
-  agent: index < AGENTS_OWN || dice.chance(0.3) ? AGENT : agentNear(dice.number(2, 60)),
+  agent: index < AGENTS_OWN ? AGENT : dice.pick(COLLEAGUES).id,
 }));
 
 export type Contact = (typeof CONTACTS)[number];

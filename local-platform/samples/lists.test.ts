@@ -2,8 +2,11 @@
 import { aPlatform } from '../testing';
 
 // The marketer alone works for the second company; all other accounts see the records of the first.
-test('both companies have records in the lists of orders, services and news', async () => {
-  const aliases = ['order-lawyer', 'order-marketing', 'egrn', 'insurance', 'appraisal', 'expertise', 'news'];
+test('both companies have records in the lists of every section', async () => {
+  const aliases =
+    'order-lawyer order-marketing egrn insurance appraisal expertise news communications mortgage-lead sma'.split(
+      ' ',
+    );
   const empty: string[] = [];
   for (const email of ['agent@example.ru', 'marketer@example.ru']) {
     const { ask } = aPlatform(email);

@@ -21,16 +21,24 @@ const comment = (message: string): SampleNotice => ({ type: 'comment', text: 'Н
 const change = (text: string): SampleNotice => ({ type: 'update', text });
 const fromPlatform = (text: string): SampleNotice => ({ type: 'status', text, byPlatform: true });
 
+const ON_BIDS = [
+  'клиент просит перезвонить',
+  'собственник ждёт новые фотографии',
+  'показ перенесли на субботу',
+  'клиент спрашивает про ипотеку',
+  'договорились о встрече в офисе',
+];
+
 const bid = (id: number): SampleNotices => ({
   alias: 'bid',
   id,
   notices:
     id % 2
-      ? [comment('клиент просит перезвонить')]
+      ? [comment(ON_BIDS[id % ON_BIDS.length]!)]
       : [fromPlatform(`Напоминание о контакте по заявке № ${id}`)],
 });
 
-export const task = (id: number): SampleNotices => ({
+const task = (id: number): SampleNotices => ({
   alias: 'task',
   id,
   notices: [change(`Изменён срок задачи № ${id}`)],
@@ -48,23 +56,36 @@ const clientWrote = (id: number): SampleNotices => ({
   notices: [{ ...fromPlatform('Клиент написал вам с сайта'), type: 'chat_with_client' }],
 });
 
+const deal = (id: number): SampleNotices => ({
+  alias: 'deal',
+  id,
+  notices: [
+    {
+      type: 'mention',
+      text: '<p class="message">Договор готов, {user} проверьте сумму аванса до четверга</p>',
+    },
+    change('Добавлен файл «Договор аванса.pdf»'),
+    comment('переговорная забронирована'),
+    change('Изменена дата сделки'),
+  ],
+});
+
 const read = (notices: SampleNotices) => ({ ...notices, isRead: true });
+
+const survey: SampleNotices = {
+  alias: 'survey',
+  id: 3,
+  notices: [fromPlatform('Пройдите опрос о работе офиса')],
+};
+const news: SampleNotices = {
+  alias: 'news',
+  id: 1,
+  notices: [{ type: 'creation', text: 'Опубликована новость' }],
+};
 
 /** About the sample agent's records, the latest first. */
 export const NOTIFICATIONS: readonly SampleNotices[] = [
-  {
-    alias: 'deal',
-    id: 2,
-    notices: [
-      {
-        type: 'mention',
-        text: '<p class="message">Договор готов, {user} проверьте сумму аванса до четверга</p>',
-      },
-      change('Добавлен файл «Договор аванса.pdf»'),
-      comment('переговорная забронирована'),
-      change('Изменена дата сделки'),
-    ],
-  },
+  deal(2),
   published(2),
   bid(15),
   read(task(1)),
@@ -80,10 +101,25 @@ export const NOTIFICATIONS: readonly SampleNotices[] = [
     id: 3,
     notices: [change('Добавлен файл «План БТИ.pdf»'), comment('площадь сверили')],
   },
-  { alias: 'survey', id: 3, notices: [fromPlatform('Пройдите опрос о работе офиса')] },
-  { alias: 'news', id: 1, notices: [{ type: 'creation', text: 'Опубликована новость' }] },
+  survey,
+  news,
   ...[2, 3, 5, 6, 7].flatMap((id) => [bid(id), task(id), read(bid(id + 20))]),
-  ...[6, 7, 10].map(published),
+  ...[7, 10, 11].map(published),
   read(clientWrote(58)),
   ...[8, 9, 10].map(bid),
+];
+
+/** What anybody else is told, from the numbers of their own records of each kind, the latest first. */
+export const noticesAbout = (
+  own: Record<'deal' | 'bid' | 'task' | 'published' | 'chat', readonly number[]>,
+): SampleNotices[] => [
+  ...own.deal.slice(0, 1).map(deal),
+  ...own.chat.slice(0, 2).map(clientWrote),
+  ...own.task.slice(0, 2).map(task),
+  ...own.bid.slice(0, 3).map(bid),
+  survey,
+  ...own.published.slice(0, 2).map(published),
+  news,
+  ...own.task.slice(2, 5).map(task),
+  ...own.bid.slice(3, 6).map(bid).map(read),
 ];

@@ -8,7 +8,12 @@ export function detailsOf(id: number, category: string, isSale: boolean) {
     room: inBlock,
     house: { ...plot, type_house: oneOf(4), building_material: 6, material_roof: 1, status_plot: 1 },
     land: plot,
-    commercial: { type_commercial_object: oneOf(4), floor: 1, type_commercial_builder: oneOf(3) },
+    commercial: {
+      type_commercial_object: oneOf(4),
+      floor: 1,
+      number_storeys: oneOf(9),
+      type_commercial_builder: oneOf(3),
+    },
     garage: { type_garage: 1, status_garage: oneOf(2), material_roof: 2 },
   };
   return {

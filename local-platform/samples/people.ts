@@ -135,7 +135,7 @@ export interface Name {
   gender: 'male' | 'female';
 }
 
-export const aName = (dice: Dice): Name => {
+const anyName = (dice: Dice): Name => {
   if (dice.chance(0.03)) {
     const [lastname, firstname, secondname] = dice.pick(LONGEST_NAMES);
     return {
@@ -155,6 +155,15 @@ export const aName = (dice: Dice): Name => {
   };
 };
 
+/** One that nobody of these has yet. */
+export const aName = (dice: Dice, taken = new Set<string>()): Name => {
+  const name = anyName(dice);
+  const known = `${name.lastname} ${name.firstname}`;
+  if (taken.has(known)) return aName(dice, taken);
+  taken.add(known);
+  return name;
+};
+
 export const aPhone = (dice: Dice) => `9${dice.number(100_000_000, 999_999_999)}`;
 
 export type Employee = Omit<Account, 'email' | 'password'> & { email: string; password?: string };
@@ -162,24 +171,34 @@ export type Employee = Omit<Account, 'email' | 'password'> & { email: string; pa
 /** Where people of a role work, one after the other; most of them in the first company. */
 const PLACES: Record<string, readonly number[]> = { Agent: [11, 12, 14, 11, 12, 14, 11, 16], Lawyer: [13] };
 
+const TRAINEE = 8;
+const agent = (positionId: number) => ({ role: 'Agent', roleTitle: 'Агент', positionId });
+
+/** What successive colleagues do. */
 const ROLES = [
-  { role: 'Agent', roleTitle: 'Агент', positionId: 7 },
-  { role: 'Agent', roleTitle: 'Агент', positionId: 1 },
-  { role: 'Agent', roleTitle: 'Агент', positionId: 8 },
+  agent(7),
+  agent(1),
+  agent(7),
   { role: 'Lawyer', roleTitle: 'Юрист', positionId: 5 },
+  agent(TRAINEE),
+  agent(7),
+  agent(1),
+  agent(7),
   { role: 'Broker', roleTitle: 'Ипотечный брокер', positionId: 9 },
 ];
 
 const colleagues = (): Employee[] => {
   const dice = new Dice(7);
+  const names = new Set(ACCOUNTS.map(({ lastname, firstname }) => `${lastname} ${firstname}`));
   return Array.from({ length: 54 }, (_, index) => {
     const id = ACCOUNTS.length + index + 1;
     const role = ROLES[index % ROLES.length]!;
     const places = PLACES[role.role] ?? [12, 14, 16];
-    const department = DEPARTMENTS.find(({ id: one }) => one === places[index % places.length])!;
+    const turn = index + Math.floor(index / ROLES.length);
+    const department = DEPARTMENTS.find(({ id: one }) => one === places[turn % places.length])!;
     const office = OFFICES.find((one) => one.id === department.office)!;
     return {
-      ...aName(dice),
+      ...aName(dice, names),
       ...role,
       id,
       email: `staff${id}@example.ru`,
@@ -212,11 +231,11 @@ export const aColleague = (dice: Dice, agent: number, role: string) => {
   return (known && dice.chance(0.4) ? known : dice.pick(near.length ? near : all)).id;
 };
 
-const SELLS = /^(Agent|Head_)/;
+/** Those who work with clients. */
+export const AGENTS = EMPLOYEES.filter(({ role }) => /^(Agent|Head_)/.test(role));
 
-/** A number of any employee gives the next one who works with clients. */
-export const agentNear = (id: number): number =>
-  SELLS.test(EMPLOYEES[id - 1]?.role ?? 'Agent') ? Math.min(id, EMPLOYEES.length) : agentNear(id + 1);
+/** Trainees have clients, but no deals yet. */
+export const isTrainee = (id: number) => EMPLOYEES[id - 1]!.positionId === TRAINEE;
 
 export const fullName = ({ lastname, firstname, secondname }: Name) =>
   [lastname, firstname, secondname].filter(Boolean).join(' ');

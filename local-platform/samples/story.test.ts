@@ -20,6 +20,9 @@ const linked = (row: Row, name: string) => {
 const breaking = (alias: string, holds: (row: Row) => boolean) =>
   rows(alias).flatMap((row) => (holds(row) ? [] : [row.id]));
 
+const TRAINEE = 8;
+const HEADS = [2, 3, 4];
+
 /** Dates that may lie before the record's creation. */
 const OLDER = /birthday|date_start_career/;
 /** Relations that are filled in after their record was made. */
@@ -114,5 +117,7 @@ test('places in the rating follow the scores', () => {
     .filter((row) => row.values.score)
     .sort((a, b) => first<number>(b, 'score')! - first<number>(a, 'score')!);
   expect(rated.map((row) => first(row, 'place_global'))).toEqual(rated.map((_, index) => index + 1));
-  expect(new Set(rated.map((row) => idOf(row, 'roles')))).toEqual(new Set([3]));
+  const positions = rated.map((row) => idOf(row, 'position'));
+  expect(positions.slice(0, 10)).not.toContain(TRAINEE);
+  expect(positions).toEqual(expect.arrayContaining(HEADS));
 });

@@ -33,6 +33,10 @@ const fileAt = (path: string) => Number(FILE.exec(path)?.[1]);
 
 const STRING_LENGTH = 255;
 
+const mustBeEmail = ({ value }: Text) => {
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value)) throw new Wrong('Неверный адрес электронной почты.');
+};
+
 export const string: FieldType<Text> = {
   ...text,
   keep(sent, field, keeping) {
@@ -40,6 +44,7 @@ export const string: FieldType<Text> = {
     if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
     if (field.isPath && !keeping.world.fileFor(keeping.user, fileAt(kept.value)))
       throw new Wrong('Файл не найден.');
+    if (field.isEmail) mustBeEmail(kept);
     return kept;
   },
   fileOf: ({ value }) => fileAt(value),
@@ -51,7 +56,7 @@ export const email: FieldType<Text> = {
   ...text,
   keep(sent, field, keeping) {
     const kept = text.keep(sent, field, keeping);
-    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(kept.value)) throw new Wrong('Неверный адрес электронной почты.');
+    mustBeEmail(kept);
     return kept;
   },
 };

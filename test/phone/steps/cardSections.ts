@@ -6,7 +6,7 @@ test("a deal's files and relations, and a comment in its feed", async () => {
   await see(/^Действия: /);
   await back();
   await press('Связи');
-  await see(/, № \d+/);
+  await see(/, №\s\d+/);
   await back();
   await press('Комменты');
   await fill('Комментарий', 'Смета готова');

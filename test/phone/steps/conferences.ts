@@ -8,7 +8,7 @@ test('a conference is read and written in, and a group is begun', async () => {
   await press('Отправить');
   await until('the message to arrive', () => platform.control.requests('/send-message')[0]?.status);
 
-  await press('Отлично! Покупатели приедут сегодня к 12:30');
+  await press('Отлично! Покупатели приедут завтра к 12:30');
   await press('История изменений');
   await see('diff_removed');
   await back();

@@ -6,7 +6,7 @@ test('the lists of news, staff, favourites, deals, documents and extracts', asyn
     ['Пользователи', /^\+7 \(/],
     ['Избранное', 'Все'],
     ['Сделки', / № \d+$/],
-    ['Документы', / № \d+\/\d+$/],
+    ['Документы', /^№ \d+\/\d+: /],
     ['Выписки ЕГРН', 'Об объекте недвижимости'],
   ] as const) {
     await openFromMenu(entry);

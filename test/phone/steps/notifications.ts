@@ -1,4 +1,5 @@
 import { PUSH_STREAM } from '../../../local-platform/engine/pushes';
+import { sampleRecord } from '../../../local-platform/samples';
 import { back, fill, gone, openTab, platform, press, see, until } from '../phone';
 import { PUSH_TOKEN, system } from '../setup/notifications';
 
@@ -22,7 +23,7 @@ test('notifications are narrowed and opened, and a topic is switched', async () 
 test('a client is answered in their chat', async () => {
   await openTab('Конференции');
   await press('С клиентами');
-  await press('Сорокина Татьяна Владимировна');
+  await press(sampleRecord('communications', 1).title);
   await see('По данному обращению создана завка');
   await fill('Введите сообщение...', 'Перезвоню после обеда');
   await press('Отправить');

@@ -10,7 +10,9 @@ test("an object's card with its price history, adverts and calls", async () => {
   await press('Реклама активна');
   await see('Ссылки на рекламу');
   await back();
+  await back();
 
+  openCard('object-realty', 14);
   await press('Обращения');
   await see('Новые');
   await back();

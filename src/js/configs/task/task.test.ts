@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { StackSectionsItemsStore } from '@/components/selection';
-import { EAVInitApplicationData, type EavRecord } from '@/eav/model';
+import { EAVInitApplicationData, type EavRecord, terms } from '@/eav/model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer, EavSearchListNetworkLayer } from '@/eav/requests';
 import { BottomTabDotIndicatorService } from '@/services/navigation';
 import { signedInPlatform } from '../../../../test/unit/platform';
@@ -21,7 +21,7 @@ beforeEach(async () => {
 const stateId = (code: EEavTaskState) => taskServiceInit.statesByCode.get(code)!;
 
 async function openTask(code: EEavTaskState): Promise<EavRecord> {
-  const filters = [{ external_id: 'state', structure_type: 'terms' as const, values: [stateId(code)] }];
+  const filters = [terms('state', [stateId(code)]), terms('responsible', [{ special: 'myself' }])];
   const found = await new EavSearchListNetworkLayer({ app: 'task', limit: 1 }).search({ filters });
   return (await new EavCardDataNetworkLayer().fetchModel({ alias: 'task', id: found.data[0]!.id })).data;
 }

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { EAVInitApplicationData, EavModel, Status } from '@/eav/model';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
+import { APPLICATIONS } from '../../../../../local-platform/samples/applications';
 import { AbstractEavCardDetailTopBarModel } from './AbstractEavCardDetailTopBarModel';
 
 const initData = new EAVInitApplicationData(initDataOf('deal'));
@@ -38,4 +39,33 @@ test('a card without a status is grey, and says that it has none', () => {
     'black',
     'Без статуса',
   ]);
+});
+
+const lightness = (color: string) => {
+  const parts = color.startsWith('#')
+    ? [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16))
+    : color.match(/\d+/g)!.map(Number);
+  const [red, green, blue] = parts.map((part) =>
+    part <= 10 ? part / 3295 : ((part / 255 + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
+};
+const contrast = (...colors: [string, string]) => {
+  const [dark, light] = colors.map(lightness).sort((a, b) => a - b);
+  return (light! + 0.05) / (dark! + 0.05);
+};
+
+test("every status can be read on a card's band and in a list", () => {
+  const statuses = APPLICATIONS.flatMap(({ alias }) => initDataOf(alias).statuses).map(
+    (one) => new Status(one),
+  );
+  expect(statuses.length).toBeGreaterThan(50);
+  const unreadable = statuses.filter((status) => {
+    // The large title begins at the second colour; the tag is white.
+    const [, ground] = status.getGradientColor();
+    const tag = status.getBadgeTextColor().replace('black', '#000000');
+    const isPale = contrast('#ffffff', ground) < 3 || contrast('#ffffff', tag) < 3;
+    return isPale || contrast(status.color!, status.bg_color!) < 4.5;
+  });
+  expect(unreadable.map(({ title }) => title)).toEqual([]);
 });

@@ -43,7 +43,7 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
   return (
     <DefaultOptionCell
       testID={`relation_${item.key}`}
-      Text={{ title: item.title, style: withPicture && styles.besidePicture }}
+      Text={{ title: item.title, props: { numberOfLines: 3 }, style: withPicture && styles.besidePicture }}
       subTitle={{ text: item.subTitle }}
       iconProps={item.isSpecial ? specialIcon(item.initialData as SpecialItem) : undefined}
       state={item.hasErrorToLoadData ? 'error' : selected ? 'focused' : undefined}

@@ -73,12 +73,18 @@ const withReference = (
   fieldOptions: { ...formProps.fieldOptions, needToDownloadNewItems },
 });
 
-const text: Build = ({ formProps, values, viewOr }) =>
-  new AbstractFieldTextFormController({
-    formProps,
+const text: Build = ({ formProps, values, viewOr }) => {
+  const view = viewOr('StandardTextComponent');
+  // A platform keeps a year as a text, since numbers are written in groups of thousands.
+  const isNumeric = view === 'FormNumberComponent';
+  return new AbstractFieldTextFormController({
+    formProps: isNumeric
+      ? withAppearance(formProps, { textInputProps: { keyboardType: 'number-pad' } })
+      : formProps,
     storeProps: { selectedItems: valuesOf({ values }).map(({ value }) => ({ value: String(value ?? '') })) },
-    Component: viewOr('StandardTextComponent'),
+    Component: isNumeric ? 'FormTextComponent' : view,
   });
+};
 
 const number =
   (type: 'decimal' | 'integer'): Build =>

@@ -20,7 +20,7 @@ import {
 } from './stores';
 
 /** Chats of the samples. The last is beyond the first page. */
-const [LONG_AND_READ, WITH_THREE, UNLISTED_WITH_THREE] = [25, 58, 31];
+const [LONG_AND_READ, WITH_THREE, UNLISTED_WITH_THREE] = [13, 22, 19];
 
 beforeAll(() => mainUserInfoStore.setAuthUserData(authUser(ACCOUNTS[0]!) as AuthUser));
 

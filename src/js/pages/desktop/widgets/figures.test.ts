@@ -3,6 +3,7 @@ import type { EavRecord } from '@/eav/model';
 import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 import { dayjs } from '@/utils/dates';
+import { initDataOf } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { LatestLoad } from '../widget';
 import { MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } from './objects';
@@ -241,7 +242,10 @@ describe('potential', () => {
       },
     ]);
     expect([next.totalText, next.subtitle, next.hasError]).toEqual(['1 250 000.50 ₽', '21 сделка', false]);
-    expect(next.listData.map(({ color }) => color)).toEqual(['#1390FF', ColorTheme.BLACK]);
+    expect(next.listData.map(({ color }) => color)).toEqual([
+      initDataOf('deal').statuses[0].color,
+      ColorTheme.BLACK,
+    ]);
   });
 
   test.each([

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { aRecord } from '../../../../../local-platform/samples';
+import { OBJECT_CASES } from '../../../../../local-platform/samples/cases';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { ObjectRealtyCallsModel } from './ObjectRealtyCallsModel';
 
@@ -22,17 +23,18 @@ test('bids are grouped by the day that the platform has written, whatever the zo
   ]);
 });
 
-test('new bids are searched for second, and stand in their days too', async () => {
+test("new bids are searched for second, and stand in their days too; the owner's own stands nowhere", async () => {
   const platform = await signedInPlatform();
+  const { object, bid: ownersBid } = OBJECT_CASES[13]!;
   const model = new ObjectRealtyCallsModel();
-  await model.loadData(7);
+  await model.loadData(object.id);
   const terms = (external_id: string, value: object, invert = false) => ({
     external_id,
     structure_type: 'terms',
     invert,
     values: [value],
   });
-  const ofObject = terms('object-realty', { type: 'object-realty', id: 7 });
+  const ofObject = terms('object-realty', { type: 'object-realty', id: object.id });
   const search = (...filters: object[]) => ({
     filter_values: { filters, sort_by: 'created_at', sort_direction: 'desc' },
     limit: 50,
@@ -56,4 +58,5 @@ test('new bids are searched for second, and stand in their days too', async () =
   const [fresh, ...days] = model.data.map(({ data }) => data.map(({ id }) => id));
   expect(fresh).not.toEqual([]);
   expect(days.flat()).toEqual(expect.arrayContaining(fresh!));
+  expect(days.flat()).not.toContain(ownersBid);
 });

@@ -29,13 +29,13 @@ const lastToast = () => toast.mock.lastCall?.[0].text;
 const logged = jest.spyOn(AnalyticsService, 'logEavModerationEvent');
 const events = () => logged.mock.calls.map(([{ action }]) => action);
 
-/** A draft of the sample agent's that lacks only its cadastral number and its papers. */
+/** A draft that lacks only its cadastral number and its papers; the head of its company may change it. */
 const DRAFT = 16;
 const PATH = `/api/eav/object-realty/${DRAFT}`;
 
 async function openDraft() {
   logged.mockClear();
-  const platform = await signedInPlatform();
+  const platform = await signedInPlatform('company@example.ru');
   const model = new ObjectRealtyModel(sampleRecord('object-realty', DRAFT));
   const store = makeCardStore({
     mainFormGeneratorConfig: ObjectRealtyCardDetailConfig,
