@@ -108,6 +108,9 @@ test('a bid from its list is edited, and takes no input while it is saved', asyn
   await goBack(page);
   release();
   await expect(page.getByText('Модель обновлена')).toBeVisible();
+  // The page that closes still shows its own input.
+  await expect(button(page, 'Сохранить')).toHaveCount(0);
+  await atRest(page);
   await group(page, 'Участники').tap();
   await expect(percent).toHaveValue('17');
   expect(saved()).toEqual({ _return_model: true, cv_kicker_percent: 17 });

@@ -15,7 +15,7 @@ test('the first tab stands without the configurations, and the session comes to 
 
   await page.unroute(script);
   await expect(page.getByRole('heading', { name: 'Сделки' })).toBeVisible();
-  expect(platform.control.requests('/api/notify')).not.toHaveLength(0);
+  await expect.poll(() => platform.control.requests('/api/notify').length).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Назад' }).tap();
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await expect(page.getByPlaceholder('Найти раздел')).toBeVisible();

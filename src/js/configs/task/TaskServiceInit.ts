@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, when } from 'mobx';
 import type { InitData } from '@/eav/model';
 import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
 import { api_eav_endpoint, getApplicationInitUrl, NetworkService } from '@/services/network';
@@ -59,6 +59,14 @@ export class TaskServiceInit extends NetworkService {
   /** Retries an `init` that has failed. */
   initIfMissing() {
     if (this.statesByCode.size === 0 && !this.loading) void this.init();
+  }
+
+  /** Resolves when the states have come, or could not be had: whoever opens a task at once may be faster. */
+  async statesKnown(): Promise<void> {
+    const areKnown = () => this.statesByCode.size > 0;
+    if (areKnown()) return;
+    if (this.loading) await when(() => areKnown() || !this.loading);
+    else await Promise.race([when(areKnown), this.init()]);
   }
 
   clear() {

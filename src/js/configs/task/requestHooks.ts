@@ -22,6 +22,7 @@ export function useTaskCompleteAction() {
     task: Pick<CompletableTask, 'id' | 'templateId'>;
     action_state: TaskAction;
   }) => {
+    await taskServiceInit.statesKnown();
     const { statesByCode } = taskServiceInit;
     const reply = await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
     void taskServiceInit.updateTaskStatistics();

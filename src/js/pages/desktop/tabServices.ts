@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { navigationEvents } from '@/platform/navigation';
+import { EBottomTabId } from '@/services/navigation';
 import { useConfigured } from '@/services/scripts';
 import { AppMainBottomTabsService, deeplinkingService } from '@/services/signedIn';
 
@@ -16,8 +17,8 @@ export function startTabServices() {
 }
 
 /**
- * The other tabs leave the connections to the desktop's first page, until that calls `startTabServices`, or somebody goes
- * to them. The link that opened the app does not wait.
+ * The other tabs leave the connections to the desktop's first page, until that calls `startTabServices`, or anything
+ * else is opened. The link that opened the app does not wait.
  */
 export function useTabServices() {
   const isConfigured = useConfigured();
@@ -26,7 +27,9 @@ export function useTabServices() {
     isDue = true;
     deeplinkingService.init();
     const timer = setTimeout(startTabServices, LONGEST_WAIT);
-    const stop = navigationEvents.tabSelected.listen(startTabServices);
+    const stop = navigationEvents.appeared.listen(({ componentId }) => {
+      if (componentId !== EBottomTabId.DESKTOP) startTabServices();
+    });
     return () => {
       isDue = false;
       clearTimeout(timer);
