@@ -68,7 +68,10 @@ const aFlat = (dice: Dice, isAgents: boolean) =>
 
 const isHeads = (agent: number) => agent !== AGENT && ACCOUNTS.some(({ id }) => id === agent);
 
-/** There are two chats about each flat that the heads who can sign in lead themselves, and about those of the second city. */
+/**
+ * Flats that have two chats each: those that the heads who can sign in lead themselves, and those of the second city,
+ * whose company sees only its own.
+ */
 const OTHER_FLATS = OBJECT_CASES.filter(
   (one) => isAdvertisedFlat(one) && (isHeads(one.agent) || cityOf(one.agent) === 1),
 ).flatMap((one) => [one, one]);

@@ -2,7 +2,7 @@ import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { pictureOf } from '../samples/pictures';
 
-/** The latest first. */
+/** News of the first company, the latest first. */
 const NEWS = [
   [
     'Итоги месяца: рекорд по закрытым сделкам',

@@ -27,7 +27,7 @@ const TYPES = ['Звонок', 'Встреча', 'Показ', 'Документ
 
 interface Work {
   name: string;
-  /** Whose name or address ends the task's. */
+  /** What ends the task's name: the client's name or the object's address. */
   of?: 'client' | 'object';
   description: string;
   type: string;
@@ -132,10 +132,11 @@ const WORK: readonly Work[] = [
 
 /** The application that successive sample tasks are related to. */
 const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined] as const;
-/** In how many days the sample agent's tasks are due, which come first; then those of the others, in any order. */
+/** In how many days the first tasks are due, which are the sample agent's. */
 const AGENTS_DAYS = [0, 1, -1, 0, 2, 5, 0, 1, 3, 8, 6, 13];
-/** These follow, and are done. */
+/** How many tasks of the sample agent's follow that are done. */
 const AGENTS_DONE = 4;
+/** In how many days an open task of anybody else may be due. */
 const DAYS = [-2, 0, 0, 1, 1, 2, 3, 4, 6, 9, 12, 16];
 /** The first three tasks of bids are all of this one. */
 const BUSY_BID = 14;

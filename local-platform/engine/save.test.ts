@@ -16,7 +16,7 @@ const ADDRESS = {
 /** A record of each application that holds a field of the type. */
 const RECORD = { deal: 3, contact: 7, bid: 12 } as const;
 
-/** Of the first object. */
+/** A photo of the first object. */
 const [PHOTO] = photosOf('flat', 1, 1);
 
 /** Deals differ by template, and so do their fields. */

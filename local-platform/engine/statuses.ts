@@ -5,7 +5,7 @@ import type { Status } from './fieldTypes/status';
  * pale for the white title of a card.
  */
 const COLORS = {
-  /** Rests, or waits for somebody else. */
+  /** Grey is for records that rest or wait for somebody else. */
   1: ['#3C3C3C', '#EEEEEE'],
   2: ['#C8141D', '#FFE3E4'],
   3: ['#17752F', '#DDF3E2'],

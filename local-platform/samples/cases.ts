@@ -50,7 +50,7 @@ export interface Deal {
 const COUNT = { bids: 1150, objects: 300, deals: 160 };
 /** This many of the first bids are the sample agent's, with their objects. */
 const AGENTS_OWN = 45;
-/** So are these deals, and some of the later ones that are done. */
+/** The sample agent also leads these deals, and some of the later ones that are done. */
 const AGENTS_DEALS = new Set([1, 2, 3, 4, 9, 10, 11, 12]);
 const isAgentsDeal = (deal: number) => AGENTS_DEALS.has(deal) || deal % 21 === 6;
 /** This many of the first objects have been before a moderator. */
@@ -142,7 +142,7 @@ const stageOfObject = (id: number) => {
   return id % 4 < 2 ? STAGE.new : dice.pick([602, 603]);
 };
 
-/** By their bids, flats for sale that the heads who can sign in lead themselves. */
+/** The heads who can sign in lead a flat for sale each: the bid's number, and whose it is. */
 const HEADS_FLATS: Record<number, number> = { 54: 2, 57: 3, 66: 4 };
 
 /** A case that has led to no deal. An owner without an object has only just called, or has gone again. */

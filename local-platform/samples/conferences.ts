@@ -24,7 +24,7 @@ export interface SampleConference {
   lines: SampleLine[];
   /** Hours since the last line. */
   age: number;
-  /** How many were written each day; without it all came one after the other. */
+  /** How many lines were written each day. Without it all came within minutes of each other. */
   perDay?: number;
   /** How many of the last ones the sample agent has not read. */
   unread?: number;

@@ -155,7 +155,7 @@ const anyName = (dice: Dice): Name => {
   };
 };
 
-/** One that nobody of these has yet. */
+/** A name that nobody among the taken ones has. */
 export const aName = (dice: Dice, taken = new Set<string>()): Name => {
   const name = anyName(dice);
   const known = `${name.lastname} ${name.firstname}`;
@@ -174,7 +174,7 @@ const PLACES: Record<string, readonly number[]> = { Agent: [11, 12, 14, 11, 12, 
 const TRAINEE = 8;
 const agent = (positionId: number) => ({ role: 'Agent', roleTitle: 'Агент', positionId });
 
-/** What successive colleagues do. */
+/** The work of one colleague after the other, in turn. */
 const ROLES = [
   agent(7),
   agent(1),
@@ -231,7 +231,7 @@ export const aColleague = (dice: Dice, agent: number, role: string) => {
   return (known && dice.chance(0.4) ? known : dice.pick(near.length ? near : all)).id;
 };
 
-/** Those who work with clients. */
+/** The employees who work with clients. */
 export const AGENTS = EMPLOYEES.filter(({ role }) => /^(Agent|Head_)/.test(role));
 
 /** Trainees have clients, but no deals yet. */

@@ -23,8 +23,8 @@ test('notifications are narrowed and opened, and a topic is switched', async () 
 test('a client is answered in their chat', async () => {
   await openTab('Конференции');
   await press('С клиентами');
-  await press(sampleRecord('communications', 1).title);
-  await see('По данному обращению создана завка');
+  await press(sampleRecord('communications', 13).title);
+  await see('А документы посмотреть можно?');
   await fill('Введите сообщение...', 'Перезвоню после обеда');
   await press('Отправить');
   await until('the answer to arrive', () => platform.control.requests('/external-dialog/send')[0]?.status);
