@@ -83,12 +83,18 @@ export function takeFaults(): string[] {
 
 export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
+/** A screen that slides away is still drawn, and takes no press. */
+const isClosing = () =>
+  [...navigationTree.stacks, ...navigationTree.modals].some(({ components }) =>
+    components.some(({ motion }) => motion === 'leave'),
+  );
+
 /** Waits until `look` finds something, while nothing opens or closes. */
 export async function until<T>(what: string, look: () => T): Promise<NonNullable<T>> {
   for (let looks = 0; looks < PATIENCE; looks++) {
     await pause(20);
     findMisdrawn(app.root);
-    const found = navigationTree.opening === 0 && look();
+    const found = navigationTree.opening === 0 && !isClosing() && look();
     if (found) return found;
   }
   throw new Error(`Waited in vain for ${what}. On the screen: ${views().flatMap(namesOf).join(' | ')}`);
