@@ -23,6 +23,7 @@ test('an outside checker finds nothing on the main screens that a screen reader 
   signedPage: page,
 }) => {
   const check = async (screen: string) => {
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
     await atRest(page);
     await page.evaluate(CHECKER);
     expect.soft(await page.evaluate(complaints), screen).toEqual([]);

@@ -56,11 +56,7 @@ export function MainButton(props: MainButtonProps) {
       Left={Left && still(Left)}
       Right={
         loading || waiting ? (
-          <ActivityIndicator
-            aria-hidden
-            color={props.activityIndicatorColor ?? 'white'}
-            style={styles.spinner}
-          />
+          <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} style={styles.spinner} />
         ) : (
           Right && still(Right)
         )
