@@ -42,7 +42,7 @@ export const ScreenFrame = observer(function ScreenFrame({
       testID={motion === 'none' ? undefined : 'navigating'}
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
-      aria-hidden={out}
+      aria-hidden={!touchable}
       {...inert(!touchable)}
       style={[
         StyleSheet.absoluteFill,
