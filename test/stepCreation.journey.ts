@@ -136,7 +136,7 @@ test('leaving asks first and takes back a press that waits', async ({
   await expect(input(page, 'Место')).toBeVisible();
   const create = page.getByTestId('bottom_sheet_step_creation_create');
   await create.tap();
-  await expect(create.getByRole('progressbar')).toBeVisible();
+  await expect(create.getByRole('progressbar', { includeHidden: true })).toBeVisible();
   expect(control.requests('/api/eav/task/create')).toEqual([]);
   await pressEscape(page);
   await press(page, 'Выйти');

@@ -72,7 +72,7 @@ export function Button(props: ButtonProps) {
     >
       {!disabled && !passive && <HitArea />}
       {loading ? (
-        <ActivityIndicator color="white" />
+        <ActivityIndicator aria-hidden color="white" />
       ) : children ? (
         children({ style, textStyle, sizes })
       ) : (

@@ -56,7 +56,11 @@ export function MainButton(props: MainButtonProps) {
       Left={Left && still(Left)}
       Right={
         loading || waiting ? (
-          <ActivityIndicator color={props.activityIndicatorColor ?? 'white'} style={styles.spinner} />
+          <ActivityIndicator
+            aria-hidden
+            color={props.activityIndicatorColor ?? 'white'}
+            style={styles.spinner}
+          />
         ) : (
           Right && still(Right)
         )
