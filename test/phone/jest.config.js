@@ -26,6 +26,7 @@ module.exports = {
   moduleNameMapper: { ...android.moduleNameMapper, '^@gorhom/bottom-sheet$': '@gorhom/bottom-sheet/src' },
   testEnvironment: '<rootDir>/test/phone/setup/environment.js',
   setupFiles: [
+    '<rootDir>/test/phone/setup/clock.ts',
     reactNative,
     '<rootDir>/test/phone/setup/globals.js',
     ...expo,

@@ -1,0 +1,3 @@
+import { START, shiftClock } from '../../clock';
+
+shiftClock(START - Date.now());
