@@ -2,12 +2,15 @@ import { action, makeObservable, observable, when } from 'mobx';
 import { ObservableAttach } from '@/components/attachments';
 import { arrivingFiles, nameOfFile, type TFile } from '@/components/media';
 import { StackItemStore } from '@/components/selection';
+import { RepeatGuard } from '@/services/dialogs';
 
 export interface WrittenMessage {
   /** The text as it was typed. */
   text: string;
   /** In the order in which they were picked; absent when there are none. */
   attachments?: readonly ObservableAttach[];
+  /** For senders whose message would come twice: it knows of earlier tries with this text, whatever has closed since. */
+  guard?: RepeatGuard;
 }
 
 const toAttach = (file: TFile) =>
@@ -25,6 +28,8 @@ export class ChatInputModel {
   text = '';
   /** Something is being sent. */
   busy = false;
+  /** What was last sent, or tried. Another text is another message. */
+  private tried = { text: '', guard: new RepeatGuard() };
   readonly attachments = new StackItemStore<ObservableAttach>({ items: [], getKey: ({ key }) => key });
 
   constructor(text = '') {
@@ -66,8 +71,10 @@ export class ChatInputModel {
     const { text } = this;
     if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const attachments = this.attachments.selectedItems;
+    if (this.tried.text !== text) this.tried = { text, guard: new RepeatGuard() };
+    const { guard } = this.tried;
     try {
-      await hand({ text, attachments: attachments.length > 0 ? attachments : undefined });
+      await hand({ text, attachments: attachments.length > 0 ? attachments : undefined, guard });
       // What was typed or picked meanwhile has not been sent.
       this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
       for (const attach of attachments) this.attachments.deleteItem(attach);

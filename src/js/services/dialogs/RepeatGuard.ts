@@ -25,9 +25,12 @@ const askToRepeat = () =>
 export class RepeatGuard {
   private isUncertain = false;
 
-  /** Rejects like the request, and with a failure that has no words when the person chose not to repeat it. */
-  async send<Reply>(post: () => Promise<Reply>): Promise<Reply> {
-    if (this.isUncertain && !(await askToRepeat())) throw declined;
+  /**
+   * Rejects like the request, and with a failure that has no words when the person chose not to repeat it. Whoever can
+   * look first whether it may have arrived saves them the question, or shows them what it is about.
+   */
+  async send<Reply>(post: () => Promise<Reply>, mayHaveArrived = async () => true): Promise<Reply> {
+    if (this.isUncertain && (await mayHaveArrived()) && !(await askToRepeat())) throw declined;
     try {
       const reply = await post();
       this.isUncertain = false;

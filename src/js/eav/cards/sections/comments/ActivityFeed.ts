@@ -20,7 +20,6 @@ export class ActivityFeed {
   private loader = new PageLoader(this.pagination);
   /** What was sent while the first page was pending: the platform may have answered before it came. */
   private sentMeanwhile: GroupRecord[] = [];
-  private readonly guard = new RepeatGuard();
 
   constructor(
     readonly network: EavCommentsNetworkLayer,
@@ -52,10 +51,13 @@ export class ActivityFeed {
   }
 
   /** Rejects when the comment was not taken; the user has been notified. */
-  async send({ text, attachments }: WrittenMessage): Promise<void> {
+  async send({ text, attachments, guard = new RepeatGuard() }: WrittenMessage): Promise<void> {
     try {
       const fileIds = attachments ? await idsOfUploaded(attachments) : null;
-      const { data } = await this.guard.send(() => this.sending.sendComment({ text, fileIds }));
+      const { data } = await guard.send(
+        () => this.sending.sendComment({ text, fileIds }),
+        () => this.loader.refresh().then(() => true),
+      );
       // The comment is saved even if its group cannot be read: a failure would have it sent twice.
       const group = orLeftOut('The group of a sent comment', () => readGroup(data));
       if (!group) return this.refresh();

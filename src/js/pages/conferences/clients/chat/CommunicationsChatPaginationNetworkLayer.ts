@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
-import { asFetchError } from '@/services/network';
+import { RepeatGuard } from '@/services/dialogs';
 import type { DialogMessageRecord } from '../stores';
 import { CommunicationsMessageItem as Item, MessageItemRole } from './CommunicationsMessageItem';
 import {
@@ -26,8 +26,6 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   private keepsOlder = false;
   /** A client's message has come since the first page was last asked for. */
   private hasPushed = false;
-  /** A message whose answer was lost, with what was held before it: the client may have got it. */
-  private uncertain: { item: Item; before: readonly Item[] } | undefined = undefined;
 
   constructor(private chatId: number) {
     super({
@@ -79,32 +77,24 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   }
 
   /** Shows the text once the platform has accepted it. */
-  async addMessage(text: string) {
+  addMessage(text: string, guard = new RepeatGuard()) {
     const item = Item.fromMyMessage({ text });
-    const isRepeated = this.uncertain?.item.saysTheSame(item);
-    if (isRepeated && (await this.hasArrived())) return;
-    const before = this.data;
-    try {
+    const post = async () => {
+      const before = this.data;
       await new CommunicationsChatSendMessageNetworkLayer(this.chatId).sendMessage(text);
-    } catch (failure) {
-      if (!isRepeated && asFetchError(failure).unanswered) this.uncertain = { item, before };
-      throw failure;
-    }
-    if (isRepeated) this.uncertain = undefined;
-    if (!this.isListed(item, before)) this.addMyMessageToEnd(item);
+      if (!this.isListed(item, before)) this.addMyMessageToEnd(item);
+    };
+    return guard.send(post, async () => {
+      await this.catchUp();
+      return !this.loader.isAnswered || this.data.some((held) => held.saysTheSame(item));
+    });
   }
 
+  /** Whether a page has brought it since `before` was held. What had no id then has come back with one. */
   private isListed(item: Item, before: readonly Item[]) {
-    return notIn(before, this.data).some((held) => held.id && held.saysTheSame(item));
-  }
-
-  /** Looks for the uncertain message among the newest, so that nobody gets it twice. */
-  private async hasArrived(): Promise<boolean> {
-    await this.catchUp();
-    const { uncertain } = this;
-    if (!uncertain || !this.isListed(uncertain.item, uncertain.before)) return false;
-    this.uncertain = undefined;
-    return true;
+    const same = (messages: readonly Item[]) => messages.filter((held) => held.saysTheSame(item));
+    const come = same(notIn(before, this.data)).filter(({ id }) => id);
+    return come.length > same(before).filter(({ id }) => !id).length;
   }
 
   private async loadPage({ offset, limit, isCurrent }: PageRequest) {
