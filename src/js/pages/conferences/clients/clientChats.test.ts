@@ -88,6 +88,19 @@ test('what was read in an open chat is read after the next refresh, too', async 
   expect(control.requests('/external-dialog/messages')).toHaveLength(3);
 });
 
+test('a message that came before a failed refresh is still read when the chat is left', async () => {
+  const { list, push, open, clientWrites, control } = await loaded();
+  const chat = await open(LONG_AND_READ);
+  clientWrites(LONG_AND_READ, 'Еду');
+  await push(LONG_AND_READ, 'Еду');
+  control.answer('/external-dialog/messages', 500);
+  await chat.networkLayer.catchUp();
+  chat.close();
+  await until(() => control.requests('/external-dialog/messages')[2]?.status);
+  await list.loader.refresh();
+  expect(list.listed(LONG_AND_READ)!.unreadMessageCount).toBe(0);
+});
+
 test('two quick messages for a chat that is not listed count as two, in whatever order their answers come', async () => {
   const { list, meta, push, open, clientWrites } = await loaded();
   (await open(UNLISTED_WITH_THREE)).close();

@@ -24,8 +24,8 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить сообщения');
   private readonly pages: CommunicationsChatNetworkLayer;
   private keepsOlder = false;
-  /** A client's message has come since the first page was last asked for. */
-  private hasPushed = false;
+  /** The client's last message, unless a first page that was asked for since has come. */
+  private unread: Item | undefined = undefined;
 
   constructor(private chatId: number) {
     super({
@@ -61,15 +61,15 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** A page may have brought it before its push did. */
   addClientMessage({ author, date, text }: DialogMessageRecord) {
-    this.hasPushed = true;
     const item = new Item({ author, date, text }, MessageItemRole.CLIENT);
+    this.unread = item;
     if (!this.data.some((held) => held.saysTheSame(item) && held.date?.date === date?.date))
       this.addMyMessageToEnd(item);
   }
 
   /** For a chat that is left. The platform takes as read what was there when its first page was asked for. */
   markRead() {
-    if (!this.hasPushed) return;
+    if (!this.unread) return;
     // The list's own count is right without an answer.
     new CommunicationsChatNetworkLayer(this.chatId)
       .getMessages({ offset: 0, limit: this.pageSize })
@@ -98,11 +98,11 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   }
 
   private async loadPage({ offset, limit, isCurrent }: PageRequest) {
-    const { data: before, keepsOlder } = this;
+    const { data: before, keepsOlder, unread } = this;
     this.keepsOlder = false;
-    if (offset === 0) this.hasPushed = false;
     // What was sent or pushed since has moved the platform's pages on.
     const reply = await this.pages.getMessages({ limit, offset: offset && before.length });
+    if (offset === 0 && this.unread === unread) this.unread = undefined;
     const page = readEach('A message', reply.data, (record) => new Item(record)).reverse();
     if (isCurrent() && offset > 0) this.setData([...this.data, ...notIn(this.data, page)]);
     else if (isCurrent()) {
