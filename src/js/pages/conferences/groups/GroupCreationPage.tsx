@@ -8,9 +8,11 @@ import { ModalizeFooter } from '@/components/modalize';
 import { RepeatGuard } from '@/services/dialogs';
 import { useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
 import { mainUserStore } from '@/stores/mainUser';
 import { ColorTheme } from '@/theme';
 import type { GroupCreationInputs, SuggestedPerson } from '../openers';
+import { conferenceListService } from '../stores';
 import { createGroup, participantsText } from './members';
 import { PeopleHeading, UserCell } from './UserCell';
 import { useRequest } from './useRequest';
@@ -32,9 +34,13 @@ export default function GroupCreationPage(props: ScreenProps & GroupCreationInpu
   );
   const create = () =>
     run(async () => {
-      const record = await createGroup(title, selectedUsers, mainUserStore.id, guard);
-      if (!record) return false;
-      onNewConference(record);
+      const made = await createGroup(title, selectedUsers, mainUserStore.id, guard);
+      if (!made) return false;
+      if (made.record) onNewConference(made.record);
+      else {
+        void localNotifyService.showSuccess('Группа создана');
+        void conferenceListService.updateList();
+      }
       void NavigationService.dismissModal(componentId);
       return true;
     });

@@ -1,7 +1,7 @@
 import { RepeatGuard } from '@/services/dialogs';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
-import { createConference, type MyConference, updateConference } from '../stores';
+import { type ConferenceRecord, createConference, type MyConference, updateConference } from '../stores';
 
 type People = readonly { id: number | null }[];
 
@@ -9,16 +9,16 @@ export const participantsText = (count: number) => `${count} ${pluralForm(count,
 
 const idsOf = (people: People) => [...new Set(people.flatMap(({ id }) => id || []))];
 
-/** Creates a group; nothing when that failed, and the user has been notified. */
+/** Creates a group, whose record may be missing; gives nothing when that failed, and the user has been notified. */
 export async function createGroup(
   title: string,
   people: People,
   myId: number | undefined,
   guard = new RepeatGuard(),
-) {
+): Promise<{ record?: ConferenceRecord } | undefined> {
   const user = idsOf(people).filter((id) => id !== myId);
   try {
-    return await guard.send(() => createConference({ user, title, type: 'group' }));
+    return { record: await guard.send(() => createConference({ user, title, type: 'group' })) };
   } catch (failure) {
     tellFailure(failure, 'Не удалось создать группу');
     return undefined;

@@ -8,8 +8,11 @@ export function useRequest() {
     if (isTaken.current) return;
     isTaken.current = true;
     setLoading(true);
-    isTaken.current = await request();
-    setLoading(false);
+    try {
+      isTaken.current = await request();
+    } finally {
+      setLoading(false);
+    }
   };
   return { loading, run };
 }
