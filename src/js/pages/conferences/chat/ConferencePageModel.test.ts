@@ -86,18 +86,23 @@ test('a message waits for its files and goes once, after its chat was left; a fa
   expect(texts(await open()).filter((text) => text === 'Фото')).toHaveLength(1);
 });
 
-test('a page that brings a sent message before its own answer does not double it', async () => {
-  const screen = await open();
-  const send = globalThis.fetch;
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    const reply = await send(...request);
-    await screen.pages.refresh();
-    return reply;
-  });
-  await screen.send({ text: 'Один раз' });
-  await sent(screen);
-  expect(texts(screen).filter((text) => text === 'Один раз')).toHaveLength(1);
-});
+test.each([false, true])(
+  'a page that brings a sent message before its own answer (lost: %s) does not double it',
+  async (isLost) => {
+    const screen = await open();
+    const send = globalThis.fetch;
+    jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+      const reply = await send(...request);
+      await screen.pages.refresh();
+      if (isLost) throw new TypeError('Network request failed');
+      return reply;
+    });
+    await screen.send({ text: 'Один раз' });
+    await sent(screen);
+    expect(texts(screen).filter((text) => text === 'Один раз')).toHaveLength(1);
+    expect(chats.errors).not.toHaveBeenCalled();
+  },
+);
 
 test('a message whose answer was lost is no unsent one beside itself, but one that failed stays', async () => {
   const screen = await open();

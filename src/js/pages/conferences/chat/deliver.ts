@@ -11,6 +11,7 @@ export async function deliver(message: ObservableMessage, conference: MyConferen
     conference.confirmMessage(message, record);
   } catch (failure) {
     message.setHasError();
-    tellFailure(failure, refusalText(failure, 'Не удалось отправить сообщение'));
+    if (!conference.dropCopied(message))
+      tellFailure(failure, refusalText(failure, 'Не удалось отправить сообщение'));
   }
 }

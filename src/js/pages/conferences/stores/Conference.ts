@@ -67,6 +67,7 @@ export class Conference {
       setMessages: action,
       setNewestMessages: action,
       confirmMessage: action,
+      dropCopied: action,
       confirmEdit: action,
     });
   }
@@ -130,6 +131,13 @@ export class Conference {
     // A new array would draw the whole list again, while only this row has changed.
     if (once.length < this.messages.length) this.setMessages(once);
     this.followLastMessage(message);
+  }
+
+  /** Takes out a written message that failed here, if a page has brought the platform's copy of it meanwhile. */
+  dropCopied(message: ObservableMessage) {
+    const isCopied = this.messages.some((other) => !other.localMessage && message.isCopiedBy(other));
+    if (isCopied) this.setMessages(this.messages.filter((other) => other !== message));
+    return isCopied;
   }
 
   confirmEdit(message: ObservableMessage, text: string) {
