@@ -50,12 +50,10 @@ interface MessagesProps extends Pick<MessageListProps<ObservableMessage>, 'onScr
 const keyOf = ({ rowKey }: ObservableMessage) => rowKey;
 
 const Messages = observer(function Messages({ screen, onScroll }: MessagesProps) {
-  const { conference, pages, setFocusedMessage } = screen.model;
+  const { conference, pages, startEdit } = screen.model;
   const renderMessage = useCallback(
-    (item: ObservableMessage) => (
-      <ChatMessage item={item} conference={conference} onStartEdit={setFocusedMessage} />
-    ),
-    [conference, setFocusedMessage],
+    (item: ObservableMessage) => <ChatMessage item={item} conference={conference} onStartEdit={startEdit} />,
+    [conference, startEdit],
   );
   return (
     <MessageList

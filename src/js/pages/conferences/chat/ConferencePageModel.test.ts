@@ -1,11 +1,16 @@
 /** @jest-environment node */
 
 import { ObservableAttach } from '@/components/attachments';
+import { DialogService } from '@/services/dialogs';
+import { watchUnsaved } from '@/services/leaving';
 import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
 import { until } from '../../../../../test/unit/until';
 import { renameGroup } from '../groups/members';
 import { type MyConference, myConference } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';
+
+jest.mock('@/platform/unload', () => ({ askBeforeUnload: () => () => {} }));
+jest.mock('@/platform/keyboard', () => ({ isTyping: () => false }));
 
 let chats: Awaited<ReturnType<typeof signedInChats>>;
 let screens: ConferencePageModel[] = [];
@@ -103,6 +108,20 @@ test.each([false, true])(
     expect(chats.errors).not.toHaveBeenCalled();
   },
 );
+
+test('a correction gives way to that of another message only after a question', async () => {
+  const screen = await open();
+  const [first, second] = screen.conference.messages;
+  screen.startEdit(first!);
+  const end = watchUnsaved({ componentId: 'chat-0', holds: () => true });
+  const question = jest.spyOn(DialogService, 'showDialog').mockImplementation(() => {});
+  screen.startEdit(first!);
+  screen.startEdit(second!);
+  expect([screen.focusedMessage, question.mock.calls.length]).toEqual([first, 1]);
+  question.mock.calls[0]![0].onDiscard?.();
+  expect(screen.focusedMessage).toBe(second);
+  end();
+});
 
 test('a message whose answer was lost is no unsent one beside itself, but one that failed stays', async () => {
   const screen = await open();

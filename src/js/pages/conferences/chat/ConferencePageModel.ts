@@ -1,6 +1,7 @@
 import { action, makeObservable, observable, reaction } from 'mobx';
 import type { WrittenMessage } from '@/components/chatInput';
 import { appState } from '@/platform/appState';
+import { leave } from '@/services/leaving';
 import { refusalText, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import {
@@ -67,6 +68,11 @@ export class ConferencePageModel {
     conference.addMessage(message, 'start');
     void deliver(message, conference);
   }
+
+  /** A correction of another message is dropped only after a question. */
+  readonly startEdit = (message: ObservableMessage) => {
+    if (message !== this.focusedMessage) void leave(this.componentId, () => this.setFocusedMessage(message));
+  };
 
   setFocusedMessage(message?: ObservableMessage) {
     this.focusedMessage = message;
