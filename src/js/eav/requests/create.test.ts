@@ -32,9 +32,12 @@ test.each([
   platform.control.answer(CREATE, end);
   const failure = await network.createModel({ entity }).catch(asFetchError);
   expect(failure).toMatchObject({ unanswered: true });
-  for (const refusal of ['onAccept', 'onDismiss'] as const) {
+  for (const [refusal, declined] of [
+    ['onAccept', 'arrived'],
+    ['onDismiss', 'undecided'],
+  ] as const) {
     answer(refusal);
-    await expect(network.createModel({ entity })).rejects.toEqual({ declined: true });
+    await expect(network.createModel({ entity })).rejects.toEqual({ declined });
   }
   expect([sent(), question.mock.calls.length]).toEqual([1, 2]);
   answer('onDiscard');

@@ -11,7 +11,7 @@ export interface DialogInputs {
   actionText?: string;
   onAccept?: () => void;
   onDiscard?: () => void;
-  /** Called on a press beside the card. */
+  /** Called on a press beside the card, and when the dialog cannot be shown: nobody waits for an answer in vain. */
   onDismiss?: () => void;
 }
 
@@ -23,11 +23,11 @@ declare module '@/services/navigation/screenInputs' {
 
 export const DialogService = {
   showDialog(passProps: DialogInputs): void {
-    void NavigationService.showModal({
+    NavigationService.showModal({
       name: MODALIZE_NAVIGATION_COMPONENTS.DialogModalize.name,
       passProps,
       options: { animation: 'none', backgroundColor: 'transparent' },
-    });
+    }).catch(() => passProps.onDismiss?.());
   },
 
   showStandardDialog(passProps: DialogInputs): void {

@@ -1,20 +1,19 @@
 import { asFetchError, type FetchErrorRecord } from '@/services/network';
 import { DialogService } from './DialogService';
 
-const declined: FetchErrorRecord = { declined: true };
-
+/** Resolves when the person wants it sent again. */
 const askToRepeat = () =>
-  new Promise<boolean>((answer) => {
-    const refuse = () => answer(false);
+  new Promise<void>((repeat, reject) => {
+    const refuse = (declined: FetchErrorRecord['declined']) => () => reject({ declined });
     DialogService.showStandardDialog({
       label: 'Возможно, уже отправлено',
       description:
         'Связь прервалась, и ответа не было. Проверьте, не появилась ли запись, чтобы не создать её дважды. Отправить ещё раз?',
       discardText: 'Отправить',
       actionText: 'Не отправлять',
-      onDiscard: () => answer(true),
-      onAccept: refuse,
-      onDismiss: refuse,
+      onDiscard: repeat,
+      onAccept: refuse('arrived'),
+      onDismiss: refuse('undecided'),
     });
   });
 
@@ -30,7 +29,7 @@ export class RepeatGuard {
    * look first whether it may have arrived saves them the question, or shows them what it is about.
    */
   async send<Reply>(post: () => Promise<Reply>, mayHaveArrived = async () => true): Promise<Reply> {
-    if (this.isUncertain && (await mayHaveArrived()) && !(await askToRepeat())) throw declined;
+    if (this.isUncertain && (await mayHaveArrived())) await askToRepeat();
     try {
       const reply = await post();
       this.isUncertain = false;

@@ -20,8 +20,8 @@ import type { CreationRouteEntry } from './route';
 
 export type StepCreationProps = CreationInputs & { componentId: string };
 
-const FILES_MISSING =
-  'Запись создана, но не все файлы загружены. Нажмите «Создать», чтобы загрузить оставшиеся';
+const CREATED = 'Запись создана';
+const FILES_MISSING = `${CREATED}, но не все файлы загружены`;
 
 const withoutNulls = (body: Entity) =>
   Object.fromEntries(Object.entries(body).filter(([, value]) => value !== null));
@@ -32,12 +32,11 @@ export class CreationPageModel extends AbstractFullScreenModel {
   created: EavRecord | undefined = undefined;
   private initData: InitData | undefined;
   private isStarting = true;
-  private unsentFiles: StepFileItem[] = [];
+  private unsentFiles: { file: StepFileItem; guard: RepeatGuard }[] = [];
   private isHandedOver = false;
   private readonly eavInitService: EavInitService;
   private readonly creationModelService: EavCreationNetworkLayer;
   private readonly formSave = new FormSave();
-  private readonly fileGuard = new RepeatGuard();
 
   constructor(
     private readonly route: CreationRouteEntry,
@@ -142,7 +141,7 @@ export class CreationPageModel extends AbstractFullScreenModel {
     if (!this.store) throw new Error('There is no form to send');
     const result = await this.formSave.create(this.store, {
       send: ({ [UPLOAD_FILES]: files = [], ...fields }) => {
-        this.unsentFiles = files as StepFileItem[];
+        this.unsentFiles = (files as StepFileItem[]).map((file) => ({ file, guard: new RepeatGuard() }));
         return this.creationModelService.createModel({ entity: withoutNulls(fields) });
       },
       allMarked: null,
@@ -151,7 +150,9 @@ export class CreationPageModel extends AbstractFullScreenModel {
     if (result.outcome === 'refused') this.toFirstStepWith(Object.keys(result.errors));
     if (result.outcome !== 'saved') return undefined;
     if (!result.reply.data) {
-      void localNotifyService.showSuccess('Запись создана');
+      // Nobody knows to which record its files belong.
+      if (this.unsentFiles.length > 0) void localNotifyService.showError(FILES_MISSING);
+      else void localNotifyService.showSuccess(CREATED);
       this.closeWithoutAlert();
     }
     runInAction(() => {
@@ -163,18 +164,21 @@ export class CreationPageModel extends AbstractFullScreenModel {
   /** Whether all have arrived. Those that have are not sent again. */
   private async sendFiles({ alias, id }: EavRecord): Promise<boolean> {
     try {
-      for (const file of this.unsentFiles) {
-        await this.fileGuard
+      for (const { file, guard } of this.unsentFiles) {
+        await guard
           .send(() => new EavDocsNetworkLayer(alias, id).uploadDocs(file))
-          // Whoever does not want it twice has it already: the rest follows.
           .catch((failure) => {
-            if (!asFetchError(failure).declined) throw failure;
+            if (asFetchError(failure).declined !== 'arrived') throw failure;
           });
         this.unsentFiles = this.unsentFiles.slice(1);
       }
       return true;
     } catch {
-      void localNotifyService.showError(this.isHandedOver ? 'Не все файлы загружены' : FILES_MISSING);
+      void localNotifyService.showError(
+        this.isHandedOver
+          ? 'Не все файлы загружены'
+          : `${FILES_MISSING}. Нажмите «Создать», чтобы загрузить оставшиеся`,
+      );
       return false;
     }
   }

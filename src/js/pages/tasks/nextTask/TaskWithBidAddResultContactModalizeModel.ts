@@ -57,11 +57,10 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     Component: 'FormDateComponent',
   });
   private readonly bidResultNL = new BidContactResultNl();
-  private readonly resultGuard = new RepeatGuard();
   private readonly taskCreationNL = new EavCreationNetworkLayer({ alias: TASK_ALIAS });
   private readonly formSave = new FormSave();
-  /** What the bid has taken: another try need not send it again. */
-  private accepted: Entered | undefined = undefined;
+  /** What the bid is told. A corrected result is another one: no question about the first keeps it back. */
+  private result = { key: '', guard: new RepeatGuard(), isTaken: false };
   private isClosed = false;
 
   constructor(private readonly props: NextTaskProps) {
@@ -130,28 +129,21 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     void NavigationService.dismissModal(this.props.componentId);
   }
 
-  private async addResult(bidId: number, entered: Entered) {
-    const { date_next_contact, result_last_contact } = entered;
-    const { accepted } = this;
-    if (
-      accepted?.date_next_contact === date_next_contact &&
-      accepted.result_last_contact === result_last_contact
-    )
-      return;
+  private async addResult(bidId: number, { date_next_contact, result_last_contact }: Entered) {
+    const sent = { bidId, date_next_contact, result_last_contact };
+    const key = JSON.stringify(sent);
+    if (this.result.key !== key) this.result = { key, guard: new RepeatGuard(), isTaken: false };
+    const { result } = this;
+    if (result.isTaken) return;
     try {
-      await this.resultGuard.send(() =>
-        this.bidResultNL.addResultToBid({ bidId, date_next_contact, result_last_contact }),
-      );
-      this.accepted = entered;
+      await result.guard.send(() => this.bidResultNL.addResultToBid(sent));
     } catch (failure) {
-      // The person knows that the bid has it: the task is still to be made.
-      if (asFetchError(failure).declined) {
-        this.accepted = entered;
-        return;
+      if (asFetchError(failure).declined !== 'arrived') {
+        tellFailure(failure);
+        throw failure;
       }
-      tellFailure(failure);
-      throw failure;
     }
+    result.isTaken = true;
   }
 
   private createTask(bidId: number, { name, date_next_contact }: Entered) {
