@@ -259,6 +259,13 @@ describe('an order to marketing from a bid', () => {
   });
 });
 
+test('a new record whose card cannot be opened is told of', async () => {
+  const page = await open('task', { onNewModel: () => Promise.reject() });
+  page.type('name', 'Ключи');
+  await page.create();
+  expect(told()).toEqual(['Запись создана']);
+});
+
 test('a failure of the platform is told with its words first, and the steps stay open', async () => {
   const page = await open('task');
   page.type('name', 'Ключи');

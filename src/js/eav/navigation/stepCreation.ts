@@ -7,7 +7,7 @@ export interface CreationInputs {
   /** The screen asks for it where the opener has none. */
   initData?: InitData;
   /** Gets the new record as the platform has answered with it. */
-  onNewModel?: (made: { model: EavRecord }) => void;
+  onNewModel?: (made: { model: EavRecord }) => unknown;
   /** The record to which the new one is to refer. */
   fromEavModel?: EavModel;
   /** The field that does so; the one named like that record's application unless given. */

@@ -103,7 +103,7 @@ export function eavNavigation(componentId: string | undefined) {
     toRouteCard(alias: string, id: number | string, passProps?: Pick<CardPageInputs, 'rootComponentId'>) {
       const componentName = AppRoutesDictionary.get(alias)?.cardDetail?.componentName ?? '';
       const cardProps = cardPropsByAlias(alias, id);
-      if (cardProps) toCardDetail({ componentName, passProps: { ...passProps, cardProps } });
+      return cardProps && toCardDetail({ componentName, passProps: { ...passProps, cardProps } });
     },
 
     toCreation({ componentName, passProps }: { componentName: string; passProps: PageCreationInputs }) {

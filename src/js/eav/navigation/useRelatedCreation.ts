@@ -31,7 +31,7 @@ export function useCreationThenCard<Inputs extends Creation = Creation>(onCreate
           cardDetailConfig: { componentName: route.cardDetail?.componentName ?? '' },
           onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) => {
             onCreated?.();
-            toRouteCard(applicationInfo.alias, model.id, { rootComponentId });
+            return toRouteCard(applicationInfo.alias, model.id, { rootComponentId });
           },
         },
       });

@@ -58,23 +58,20 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       return localNotifyService.showError(INTERNAL_ERROR);
     const reply = await creation.send(additionalEntity);
     if (!reply) return;
-    // There is no card to open, or nobody who waits for it.
-    if (!reply.data || !isShown.current) {
+    const finish = async () => {
       void localNotifyService.showSuccess('Запись создана');
       if (componentId) await popIfShown(componentId);
-      return;
-    }
+    };
+    // There is no card to open, or nobody who waits for it.
+    if (!reply.data || !isShown.current) return finish();
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
     const opening = toCardDetail({
       componentName: cardDetailConfig.componentName,
       passProps: { rootComponentId, cardProps },
     });
-    // The form stays beneath the card, and may make another record like it. Without the card, the next press opens it.
-    await opening.then(
-      () => creation.network.forgetMade(),
-      () => {},
-    );
+    // The form stays beneath the card, and may make another record like it.
+    await opening.then(() => creation.network.forgetMade(), finish);
   };
 
   return {

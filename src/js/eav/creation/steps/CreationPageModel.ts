@@ -188,6 +188,7 @@ export class CreationPageModel extends AbstractFullScreenModel {
     if (this.isHandedOver) return;
     this.isHandedOver = true;
     this.closeWithoutAlert();
-    this.props.onNewModel?.({ model });
+    // Where its card cannot be opened, nothing else would tell of the record.
+    Promise.resolve(this.props.onNewModel?.({ model })).catch(() => localNotifyService.showSuccess(CREATED));
   }
 }

@@ -58,7 +58,10 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
       if (!initData || !componentId) return;
       const { application, statuses } = initData;
       const cardProps = { alias: application.alias, statuses, initData, card: { id } };
-      navigation.toCardDetail({ componentName, passProps: { rootComponentId: componentId, cardProps } });
+      return navigation.toCardDetail({
+        componentName,
+        passProps: { rootComponentId: componentId, cardProps },
+      });
     },
     [initData, componentId, componentName, navigation],
   );
