@@ -53,8 +53,13 @@ test('a deal is edited on its card and saved in one request', async ({ page, pla
   await expect(page.getByText('Ниже кадастровой')).toBeInViewport();
   await expect(note).toHaveValue('Аккредитив до пятницы');
 
+  const answer = platform.control.hold(`POST ${DEAL}`);
   await save(page).tap();
+  // It is about to be saved: nothing is asked.
+  await press(page, 'Назад');
+  answer();
   await expect(save(page)).toHaveCount(0);
+  await expect(page.getByText('Выйти без сохранения')).toHaveCount(0);
   const { template_id, ...body } = updates().at(-1)!.body as Record<string, unknown>;
   expect(template_id).toBeGreaterThan(0);
   expect(Object.keys(body).sort()).toEqual(['costObject', 'financeNote']);

@@ -112,9 +112,12 @@ const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }
 
 function BackButton() {
   const componentId = useComponentId();
-  const { applyChanges, cardDetailStore } = use(EavPageModelDetailWrapperContext) ?? {};
+  const { applyChanges, cardDetailStore, updatingCard } = use(EavPageModelDetailWrapperContext) ?? {};
   // A card without a way to save has nothing to lose.
-  useUnsaved(() => Boolean(applyChanges && cardDetailStore?.didChange));
+  useUnsaved(
+    () => Boolean(applyChanges && cardDetailStore?.didChange),
+    () => Boolean(updatingCard),
+  );
   const goBack = () => {
     if (componentId) void leave(componentId, () => void popIfShown(componentId));
   };
