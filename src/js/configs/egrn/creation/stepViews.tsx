@@ -68,7 +68,8 @@ export const StepCustomAddressComponent = observer(function StepCustomAddressCom
 export const StepCustomCadastralComponent = observer(function StepCustomCadastralComponent({
   controller,
 }: FieldViewProps<AbstractFieldTextFormController>) {
-  if (!controller.selected) return <SvgImageHint imageName="Search" text="Сначала выберите адрес объекта" />;
+  if (!controller.selected)
+    return <SvgImageHint imageName="Search" text="Выберите адрес с кадастровым номером" />;
   return (
     <View style={styles.list}>
       <OptionBox title={controller.text} lines={LINES} state="focused" />
