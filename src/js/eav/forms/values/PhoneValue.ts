@@ -23,16 +23,18 @@ const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_ID
 
 /**
  * A pasted or stored number may bring its dial code, for which an 8 stands within Russia, and an extension. More than
- * ten digits are left of another country's.
+ * ten digits are left of one that is too long or another country's.
  */
 export function nationalDigits(text: string, dialCode: string): string {
-  // "+7 495 123-45-67 доб. 12"
-  const digits = replaceAllNonNumericChars(text.replace(/(\d\P{L}*)\p{L}.*/su, '$1'));
+  // "+7 495 123-45-67 доб. 12". A single letter is a slip of the finger.
+  const number = text.replace(/(\d\P{L}*)\p{L}{2}.*/su, '$1');
+  const digits = replaceAllNonNumericChars(number);
   if (digits.length <= NATIONAL_DIGITS) return digits;
   const dial = replaceAllNonNumericChars(dialCode);
-  const isRussian = dial === '7' && !text.includes('+');
-  const prefix = [dial, isRussian ? '8' : dial].find((start) => digits.startsWith(start));
-  return prefix ? digits.slice(prefix.length, prefix.length + NATIONAL_DIGITS) : digits;
+  if (dial !== '7') return digits.startsWith(dial) ? digits.slice(dial.length) : digits;
+  // What stands apart behind a whole number is another one.
+  const whole = /^(?:\D*7|[^\d+]*8)((?:\D*\d){10})(?!\d)/.exec(number)?.[1];
+  return whole ? replaceAllNonNumericChars(whole) : digits;
 }
 
 /** What was put into `before` to make `text`; nothing if some of it was replaced. */
@@ -46,12 +48,13 @@ function insertedText(before: string, text: string): string | undefined {
   return undefined;
 }
 
-/** The digits that a whole number has after `text` was made of it. */
-function changeWholeNumber(before: string, text: string, dialCode: string): string {
+/** The digits that a number has after `text` was made of it. */
+function changedDigits(before: string, text: string, dialCode: string): string {
   const inserted = insertedText(before, text);
-  if (inserted === undefined) return nationalDigits(text, dialCode);
-  const pasted = nationalDigits(inserted, dialCode);
-  if (pasted.length >= NATIONAL_DIGITS) return pasted;
+  const pasted = nationalDigits(inserted ?? text, dialCode);
+  // A whole number takes the place of what was there.
+  if (inserted === undefined || pasted.length >= NATIONAL_DIGITS) return pasted;
+  if (before.length < PHONE_INPUT_LENGTH) return nationalDigits(text, dialCode);
   // Only the eleventh digit shows that a mobile number was begun with the country's 8 or 7.
   const digits = replaceAllNonNumericChars(text);
   const hadPrefix = dialCode === '+7' && text.startsWith(before) && /^[78]9\d{9}$/.test(digits);
@@ -125,9 +128,10 @@ export class PhoneValue extends PhoneInputModel {
 
   override onChangeText(text: string) {
     const { id } = this.code;
-    const digits = this.selected ? changeWholeNumber(this.value, text, id) : nationalDigits(text, id);
+    const digits = changedDigits(this.value, text, id);
     if (digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
-    else void localNotifyService.showWarning(`Это не номер с кодом ${id}. Сначала выберите код страны`);
+    else
+      void localNotifyService.showWarning(`После ${id} не больше десяти цифр. Проверьте номер и код страны`);
   }
 
   setValue(value: number | string) {

@@ -23,6 +23,11 @@ describe('a phone row', () => {
     ['8 is no code elsewhere', belarusian, '(291', '8 029 123 45 67', '(291'],
     ['pasted with an extension', russian, '', '8 (495) 123-45-67, доб. 12', '(495)-123-45-67'],
     ['pasted before another', russian, '(9', '+7 916 123 45 67, 123 45 67', '(916)-123-45-67'],
+    ['pasted behind its 8', russian, '(8', '(88 916 123-45-67', '(916)-123-45-67'],
+    ['pasted behind its 7', russian, '(7', '(7+7 916 123-45-67', '(916)-123-45-67'],
+    ['pasted before one with a plus', russian, '', '8 (495) 123-45-67, +7 916 1', '(495)-123-45-67'],
+    ['a short one with an extension', belarusian, '', '29 123-45-67 доб. 1', '(291)-234-56-7'],
+    ['a letter among its digits', russian, '(916)-123-4', '(91ф6)-123-4', '(916)-123-4'],
     ['one digit more than whole', russian, '(800)-555-35-35', '(800)-555-35-357', '(800)-555-35-35'],
     ['one digit more in the middle', russian, '(812)-555-35-35', '(812)-5955-35-35', '(812)-555-35-35'],
     ['pasted over a whole one', russian, '(812)-555-35-35', '89161234567', '(916)-123-45-67'],
@@ -46,16 +51,21 @@ describe('a phone row', () => {
   });
 
   test.each([
-    ['', '+49 151 23456789'],
-    ['', '+86 10 6552 9988'],
-    ['(812)-555-35-35', '(812)-555-35-35+375 29 123-45-67'],
-  ])("another country's number changes %j not, and says so", (before, typed) => {
-    toast.mockClear();
-    const row = new PhoneValue({ value: before, code: russian });
-    row.onChangeText(typed);
-    expect(row.value).toBe(before);
-    expect(toast.mock.lastCall?.[0].text).toMatch('Сначала выберите код страны');
-  });
+    [russian, '', '+49 151 23456789'],
+    [russian, '', '+86 10 6552 9988'],
+    [russian, '', '8 916 123-45-678'],
+    [russian, '(812)-555-35-35', '(812)-555-35-35+375 29 123-45-67'],
+    [belarusian, '', '+375 29 123-45-67, +375 33 765-43-21'],
+  ])(
+    "too long a number, or another country's, does not change %j %j, and it is said",
+    (code, before, typed) => {
+      toast.mockClear();
+      const row = new PhoneValue({ value: before, code });
+      row.onChangeText(typed);
+      expect(row.value).toBe(before);
+      expect(toast.mock.lastCall?.[0].text).toMatch('Проверьте номер и код страны');
+    },
+  );
 
   test('a stored number loses its code; the type stays behind', () => {
     const row = new PhoneValue({ value: '+7 916 123 45 67', code: russian, type: 'work' });
