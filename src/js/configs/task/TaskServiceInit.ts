@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, when } from 'mobx';
+import { action, makeObservable, observable } from 'mobx';
 import type { InitData } from '@/eav/model';
 import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
 import { api_eav_endpoint, getApplicationInitUrl, NetworkService } from '@/services/network';
@@ -29,6 +29,7 @@ export class TaskServiceInit extends NetworkService {
   /** Ids of the options of the field "state". */
   statesByCode: ReadonlyMap<string, number> = new Map();
   statistics = NO_TASKS;
+  private initDataDue = Promise.resolve();
 
   constructor() {
     super();
@@ -44,16 +45,16 @@ export class TaskServiceInit extends NetworkService {
 
   /** Reloads everything. On a failure the user is notified, and the last data stay. */
   async init(): Promise<void> {
-    const statistics = this.updateTaskStatistics();
-    try {
-      const reply = await this.fetch<{ data: InitData }>({
-        url: getApplicationInitUrl({ application: TASK_ALIAS }),
-      });
-      this.setInitData(reply.data);
-    } catch {
+    await Promise.all([this.updateTaskStatistics(), this.loadInitData()]);
+  }
+
+  private loadInitData(): Promise<void> {
+    const url = getApplicationInitUrl({ application: TASK_ALIAS });
+    this.initDataDue = this.fetch<{ data: InitData }>({ url })
+      .then(({ data }) => this.setInitData(data))
       // Whoever needs the form or the states asks again.
-    }
-    await statistics;
+      .catch(() => {});
+    return this.initDataDue;
   }
 
   /** Retries an `init` that has failed. */
@@ -61,12 +62,12 @@ export class TaskServiceInit extends NetworkService {
     if (this.statesByCode.size === 0 && !this.loading) void this.init();
   }
 
-  /** Resolves when the states have come, or could not be had: whoever opens a task at once may be faster. */
+  /**
+   * Resolves when the states have come, or could not be had: whoever opens a task at once may be faster. It waits for
+   * the request and not for the states, which after a sign-out may be those of the next person.
+   */
   async statesKnown(): Promise<void> {
-    const areKnown = () => this.statesByCode.size > 0;
-    if (areKnown()) return;
-    if (this.loading) await when(() => areKnown() || !this.loading);
-    else await Promise.race([when(areKnown), this.init()]);
+    if (this.statesByCode.size === 0) await (this.loading ? this.initDataDue : this.loadInitData());
   }
 
   clear() {

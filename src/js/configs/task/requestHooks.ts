@@ -14,7 +14,7 @@ import { taskServiceInit } from './TaskServiceInit';
 
 /** Completes and reopens tasks, without showing a toast. */
 export function useTaskCompleteAction() {
-  const { loading, hasError, download } = useAuthorizationNetworkService();
+  const { loading, hasError, download, setForceLoading } = useAuthorizationNetworkService();
   const action = async ({
     task: { id, templateId },
     action_state,
@@ -22,11 +22,16 @@ export function useTaskCompleteAction() {
     task: Pick<CompletableTask, 'id' | 'templateId'>;
     action_state: TaskAction;
   }) => {
-    await taskServiceInit.statesKnown();
-    const { statesByCode } = taskServiceInit;
-    const reply = await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
-    void taskServiceInit.updateTaskStatistics();
-    return reply;
+    setForceLoading(true);
+    try {
+      await taskServiceInit.statesKnown();
+      const { statesByCode } = taskServiceInit;
+      const reply = await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
+      void taskServiceInit.updateTaskStatistics();
+      return reply;
+    } finally {
+      setForceLoading(false);
+    }
   };
   return { loading, hasError, action };
 }

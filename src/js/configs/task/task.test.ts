@@ -4,10 +4,11 @@ import { StackSectionsItemsStore } from '@/components/selection';
 import { EAVInitApplicationData, type EavRecord, terms } from '@/eav/model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer, EavSearchListNetworkLayer } from '@/eav/requests';
 import { BottomTabDotIndicatorService } from '@/services/navigation';
+import { session } from '@/stores/mainUser';
 import { signedInPlatform } from '../../../../test/unit/platform';
 import { EEavTaskState } from './constants';
 import { TaskCardModel } from './TaskCardModel';
-import { taskServiceInit } from './TaskServiceInit';
+import { TaskServiceInit, taskServiceInit } from './TaskServiceInit';
 
 const { active, completed } = EEavTaskState;
 const badge = jest.spyOn(BottomTabDotIndicatorService, 'setDotIndicator').mockImplementation();
@@ -66,6 +67,23 @@ test('a task is completed and opened again', async () => {
 
   const reloaded = await new EavCardDataNetworkLayer().fetchModel({ alias: 'task', id: record.id });
   expect(cardOf(reloaded.data).isCompleted).toBe(true);
+});
+
+test.each([
+  ['asks for the states', () => {}],
+  ['waits for them', (service: TaskServiceInit) => void service.init()],
+])('a press that %s does nothing once its session has ended', async (_, begin) => {
+  const service = new TaskServiceInit();
+  const pressed = jest.fn();
+  platform.control.answer('/task/init', { delay: 50 });
+  begin(service);
+  await new Promise((resolve) => setTimeout(resolve));
+  void service.statesKnown().then(pressed);
+  session.begin();
+  await service.init();
+  await new Promise((resolve) => setTimeout(resolve, 60));
+  expect(service.statesByCode.size).toBeGreaterThan(0);
+  expect(pressed).not.toHaveBeenCalled();
 });
 
 test('a completed task is shown as such before the service knows the states', async () => {

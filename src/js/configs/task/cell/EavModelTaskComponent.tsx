@@ -31,6 +31,7 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
   const { toCardDetailByAlias } = useEavNavigation();
 
   const changeState = async () => {
+    if (loading) return;
     const { isCompleted } = task;
     const state = isCompleted ? 'unComplete' : 'complete';
     try {
