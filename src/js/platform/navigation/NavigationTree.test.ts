@@ -209,6 +209,32 @@ test('presses are held after a press that closes something, but not after a shee
   await settle(50);
 });
 
+test('presses are held from when a screen goes, however long ago the finger went down', async () => {
+  const close = async (show: () => Promise<string>, hide: (id: string) => unknown) => {
+    const id = await show();
+    await settle(1000);
+    tree.notePress();
+    await settle(120);
+    void hide(id);
+    await settle(200);
+    const { opening } = tree;
+    await settle(1000);
+    return opening;
+  };
+  const card = { name: 'Card' };
+  const held = [
+    await close(
+      () => tree.push('HOME', card),
+      (id) => tree.pop(id),
+    ),
+    await close(
+      () => tree.showModal({ children: [card] }),
+      (id) => tree.dismissModal(id),
+    ),
+  ];
+  expect(held).toEqual([1, 1]);
+});
+
 test('a screen that goes twice, or while it still comes, takes nothing with it', async () => {
   await tree.push('HOME', { id: 'a', name: 'Card' });
   await settle(1000);

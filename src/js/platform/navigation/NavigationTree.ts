@@ -183,7 +183,7 @@ export class NavigationTree {
     const modal = this.modals.find((stack) => stack.holds(componentId));
     if (!modal) throw new Error(`No modal holds "${componentId}"`);
     const leaving = modal.top;
-    this.holdPresses();
+    this.holdPresses(leaving);
     if (leaving) {
       runInAction(() => {
         // What lies beneath it in the same modal goes with it, unseen.
@@ -349,7 +349,7 @@ export class NavigationTree {
     const above = stack.components.slice(stack.components.indexOf(target) + 1);
     const leaving = above.findLast(({ motion }) => motion !== 'leave');
     if (!leaving) return;
-    this.holdPresses();
+    this.holdPresses(leaving);
     runInAction(() => {
       // Only the top one is seen to go; what lay between is gone at once.
       stack.components = stack.components.filter(
@@ -371,11 +371,11 @@ export class NavigationTree {
   }
 
   /**
-   * What lies beneath something that goes must not take the second half of a double press. That is counted from the
-   * press: a sheet may have taken its time to leave, and an answer closes screens without any.
+   * What lies beneath something that goes must not take the second half of a double press. Beneath a screen another
+   * "Назад" has come to the same place; beneath a sheet the next field is at hand, so that is counted from the press.
    */
-  holdPresses() {
-    const left = this.lastPress + SAME_PRESS_TIME - Date.now();
+  holdPresses(leaving?: ShownComponent) {
+    const left = leaving?.opaque ? SAME_PRESS_TIME : this.lastPress + SAME_PRESS_TIME - Date.now();
     if (left > 0) void this.open(async () => {}, left);
   }
 
