@@ -238,6 +238,17 @@ describe('what is asked for ahead', () => {
     await expect(new NetworkService().fetch({ url: DEAL })).resolves.toHaveProperty('data');
   });
 
+  test('gives way to what its taker asks for next', async () => {
+    await signIn(3600);
+    platform.control.answer('/deal/init', { delay: 200 });
+    const network = new NetworkService();
+    await network.fetchAhead(DEAL);
+    const outcome = expect(network.fetch({ url: DEAL })).rejects.toEqual({ aborted: true });
+    await new Promise((resolve) => setTimeout(resolve, 120));
+    await network.fetch({ url: INIT });
+    await outcome;
+  });
+
   test('does not reach the next session', async () => {
     await signIn(3600);
     await new NetworkService().fetchAhead(DEAL);

@@ -127,6 +127,8 @@ export class NetworkService {
         return isLeft() ? never() : handleNot200Status(reply.status, reply, body);
       }
       const result = request.parseJson === false ? reply : await readJson<Reply>(reply, signal);
+      // What was asked for ahead does not hear this signal.
+      if (signal.aborted) throwFetchError({ aborted: true });
       this.setHasError(false);
       noteRecordChange(request.url, request.method);
       return isLeft() ? never() : (result as Reply);
