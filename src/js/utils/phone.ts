@@ -7,6 +7,6 @@ export function formatPhoneNumber(value: unknown): string | null {
   return `(${digits.slice(0, 3)}) ${digits.slice(3, 6)}-${digits.slice(6)}`;
 }
 
-/** The same with its dial code: "+7 (999) 123-4567". */
+/** A stored phone as it is read, behind its dial code: "+7 (999) 123-4567". */
 export const phoneText = ({ code, value }: { code?: { id?: string } | null; value?: unknown }) =>
   `${code?.id ?? ''} ${formatPhoneNumber(value) ?? replaceAllNonNumericChars(String(value))}`.trim();
