@@ -1,3 +1,4 @@
+import { leaveUnasked } from '@/platform/unload';
 import { wait } from '@/utils/wait';
 
 /** What one tab has stored reaches the others a moment later. */
@@ -16,4 +17,5 @@ export function exclusively<T>(name: string, work: () => Promise<T>): Promise<T>
   });
 }
 
-export const startAnew = () => location.replace('/');
+/** Nobody may stay on what belongs to a session that has ended. */
+export const startAnew = () => leaveUnasked(() => location.replace('/'));

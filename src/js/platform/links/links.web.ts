@@ -1,3 +1,4 @@
+import { leaveUnasked } from '@/platform/unload';
 import { WordedError } from '@/utils/WordedError';
 import { knownScheme } from './schemes';
 import type { Links } from './types';
@@ -8,7 +9,8 @@ const launchUrl = typeof window === 'undefined' ? null : window.location.href;
 export const links: Links = {
   async open(url) {
     if (!knownScheme(url).startsWith('http')) {
-      window.location.assign(url);
+      // To the browser a call is a page like any other, which would take the place of this one.
+      leaveUnasked(() => window.location.assign(url));
       return;
     }
     // With "noopener" the browser would not say whether it blocked the page, so `opener` is cleared by hand.

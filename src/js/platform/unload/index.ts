@@ -1,1 +1,1 @@
-export { askBeforeUnload } from './unload';
+export { askBeforeUnload, leaveUnasked } from './unload';

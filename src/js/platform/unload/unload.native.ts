@@ -1,3 +1,3 @@
-import type { askBeforeUnload as Declared } from './unload';
+export const askBeforeUnload = () => () => {};
 
-export const askBeforeUnload: typeof Declared = () => () => {};
+export const leaveUnasked = (go: () => void) => go();
