@@ -1,3 +1,4 @@
+import { gallery } from '@/platform/gallery';
 import { AnalyticsService } from '@/services/analytics';
 import { removeCopies } from '@/services/attachmentCopies';
 import { setSignInRoot } from '@/services/navigation';
@@ -22,6 +23,7 @@ export function fillPorts() {
         () => mainUserStore.clear(),
         ...(stepsAt('services') ?? []),
         ...(stepsAt('attachments') ?? [() => removeCopies()]),
+        () => gallery.forgetRescued?.(),
         () => AnalyticsService.clear(),
       ],
       showSignIn: setSignInRoot,

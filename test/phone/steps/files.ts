@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { deviceInfo } from '@/platform/device';
+import { gallery } from '@/platform/gallery';
 import { NavigationService } from '@/services/navigation';
 import { device, type PickedDocument } from '../device';
 import {
@@ -168,4 +169,10 @@ test('a photo for which Android had ended the app is offered first', async () =>
   await press('Прикрепить');
   await pickPhoto();
   await see('Убрать 1.jpg');
+  // Whoever signs in next is not offered it, and neither is one that nobody has seen yet.
+  const offered = async () => (await gallery.getPhotos!({ first: 1 })).photos.map(({ image }) => image.uri);
+  expect(await offered()).not.toContain(uri);
+  device.photoOfEndedApp = uri;
+  await gallery.forgetRescued!();
+  expect(await offered()).not.toContain(uri);
 });

@@ -9,7 +9,7 @@ import { ACCESS_DENIED, type Gallery, type LibraryPhoto } from './types';
 const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase();
 
 /** Photos taken with the camera while Android had ended the app to make room for it. */
-const rescued: LibraryPhoto[] = [];
+let rescued: LibraryPhoto[] = [];
 
 /** The system hands such a photo over once, and whoever took it still wants to attach it. */
 async function rescue() {
@@ -19,7 +19,7 @@ async function rescue() {
     const filename = fileName ?? uri;
     return { type: mimeType, image: { uri, filename, extension: extensionOf(filename) } };
   });
-  rescued.unshift(...photos);
+  rescued = [...photos, ...rescued];
   return rescued;
 }
 
@@ -42,6 +42,11 @@ export const gallery: Gallery = {
       hasNextPage: page.hasNextPage,
       endCursor: page.endCursor,
     };
+  },
+  async forgetRescued(attached) {
+    // The system may still hold one that nobody has been offered yet.
+    const photos = await rescue();
+    rescued = photos.filter((photo) => attached && !attached.includes(photo));
   },
   async toJpeg(path) {
     const picture = await ImageManipulator.manipulate(path).renderAsync();

@@ -26,7 +26,7 @@ const LIST_MARGIN_HORIZONTAL = FIVE_SPACING * 2;
 const PAGE = 20;
 const CAMERA = 'camera';
 
-/** Else the grid holds the camera alone, and the system's own picker shows the photos. */
+/** A browser lends no photos: there the grid holds the camera alone, and the system's own picker shows them. */
 const hasLibrary = Boolean(gallery.getPhotos);
 
 const widthOfCell = (window: number) =>
@@ -88,6 +88,11 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
     }
   };
 
+  const attachChosen = () => {
+    void gallery.forgetRescued?.(store.selectedItems);
+    answer(store.selectedItems.map((file) => convertCameraRollLibraryPhotoToTFile({ file })));
+  };
+
   const pick = async (get: typeof getFiles) => {
     try {
       answer(await get());
@@ -110,9 +115,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
           pickerStore={store}
           tabIndex={0}
           onSelectedTabIndex={openTab}
-          onApply={() =>
-            answer(store.selectedItems.map((file) => convertCameraRollLibraryPhotoToTFile({ file })))
-          }
+          onApply={attachChosen}
         />
       }
     >
