@@ -1,7 +1,9 @@
-/** @jest-environment node */
 import { idsOfUploaded } from '@/components/attachments';
+import { arrivingFiles } from '@/components/media';
+import { stepsAt } from '@/services/session';
 import { localNotifyService } from '@/services/toasts';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+import { draftOf } from './drafts';
 
 jest.mock('@/services/toasts');
 
@@ -73,4 +75,20 @@ test('a comment waits for its files, but for none that has failed, which is told
   await waiting;
   expect(ids).toEqual([7]);
   expect(localNotifyService.showError).toHaveBeenCalledWith('Ошибка загрузки файлов');
+});
+
+test('what still waits for its photos at a sign-out is not sent in the next session', async () => {
+  let convert = () => {};
+  const converted = new Promise<void>((resolve) => {
+    convert = resolve;
+  });
+  void arrivingFiles.take(converted, () => {});
+  const hand = jest.fn();
+  const draft = draftOf('a chat');
+  draft.setText('Фото');
+  const sending = draft.send(hand);
+  for (const step of stepsAt('conferences') ?? []) await step();
+  convert();
+  await sending;
+  expect(hand).not.toHaveBeenCalled();
 });

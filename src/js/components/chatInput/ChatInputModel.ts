@@ -69,7 +69,11 @@ export class ChatInputModel {
     if (this.busy) return;
     this.setBusy(true);
     const { text } = this;
-    if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
+    if (arrivingFiles.isPending) {
+      await when(() => !arrivingFiles.isPending);
+      // Whoever wrote it has signed out meanwhile.
+      if (!this.busy) return;
+    }
     const attachments = this.attachments.selectedItems;
     if (this.tried.text !== text) this.tried = { text, guard: new RepeatGuard() };
     const { guard } = this.tried;
