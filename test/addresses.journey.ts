@@ -80,27 +80,23 @@ test('an address is chosen by where one stands, by moving the map and by its tex
   await expect(isMain(0)).not.toBeChecked();
 });
 
-test.describe(() => {
-  test.use({ account: ACCOUNTS.find(({ locality }) => locality === 'moscow_mo')! });
+test('whoever does not say where they are begins in their own region', async ({
+  signedPage: page,
+  context,
+}) => {
+  await context.grantPermissions([]);
+  await openTestForm(page, 'Сделка');
+  await field(page, 'Адрес проведения сделки').tap();
+  await expect(page.getByText('ZQ не знает, где вы находитесь.')).toBeVisible();
+  await expect(
+    page.getByText('Необходимо включить разрешение на использовании геолокации в настройках'),
+  ).toBeVisible();
+  await press(page, 'Отказаться');
+  await expect(page.getByTestId('address_picker_accept')).toHaveCount(0);
 
-  test('whoever does not say where they are begins in their own region', async ({
-    signedPage: page,
-    context,
-  }) => {
-    await context.grantPermissions([]);
-    await openTestForm(page, 'Сделка');
-    await field(page, 'Адрес проведения сделки').tap();
-    await expect(page.getByText('ZQ не знает, где вы находитесь.')).toBeVisible();
-    await expect(
-      page.getByText('Необходимо включить разрешение на использовании геолокации в настройках'),
-    ).toBeVisible();
-    await press(page, 'Отказаться');
-    await expect(page.getByTestId('address_picker_accept')).toHaveCount(0);
-
-    await moveMap(page, [200, 500], [200, 300]);
-    await accept(page, 'Выбрать адрес по точке');
-    await expect(field(page, 'Адрес проведения сделки')).toContainText(/точка 55\.\d+, 37\.\d+/);
-  });
+  await moveMap(page, [200, 500], [200, 300]);
+  await accept(page, 'Выбрать адрес по точке');
+  await expect(field(page, 'Адрес проведения сделки')).toContainText('Россия, Москва, ');
 });
 
 test('an address found by its text is shown on a map of its own', async ({ signedPage: page, platform }) => {

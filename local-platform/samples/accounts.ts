@@ -15,8 +15,8 @@ export interface Account {
   companyId: number;
   phone: string;
   timezone: string | null;
-  /** The name of a city with its area, or a place of the user's own. */
-  locality: string | ReturnType<typeof place> | null;
+  /** Where the person's maps begin. */
+  locality: ReturnType<typeof place> | null;
 }
 
 const place = (id: number, name: string, [south, west, north, east]: [number, number, number, number]) => ({
@@ -67,13 +67,11 @@ export const ACCOUNTS: readonly Account[] = [
   account(2, 'department', 'Head_department', 'Руководитель отдела', 'Воронцов Михаил Андреевич'),
   account(3, 'office', 'Head_office', 'Руководитель офиса', 'Белова Екатерина Дмитриевна', {
     departmentId: 12,
-    locality: 'moscow_mo',
   }),
   account(4, 'company', 'Head_company', 'Руководитель компании', 'Громов Сергей Викторович', {
     departmentId: 14,
     officeId: 22,
     timezone: null,
-    locality: null,
   }),
   account(5, 'lawyer', 'Lawyer', 'Юрист', 'Соколова Мария Александровна', { departmentId: 13 }),
   account(6, 'marketer', 'Marketing', 'Маркетолог', 'Лебедев Иван Павлович', {
