@@ -2,6 +2,7 @@ import { jsonBody, pageOf, paging, routes } from '../engine/api';
 import { atWork, MINUTE, platformDate, readDate } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { invalid } from '../engine/refusal';
+import { rightsOf } from '../engine/rights';
 import { first, type Row } from '../engine/row';
 import type { World } from '../engine/world';
 import { OBJECT } from '../samples/cases';
@@ -49,20 +50,25 @@ function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
   }
 }
 
-/** People are told of the records that they lead themselves. */
+/** People are told of the records that they lead themselves, and of what their company may see. */
 function noticesFor(world: World, userId: number) {
   if (userId === AGENT) return NOTIFICATIONS;
   const own = (alias: string, person: string, fits: (row: Row) => boolean = () => true) =>
     [...world.application(alias)!.rows.values()]
       .filter((row) => first<Reference>(row, person)?.id === userId && fits(row))
       .map(({ id }) => id);
+  const isSeen = ({ alias, id }: SampleNotices) => {
+    const application = world.application(alias);
+    const row = application?.rows.get(id);
+    return !application || !row || rightsOf(world, application, row, world.account(userId)!).view === 1;
+  };
   return noticesAbout({
     deal: [...own('deal', 'agents'), ...own('deal', 'lawyer')],
     bid: own('bid', 'agent'),
     task: own('task', 'responsible'),
     published: own('object-realty', 'answerable', (row) => first(row, 'status_id') === OBJECT.active),
     chat: own('communications', 'agent', (row) => Boolean(first(row, 'unread_message_count'))),
-  });
+  }).filter(isSeen);
 }
 
 /** What the platform has told each user, grouped by the record that it is about. */

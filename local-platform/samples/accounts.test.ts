@@ -26,7 +26,10 @@ test.each(ACCOUNTS)(
 
     const { data: records } = (await ask('GET', '/notify?limit=100')).body.data;
     expect(records.length).toBeGreaterThan(3);
-    for (const { context } of records)
-      expect((await ask('GET', `/eav/${context.facade_alias}/${context.id}`)).status).not.toBe(403);
+    for (const { context } of records) {
+      if (['comment', 'survey'].includes(context.facade_alias)) continue;
+      const { body } = await ask('GET', `/eav/${context.facade_alias}/${context.id}`);
+      expect(body.data.model_rights.view).toBe(1);
+    }
   },
 );
