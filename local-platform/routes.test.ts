@@ -114,14 +114,14 @@ test('a photo is kept byte by byte, and turned when a record says so', async () 
   const [id] = body.data;
   expect(await pictureOf(id)).toEqual(bytes);
   const manager = aPlatform('company@example.ru');
-  expect(
-    (
-      await manager.ask('POST', '/eav/deal/3', {
-        check_screenshot: [{ upload_id: 3, options: { rotate: 90 }, sort: 1, group_id: null }],
-      })
-    ).status,
-  ).toBe(200);
-  const turned = Buffer.from((await manager.ask('GET', '/upload/3')).body);
+  const check_screenshot = [{ upload_id: 3, options: { rotate: 90 }, sort: 1, group_id: null }];
+  const save = async (more?: object) =>
+    (await manager.ask('POST', '/eav/deal/3', { check_screenshot, ...more })).status;
+  const photo = async () => Buffer.from((await manager.ask('GET', '/upload/3')).body);
+  expect(await save({ unknown: 1 })).toBe(422);
+  expect(await photo()).toEqual(bytes);
+  expect(await save()).toBe(200);
+  const turned = await photo();
   expect(turned.indexOf('eXIf')).toBeGreaterThan(0);
   expect(turned.length).toBe(bytes.length + 38);
 });

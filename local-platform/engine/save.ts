@@ -89,6 +89,10 @@ export const save = (
     Object.assign(errors, application.spec.objections?.(after, changed, application.fieldsOf(used)));
   }
   if (Object.keys(errors).length) throw invalid(errors);
+  for (const [external_id, values] of Object.entries(changes)) {
+    const type = fieldTypes[application.fields.get(external_id)!.type];
+    for (const kept of values) type.accept?.(kept, world);
+  }
 
   const at = world.now().getTime();
   const before = row ? { ...row, values: { ...row.values } } : undefined;

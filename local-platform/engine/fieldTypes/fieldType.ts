@@ -21,6 +21,8 @@ export interface Keeping extends Asking {
 export interface FieldType<Kept> {
   /** Parses a value from a request. */
   keep(sent: unknown, field: Field, keeping: Keeping): Kept;
+  /** What a value does beside being kept, once nothing in its request was refused. */
+  accept?(kept: Kept, world: World): void;
   /** Parses the short form used in sample data. */
   sample(plain: unknown, field: Field, world: World): Kept;
   /** Serialises a value for a record. */

@@ -4,6 +4,8 @@ import { type FieldType, record, Wrong } from './fieldType';
 interface Image {
   file: number;
   tags: string[];
+  /** By how many degrees the request that brought it turns the file. */
+  rotate?: number;
 }
 
 /** The app shows stored photos as they come, so a turned one is turned in its file. */
@@ -15,8 +17,10 @@ export const image: FieldType<Image> = {
     if (typeof sort !== 'number') throw new Wrong('Укажите порядок фотографий.');
     const { rotate = 0, tags } = options ? record(options) : {};
     if (typeof rotate !== 'number' || rotate % 90) throw new Wrong('Неверный угол поворота.');
-    if (rotate % 360) world.files.turn(file.id, rotate);
-    return { file: file.id, tags: Array.isArray(tags) ? tags.map(String) : [] };
+    return { file: file.id, tags: Array.isArray(tags) ? tags.map(String) : [], rotate };
+  },
+  accept({ file, rotate = 0 }, world) {
+    if (rotate % 360) world.files.turn(file, rotate);
   },
   sample: (plain) => ({ file: Number(plain), tags: [] }),
   fileOf: ({ file }) => file,
