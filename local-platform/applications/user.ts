@@ -4,7 +4,7 @@ import { DICTIONARIES } from '../samples/dictionaries';
 import { AGENTS, EMPLOYEES, type Employee } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 
-const ROLES = DICTIONARIES.role!;
+const roleId = (wanted: string) => DICTIONARIES.role!.find(({ title }) => title === wanted)!.id;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
 
 /** Who works with clients is ranked among those with whom they share a unit. */
@@ -97,7 +97,8 @@ export default application({
         department: one.departmentId,
         position: one.positionId,
         active: true,
-        roles: [ROLES.find(({ title }) => title === one.roleTitle)!.id],
+        // Heads who lead clients are agents too: the rating lists agents alone.
+        roles: [...new Set([one.roleTitle, ...(scores.has(one) ? ['Агент'] : [])])].map(roleId),
         balance: dice.number(0, 900) * 100,
         marital_status: dice.pick(MARITAL),
         education: dice.number(1, 6),

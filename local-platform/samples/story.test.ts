@@ -21,6 +21,7 @@ const breaking = (alias: string, holds: (row: Row) => boolean) =>
   rows(alias).flatMap((row) => (holds(row) ? [] : [row.id]));
 
 const TRAINEE = 8;
+const AGENT_ROLE = 3;
 const HEADS = [2, 3, 4];
 
 /** Dates that may lie before the record's creation. */
@@ -117,6 +118,9 @@ test('places in the rating follow the scores', () => {
     .filter((row) => row.values.score)
     .sort((a, b) => first<number>(b, 'score')! - first<number>(a, 'score')!);
   expect(rated.map((row) => first(row, 'place_global'))).toEqual(rated.map((_, index) => index + 1));
+  // The list of the rating asks for agents and numbers its rows itself.
+  const isAgent = ({ values }: Row) => (values.roles as Reference[]).some(({ id }) => id === AGENT_ROLE);
+  expect(rated.every(isAgent)).toBe(true);
   const positions = rated.map((row) => idOf(row, 'position'));
   expect(positions.slice(0, 10)).not.toContain(TRAINEE);
   expect(positions).toEqual(expect.arrayContaining(HEADS));
