@@ -137,7 +137,7 @@ test.describe('from the catalogue', () => {
       {
         interregion_city: { relation_alias: 'city', relation_id: 2 },
         agent: person(14),
-        kicker: [person(14), person(22)],
+        kicker: [person(14), person(21)],
         need: expect.objectContaining({ relation_id: 3 }),
         ad_channel: { relation_alias: 'source', relation_id: 118 },
         date_next_contact: null,

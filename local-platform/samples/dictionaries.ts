@@ -3,7 +3,7 @@ import { COMPANIES, DEPARTMENTS, OFFICES, POSITIONS } from './organization';
 const numbered = (titles: string[]) => titles.map((title, index) => ({ id: index + 1, title }));
 
 /** Who takes a client recommended to each city; the last city has nobody. */
-const RESPONSIBLE = [[2, 7], [14, 22], [8], [9], [13]];
+const RESPONSIBLE = [[2, 7], [14, 21], [8], [9], [13]];
 
 interface Entry {
   id: number;
