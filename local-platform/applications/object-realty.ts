@@ -1,11 +1,12 @@
 import { application, type TemplateSpec } from '../engine/application';
+import type { Asking } from '../engine/fieldTypes/fieldType';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { REQUIRED } from '../engine/refusal';
+import { rightsOf } from '../engine/rights';
 import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import type { Field } from '../engine/template';
 import * as f from '../engine/template';
-import type { World } from '../engine/world';
 import { countCalls } from '../samples/callers';
 import { type CaseWithObject, MODERATED, OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { isSale } from '../samples/contacts';
@@ -171,10 +172,11 @@ const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject
 /** The channels from which a few of eleven objects are kept away. */
 const STOPPED: Record<number, number[]> = { 7: [1], 9: [1, 5], 10: [3] };
 
-/** A bid knows the first object that was made for it. */
-const tellBid = (object: Row, world: World) => {
-  const bid = world.application('bid')!.rows.get(first<Reference>(object, 'bid')?.id ?? 0);
-  if (!bid || bid.values['object-realty']?.length) return;
+/** A bid knows the first object that was made for it by somebody who may change the bid. */
+const tellBid = (object: Row, { world, user }: Asking) => {
+  const bids = world.application('bid')!;
+  const bid = bids.rows.get(first<Reference>(object, 'bid')?.id ?? 0);
+  if (!bid || bid.values['object-realty']?.length || !rightsOf(world, bids, bid, user).edit) return;
   Object.assign(bid.values, {
     'object-realty': [{ alias: object.alias, id: object.id }],
     is_object: [true],
@@ -371,7 +373,7 @@ export default application({
   },
   changed(row, changed, { world, user }, before) {
     notePriceChange(row, before);
-    if (changed.has('bid')) tellBid(row, world);
+    if (changed.has('bid')) tellBid(row, { world, user });
     if (changed.has('planing')) row.values.planning = row.values.planing ?? [];
     if (changed.has('price_hundred')) row.values.price_per_are = row.values.price_hundred ?? [];
     if (asksModeration(row, changed)) {

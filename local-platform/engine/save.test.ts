@@ -2,7 +2,7 @@
 import { photosOf } from '../samples/pictures';
 import { aPlatform, valuesOf } from '../testing';
 
-const { ask } = aPlatform('company@example.ru');
+const { ask, askAs } = aPlatform('company@example.ru');
 
 const STATION = { id: 7001, min_to: '5', is_main: true, is_foot: true };
 const ADDRESS = {
@@ -217,8 +217,12 @@ test('a bid knows the first object that refers to it', async () => {
   const need = { relation_alias: 'need', relation_id: 1 };
   const bid = (await ask('POST', '/eav/bid/create', { need })).body.data;
   expect(bid.object_realty).toBeNull();
-  for (const id of [2, 3])
-    await ask('POST', `/eav/object-realty/${id}`, { bid: { relation_alias: 'bid', relation_id: bid.id } });
+  const refer = async (as: typeof ask, id: number) =>
+    (await as('POST', `/eav/object-realty/${id}`, { bid: { relation_alias: 'bid', relation_id: bid.id } }))
+      .status;
+  // Nobody changes a foreign bid by an object of their own.
+  expect(await refer(askAs('agent@example.ru'), 4)).toBe(200);
+  for (const id of [2, 3]) await refer(ask, id);
   const { data } = (await ask('GET', `/eav/bid/${bid.id}`)).body;
   expect([data.object_realty.id, valuesOf(data, 'is_object')]).toEqual([2, [{ value: true }]]);
 });
