@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { aPlatform } from './testing';
+import { aPlatform, valuesOf } from './testing';
 
 const { ask: agent, askAs, platform } = aPlatform();
 const head = askAs('department@example.ru');
@@ -90,6 +90,17 @@ test('a client who is hidden from a sharer of their bid stays in it', async () =
   const save = async (contact: number) =>
     (await stranger('POST', `/eav/bid/${id}`, { client: to('contact', contact) })).status;
   expect([await save(1), await save(2)]).toEqual([200, 422]);
+});
+
+test('a client’s message stays unread until the agent of the chat has read it', async () => {
+  const unread = async () =>
+    valuesOf((await agent('GET', '/eav/communications/25')).body.data, 'unread_message_count');
+  platform.clientWrites(25, 'Вы на месте?');
+  const before = await unread();
+  await head('GET', '/external-dialog/messages/25');
+  expect(await unread()).toEqual(before);
+  await agent('GET', '/external-dialog/messages/25');
+  expect(await unread()).toEqual([{ value: 0 }]);
 });
 
 test('who has starred a record is told to those who see it, and nobody takes back another’s star', async () => {

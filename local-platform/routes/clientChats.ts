@@ -11,11 +11,12 @@ export default routes((api, world) => {
   api.get('/external-dialog/messages/:id{[0-9]+}', (c) => {
     const chat = asked(c);
     const { row } = chat;
-    mustSee(world, chat, c.get('user'));
+    const user = c.get('user');
+    mustSee(world, chat, user);
     const newestFirst = [...clientChats.messagesOf(row)].reverse();
     const page = pageOf(newestFirst, paging(c, 20)).reverse();
     // There is no separate request that marks a chat as read.
-    row.values.unread_message_count = [0];
+    if (first<Reference>(row, 'agent')?.id === user.id) row.values.unread_message_count = [0];
     return c.json({
       data: page.map((message) => clientChats.show(row, message)),
       context: { url: `https://stolica.example.ru/${first<Reference>(row, 'goal')?.id ?? ''}` },
