@@ -9,7 +9,7 @@ import type { World } from '../engine/world';
 import { calledAbout } from '../samples/callers';
 import { CASES, DEALS, hasCalls, isOpen, OBJECT, STAGE } from '../samples/cases';
 import { isOwner, isSale, NEED } from '../samples/contacts';
-import { aColleague, fullName } from '../samples/people';
+import { aColleague, cityOf, fullName } from '../samples/people';
 import { CATEGORIES, feeOf } from '../samples/realty';
 import { resultsFor } from '../samples/talk';
 import { OWNER_NOTES, SEEKER_NOTES } from '../samples/texts';
@@ -30,6 +30,7 @@ const WHAT: Record<number, string> = {
   9: 'гараж',
 };
 const HEAD_OF_DEPARTMENT = 2;
+const isNearHead = (agent: number) => cityOf(agent) === cityOf(HEAD_OF_DEPARTMENT);
 /** In how many days an agent calls again: a few calls are late, a handful is due today. */
 const NEXT_CALL = [-1, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 12, 14];
 const REASONS = [
@@ -212,8 +213,8 @@ export default application({
         status_id: stage,
         created_at: one.came,
         // Most agents enter their clients themselves; a recommended one is entered by who recommends, and one who
-        // has just called about an advert by a head of department.
-        author_id: kicker ?? (called && one.came > -3 ? HEAD_OF_DEPARTMENT : agent),
+        // has just called about an advert by the head of department of that city.
+        author_id: kicker ?? (called && one.came > -3 && isNearHead(agent) ? HEAD_OF_DEPARTMENT : agent),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,
         client: one.client?.id,
