@@ -93,8 +93,11 @@ export default application({
           object.status > OBJECT.moderation &&
           object !== one.object,
       );
-      const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(alike)))];
-      const { address, area, price } = one.object ?? chosen[0]!.object;
+      const typical = one.object ?? dice.pick(alike).object;
+      const asLarge = alike.filter(({ object }) => roomsOf(object.area) === roomsOf(typical.area));
+      const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(asLarge)))];
+      const [dearest] = chosen.map(({ object }) => object).sort((a, b) => b.price - a.price);
+      const { address, area, price } = one.object ?? dearest!;
       // Every other market analysis uses the listings of other sites.
       const isExternal = index % 6 === 2;
       const ids = isExternal
