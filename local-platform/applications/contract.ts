@@ -1,4 +1,5 @@
 import { application, type TemplateSpec } from '../engine/application';
+import { platformDate, sampleMoment } from '../engine/dates';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { CASES, type Case, DEALS, isOpen, lifeIn, STAGE } from '../samples/cases';
@@ -26,7 +27,9 @@ const NAME_OPTIONS = DICTIONARIES['document-name']!.map(({ id, title }) => ({
   type_alias: Object.entries(NAMES_BY_TYPE).find(([, ids]) => ids.includes(id))?.[0],
 }));
 
-export const documentNumber = (id: number, now: Date) => `${id + 100}/${now.getFullYear() % 100}`;
+/** Documents are numbered with the year in which they are made. */
+export const documentNumber = (id: number, made: number) =>
+  `${id + 100}/${platformDate(made).date.slice(2, 4)}`;
 
 const OWN = {
   act: 'parentContract completeParent fullyPaid actAllowanceSum date_1c fee',
@@ -171,7 +174,7 @@ export default application({
     let id = 0;
     const of = ({ agent }: Case, told: { created_at?: number }) => ({
       ...told,
-      number: documentNumber(++id, world.now()),
+      number: documentNumber(++id, sampleMoment(told.created_at!, world.started)),
       dateStart: told.created_at,
       author_id: agent,
       agent,
