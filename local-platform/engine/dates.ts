@@ -48,13 +48,13 @@ export const atWork = (at: number, now: number) => {
 
 /**
  * What a sample plans for a whole day, counted from the platform's start: from its first working hour (0) to the last
- * (1). Of today the hours that are left.
+ * (1). Of today the working hours that are left.
  */
 export const plannedMoment = (days: number, part: number, started: Date) => {
   const now = started.getTime();
   const begin = dayOf(now + days * DAY);
-  const evening = begin + 19 * HOUR;
-  const [from, until] = days ? [begin + 9 * HOUR, evening] : [now, Math.max(evening, now + HOUR)];
+  const [morning, evening] = [begin + 9 * HOUR, begin + 19 * HOUR];
+  const [from, until] = days ? [morning, evening] : [Math.max(now, morning), Math.max(evening, now + HOUR)];
   const at = Math.ceil((from + part * (until - from)) / QUARTER) * QUARTER;
   return Math.min(at, begin + DAY - QUARTER);
 };
