@@ -38,12 +38,14 @@ const UNITS: Record<string, keyof Employee> = {
 
 const percent = (fact: number, plan: number) => Math.round((100 * fact) / plan);
 
-/** What an agent has made of one counter in a month, so that a unit's facts are the sum of its people's. */
-const made = (agent: number, month: number, counter: number) => {
+/**
+ * What an agent has made of one counter in a month, so that a unit's facts are the sum of its people's. `share` is the
+ * part of the month that has passed.
+ */
+const made = (agent: number, month: number, counter: number, share: number) => {
   const { monthly } = COUNTERS[counter]!;
-  return Math.round(
-    (monthly * new Dice((agent * 12 + month) * COUNTERS.length + counter).number(25, 120)) / 100,
-  );
+  const inFull = monthly * new Dice((agent * 12 + month) * COUNTERS.length + counter).number(25, 120);
+  return Math.round((inFull * share) / 100);
 };
 
 /** What these people's deals have brought in between two moments, by the date of this name. */
@@ -91,7 +93,9 @@ export default application({
   owners: ['user'],
   title: (text) => `План: ${text('user')}`,
   *samples(_, world) {
-    const month = (by: number) => startOfMonth(world.started.getTime(), by, PLATFORM_ZONE);
+    const now = world.started.getTime();
+    const month = (by: number) => startOfMonth(now, by, PLATFORM_ZONE);
+    const passed = (now - month(0)) / (month(1) - month(0));
     for (const [role, unit] of Object.entries(UNITS)) {
       const user = ACCOUNTS.find((account) => account.role === role)!;
       const people = EMPLOYEES.filter((one) => one[unit] === user[unit]);
@@ -102,7 +106,9 @@ export default application({
           const counters = COUNTERS.flatMap(({ name, monthly }, counter) => {
             const plan = monthly * months * agents.length;
             const facts = agents.flatMap((one) =>
-              Array.from({ length: months }, (_, ago) => made(one.id, back + ago, counter)),
+              Array.from({ length: months }, (_, ago) =>
+                made(one.id, back + ago, counter, back + ago ? 1 : passed),
+              ),
             );
             const fact = facts.reduce((sum, one) => sum + one, 0);
             return Object.entries({ Plan: plan, Fact: fact, PerformPercent: percent(fact, plan) }).map(
