@@ -57,17 +57,18 @@ const TALKS = [
   ['Когда у вас следующий показ на Арбате?', 'В пятницу в шесть.'],
 ];
 
-const HOW_IS_THE_DAY = [
-  'Анна, сколько показов на сегодня?',
-  'Какие планы на день?',
-  'Анна, что у вас сегодня?',
+/** The platform's start decides whether they are asked in the morning or in the evening. */
+const HOW_IS_WORK = [
+  'Анна, сколько у вас показов?',
+  'Какие планы?',
+  'Анна, что назначено?',
   'Как с показами?',
-  'Чем сегодня заняты?',
+  'Что у вас по плану?',
 ];
 
 /** A question and its answer, day after day: long enough for several pages. */
 const REPORTS = Array.from({ length: 30 }, (_, day) => [
-  HOW_IS_THE_DAY[day % HOW_IS_THE_DAY.length]!,
+  HOW_IS_WORK[day % HOW_IS_WORK.length]!,
   `Показов: ${(day % 4) + 1}, звонков в плане: ${(day % 9) + 5}.`,
 ]).flat();
 
@@ -157,7 +158,10 @@ export const CONFERENCES: readonly SampleConference[] = [
   dealGroup,
   dialog(AGENT, DIRECTOR, 30, []),
   ...everyday,
-  officeChat(OFFICES[0]!, { by: DIRECTOR, text: 'Планёрка завтра в 9:30, переговорная на втором этаже' }),
+  officeChat(OFFICES[0]!, {
+    by: DIRECTOR,
+    text: 'Планёрка в понедельник в 9:30, переговорная на втором этаже',
+  }),
   announcements,
   ...ofOthers,
 ];
