@@ -18,7 +18,7 @@ test("a page that rises and a sheet keep clear of the system's bars at once", as
   await back();
   await press('Выйти');
   await press('Подробнее');
-  await see('Завершена');
+  await see('Предыдущий месяц');
   await seeStyle({ height: 48 });
 });
 
