@@ -1,4 +1,3 @@
-import { gallery } from '@/platform/gallery';
 import { AnalyticsService } from '@/services/analytics';
 import { removeCopies } from '@/services/attachmentCopies';
 import { setSignInRoot } from '@/services/navigation';
@@ -23,7 +22,6 @@ export function fillPorts() {
         () => mainUserStore.clear(),
         ...(stepsAt('services') ?? []),
         ...(stepsAt('attachments') ?? [() => removeCopies()]),
-        () => gallery.forgetRescued?.(),
         () => AnalyticsService.clear(),
       ],
       showSignIn: setSignInRoot,

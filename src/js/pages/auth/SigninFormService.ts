@@ -1,5 +1,6 @@
 import { action, computed, makeObservable } from 'mobx';
 import { Keyboard } from 'react-native';
+import { gallery } from '@/platform/gallery';
 import { CurrentEnvironment } from '@/services/environment';
 import { setPreviewRoot } from '@/services/navigation';
 import { getTokenUrl, MainUserStorage, session, updateToken } from '@/stores/mainUser';
@@ -82,6 +83,8 @@ export class SigninFormService {
     });
     Keyboard.dismiss();
     session.begin();
+    // A photo of an ended app may be that of whoever was signed in before.
+    void gallery.forgetRescued?.();
     updateToken(tokens).catch(() => {});
     await MainUserStorage.setUserInfo(tokens);
     await setPreviewRoot({ fromAuthScreen: true });
