@@ -51,7 +51,11 @@ export const toPickFromCameraRollModalize = (passProps: CameraRollPickerInputs) 
   NavigationService.showModal({ name: SHEETS.CameraRollPickerModalize.name, passProps, options: Alpha });
 
 export const toImageListModalize = (passProps: ImagesListInputs) =>
-  NavigationService.showModal({ name: SHEETS.ImagesListModalize.name, passProps, options: Alpha });
+  NavigationService.showModal({
+    name: SHEETS.ImagesListModalize.name,
+    passProps,
+    options: { animation: 'fade', backgroundColor: 'black' },
+  });
 
 export const toDocumentModalize = (passProps: OpenedFile) =>
   NavigationService.showModal({ name: SHEETS.DocumentModalize.name, passProps });

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
-import { fadeIn } from '@/components/modalize';
-import { KeyframesView } from '@/platform/motion';
 import { useWindowSize } from '@/platform/window';
 import {
   NavigationService,
@@ -28,7 +26,7 @@ export default function ImagesListModalize({
   useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.BLACK });
 
   return (
-    <KeyframesView movement={fadeIn} style={styles.screen}>
+    <View style={styles.screen}>
       <TopBar
         title={`${index + 1} из ${images.length}`}
         colors={['black', 'black']}
@@ -63,7 +61,7 @@ export default function ImagesListModalize({
       />
       {/* As high as the bar above, so that the pictures stand in the middle. */}
       <View style={{ height: barHeight }} />
-    </KeyframesView>
+    </View>
   );
 }
 
