@@ -29,7 +29,8 @@ export class TaskServiceInit extends NetworkService {
   /** Ids of the options of the field "state". */
   statesByCode: ReadonlyMap<string, number> = new Map();
   statistics = NO_TASKS;
-  private initDataDue = Promise.resolve();
+  /** The request for the init data of this session, while it runs. */
+  private initDataDue?: Promise<void>;
 
   constructor() {
     super();
@@ -50,16 +51,20 @@ export class TaskServiceInit extends NetworkService {
 
   private loadInitData(): Promise<void> {
     const url = getApplicationInitUrl({ application: TASK_ALIAS });
-    this.initDataDue = this.fetch<{ data: InitData }>({ url })
+    const due = this.fetch<{ data: InitData }>({ url })
       .then(({ data }) => this.setInitData(data))
       // Whoever needs the form or the states asks again.
-      .catch(() => {});
-    return this.initDataDue;
+      .catch(() => {})
+      .then(() => {
+        if (this.initDataDue === due) this.initDataDue = undefined;
+      });
+    this.initDataDue = due;
+    return due;
   }
 
   /** Retries an `init` that has failed. */
   initIfMissing() {
-    if (this.statesByCode.size === 0 && !this.loading) void this.init();
+    if (this.statesByCode.size === 0 && !this.initDataDue) void this.init();
   }
 
   /**
@@ -67,11 +72,12 @@ export class TaskServiceInit extends NetworkService {
    * the request and not for the states, which after a sign-out may be those of the next person.
    */
   async statesKnown(): Promise<void> {
-    if (this.statesByCode.size === 0) await (this.loading ? this.initDataDue : this.loadInitData());
+    if (this.statesByCode.size === 0) await (this.initDataDue ?? this.loadInitData());
   }
 
   clear() {
     this.initData = undefined;
+    this.initDataDue = undefined;
     this.statesByCode = new Map();
     this.statistics = NO_TASKS;
     this.status = 'isWaiting';
