@@ -63,7 +63,7 @@ test.each(Object.entries(buttons))(
     await press();
     expect(sent()).toBe(1);
     toast.mockClear();
-    question.mockImplementationOnce(({ onAccept }) => onAccept?.());
+    question.mockImplementationOnce(({ onDismiss }) => onDismiss?.());
     await press();
     expect([sent(), toast.mock.calls]).toEqual([1, []]);
     question.mockImplementationOnce(({ onDiscard }) => onDiscard?.());

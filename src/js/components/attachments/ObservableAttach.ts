@@ -4,7 +4,7 @@ import { reachable } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
 import { API_URLS, EHttpStatus } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
-import { mainUserStore } from '@/stores/mainUser';
+import { mainUserStore, session } from '@/stores/mainUser';
 
 /** A file that was picked to be sent along. */
 export interface LocalAttach {
@@ -118,9 +118,14 @@ async function readFile(link: string): Promise<Blob> {
   return reply.blob();
 }
 
-/** Waits for all uploads to end, and returns the ids of those that succeeded. Whoever sends them is told of the others. */
+/**
+ * Waits for all uploads to end, and returns the ids of those that succeeded. Whoever sends them is told of the others.
+ * After a sign-out it never settles: the message would go out in the name of the next person.
+ */
 export async function idsOfUploaded(attachments: readonly ObservableAttach[]): Promise<number[]> {
+  const sender = session.current;
   await when(() => attachments.every(({ isSettled }) => isSettled));
+  if (sender !== session.current) return new Promise(() => {});
   if (attachments.some(({ hasError, discarded }) => hasError && !discarded)) {
     void localNotifyService.showError('Ошибка загрузки файлов');
   }

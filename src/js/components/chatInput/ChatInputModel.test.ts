@@ -2,9 +2,11 @@ import { idsOfUploaded } from '@/components/attachments';
 import { arrivingFiles } from '@/components/media';
 import { stepsAt } from '@/services/session';
 import { localNotifyService } from '@/services/toasts';
+import { session } from '@/stores/mainUser';
+import { wait } from '@/utils/wait';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
-import { draftOf } from './drafts';
 
+jest.mock('@/services/attachmentCopies');
 jest.mock('@/services/toasts');
 
 const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });
@@ -77,18 +79,36 @@ test('a comment waits for its files, but for none that has failed, which is told
   expect(localNotifyService.showError).toHaveBeenCalledWith('Ошибка загрузки файлов');
 });
 
-test('what still waits for its photos at a sign-out is not sent in the next session', async () => {
+test('what waits for its photos or files at a sign-out is not sent in the next session', async () => {
   let convert = () => {};
   const converted = new Promise<void>((resolve) => {
     convert = resolve;
   });
-  void arrivingFiles.take(converted, () => {});
-  const hand = jest.fn();
-  const draft = draftOf('a chat');
-  draft.setText('Фото');
-  const sending = draft.send(hand);
-  for (const step of stepsAt('conferences') ?? []) await step();
+  const attach = jest.fn();
+  void arrivingFiles.take(converted, attach);
+  const model = written();
+  const posted = jest.fn();
+  const [waiting] = model.attachments.selectedItems;
+  void idsOfUploaded([waiting!]).then(posted);
+  session.suspend();
+  for (const step of stepsAt('attachments') ?? []) await step();
+  session.begin();
   convert();
-  await sending;
-  expect(hand).not.toHaveBeenCalled();
+  waiting!.setHasError(true);
+  await wait(0);
+  expect([arrivingFiles.isPending, attach.mock.calls, posted.mock.calls]).toEqual([false, [], []]);
+});
+
+test('a message that the person has seen in the chat leaves the input, and the same words are a new one', async () => {
+  const model = written();
+  const guards: unknown[] = [];
+  const hand = ({ guard }: WrittenMessage) => {
+    guards.push(guard);
+    return Promise.reject({ declined: 'arrived' });
+  };
+  await model.send(hand);
+  expect(model.isEmpty).toBe(true);
+  model.setText(' Привет ');
+  await model.send(hand);
+  expect(guards[0]).not.toBe(guards[1]);
 });

@@ -3,6 +3,7 @@ import { ObservableAttach } from '@/components/attachments';
 import { arrivingFiles, nameOfFile, type TFile } from '@/components/media';
 import { StackItemStore } from '@/components/selection';
 import { RepeatGuard } from '@/services/dialogs';
+import { asFetchError } from '@/services/network';
 
 export interface WrittenMessage {
   /** The text as it was typed. */
@@ -64,26 +65,30 @@ export class ChatInputModel {
     return this.text !== '' && this.text !== edited;
   }
 
+  /** What was typed or picked since has not been sent. */
+  private takeOut(text: string, attachments: readonly ObservableAttach[]) {
+    this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
+    for (const attach of attachments) this.attachments.deleteItem(attach);
+  }
+
   /** Never rejects: the sender reports the failure, and the draft stays. */
   async send(hand: (message: WrittenMessage) => unknown): Promise<void> {
     if (this.busy) return;
     this.setBusy(true);
     const { text } = this;
-    if (arrivingFiles.isPending) {
-      await when(() => !arrivingFiles.isPending);
-      // Whoever wrote it has signed out meanwhile.
-      if (!this.busy) return;
-    }
+    if (arrivingFiles.isPending) await when(() => !arrivingFiles.isPending);
     const attachments = this.attachments.selectedItems;
     if (this.tried.text !== text) this.tried = { text, guard: new RepeatGuard() };
     const { guard } = this.tried;
     try {
       await hand({ text, attachments: attachments.length > 0 ? attachments : undefined, guard });
-      // What was typed or picked meanwhile has not been sent.
-      this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
-      for (const attach of attachments) this.attachments.deleteItem(attach);
-    } catch {
-      // The draft stays, to be sent again.
+      this.takeOut(text, attachments);
+    } catch (failure) {
+      // The draft stays, to be sent again, unless the person has seen that it arrived.
+      if (asFetchError(failure).declined === 'arrived') {
+        this.tried = { text: '', guard: new RepeatGuard() };
+        this.takeOut(text, attachments);
+      }
     } finally {
       this.setBusy(false);
     }

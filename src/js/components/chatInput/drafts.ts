@@ -18,7 +18,6 @@ export function draftOf(key: string): ChatInputModel {
 }
 
 onSignOut('conferences', () => {
-  for (const draft of drafts.values()) draft.setBusy(false);
   drafts.clear();
   stopWatching();
 });

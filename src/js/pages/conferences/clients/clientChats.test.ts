@@ -174,7 +174,7 @@ test('a client who may have got a message gets it again only if the person says 
   chat.close();
 
   const again = await open(WITH_THREE);
-  question.mockImplementationOnce(({ onAccept }) => onAccept?.());
+  question.mockImplementationOnce(({ onDismiss }) => onDismiss?.());
   await send(again, 'Да');
   expect([sent(), textsOf(again)]).toEqual([1, ['Да', ...before]]);
   control.answer('/external-dialog/messages', 'offline');
@@ -221,6 +221,21 @@ test('a page that comes while a message is sent neither hides it nor doubles it'
   });
   await chat.sendMessage('Да');
   expect(textsOf(chat)).toEqual(['Да', 'Да', 'Да', ...before]);
+});
+
+test('a page made before the second of two equal messages does not hide it', async () => {
+  const { open } = await loaded();
+  const chat = await open(WITH_THREE);
+  const before = textsOf(chat);
+  await chat.sendMessage('Да');
+  const send = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const reply = await send(...request);
+    await chat.sendMessage('Да');
+    return reply;
+  });
+  await chat.networkLayer.catchUp();
+  expect(textsOf(chat)).toEqual(['Да', 'Да', ...before]);
 });
 
 test.each([true, false])(

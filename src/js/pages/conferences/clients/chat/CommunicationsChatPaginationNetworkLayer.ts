@@ -114,8 +114,15 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** `before` was held when the page was asked for: what has come since may be too new for it. */
   private takeFirstPage(page: readonly Item[], before: readonly Item[], keepsOlder: boolean) {
-    const unknown = notIn(before, page);
-    const newer = notIn(before, this.data).filter((held) => !unknown.some((one) => one.saysTheSame(held)));
+    const come = notIn(before, page);
+    const isMissing = (held: Item) => {
+      const copy = come.find((one) => one.saysTheSame(held));
+      if (copy) come.splice(come.indexOf(copy), 1);
+      return !copy;
+    };
+    // The older ones first: each copy in the page stands for one message.
+    for (const held of before.filter(({ id }) => !id).reverse()) isMissing(held);
+    const newer = notIn(before, this.data).reverse().filter(isMissing).reverse();
     // Without a message in common there may be a gap between the page and what is held.
     const joint = keepsOlder ? before.findIndex(({ rowKey }) => rowKey === page.at(-1)?.rowKey) : -1;
     this.setData([...newer, ...page, ...(joint < 0 ? [] : before.slice(joint + 1))]);
