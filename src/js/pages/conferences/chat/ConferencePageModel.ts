@@ -25,6 +25,8 @@ export class ConferencePageModel {
   pages: MessagePages;
   /** The message that is being edited. */
   focusedMessage: ObservableMessage | undefined = undefined;
+  /** The one whose correction is on its way. */
+  private corrected: ObservableMessage | undefined = undefined;
   readonly counterUnreadMessageStore = new CounterStore({ count: 0, delay: UNSEEN_DELAY });
   /** What to call when the screen closes; present while it is open. */
   private ends: (() => void)[] | undefined;
@@ -69,9 +71,11 @@ export class ConferencePageModel {
     void deliver(message, conference);
   }
 
-  /** A correction of another message is dropped only after a question. */
+  /** A correction of another message is dropped only after a question, or once it is on its way. */
   readonly startEdit = (message: ObservableMessage) => {
-    if (message !== this.focusedMessage) void leave(this.componentId, () => this.setFocusedMessage(message));
+    const edit = () => this.setFocusedMessage(message);
+    if (this.focusedMessage === this.corrected) edit();
+    else if (message !== this.focusedMessage) void leave(this.componentId, edit);
   };
 
   setFocusedMessage(message?: ObservableMessage) {
@@ -85,11 +89,14 @@ export class ConferencePageModel {
       void localNotifyService.showWarning('Это сообщение пока нельзя редактировать');
       throw new Error('The platform does not hold the message');
     }
+    this.corrected = message;
     try {
       await editMessage({ messageId: message.id, text });
     } catch (failure) {
       tellFailure(failure, refusalText(failure, 'Не удалось изменить сообщение'));
       throw failure;
+    } finally {
+      this.corrected = undefined;
     }
     if (this.focusedMessage === message) this.setFocusedMessage(undefined);
     this.conference.confirmEdit(message, text);
