@@ -100,5 +100,7 @@ test('a call asks nothing, whatever is half-written', async ({ signedPage: page 
   await expect(button(page, 'Начать чат в Telegram')).toBeVisible();
   await press(page, 'Позвонить');
   await leaving;
+  // Answered only once no question is open.
+  await page.evaluate(() => 0);
   expect(asked).toEqual([]);
 });
