@@ -6,8 +6,6 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: Number(process.env.JOURNEYS ?? 4),
-  // What passes only the second time is reported as flaky, and has a cause to be found.
-  retries: process.env.CI ? 1 : 0,
   // Limits, not waits: on a busy machine the way from signing in to a card alone takes ten seconds.
   timeout: 180_000,
   expect: { timeout: 20_000 },
