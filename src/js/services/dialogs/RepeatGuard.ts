@@ -1,8 +1,8 @@
 import { asFetchError, type FetchErrorRecord } from '@/services/network';
 import { DialogService } from './DialogService';
 
-/** Resolves when the person wants it sent again. */
-const askToRepeat = () =>
+/** Resolves when the person wants it sent again. `refusal` is what it means that they do not. */
+const askToRepeat = (refusal: FetchErrorRecord['declined']) =>
   new Promise<void>((repeat, reject) => {
     const refuse = (declined: FetchErrorRecord['declined']) => () => reject({ declined });
     DialogService.showStandardDialog({
@@ -12,7 +12,7 @@ const askToRepeat = () =>
       discardText: 'Отправить',
       actionText: 'Не отправлять',
       onDiscard: repeat,
-      onAccept: refuse('arrived'),
+      onAccept: refuse(refusal),
       onDismiss: refuse('undecided'),
     });
   });
@@ -26,10 +26,15 @@ export class RepeatGuard {
 
   /**
    * Rejects like the request, and with a failure that has no words when the person chose not to repeat it. Whoever can
-   * look first whether it may have arrived saves them the question, or shows them what it is about.
+   * `look` first whether it may have arrived saves them the question, or shows them what it is about. Where that fails
+   * it gives undefined: then nobody can say that it has arrived.
    */
-  async send<Reply>(post: () => Promise<Reply>, mayHaveArrived = async () => true): Promise<Reply> {
-    if (this.isUncertain && (await mayHaveArrived())) await askToRepeat();
+  async send<Reply>(
+    post: () => Promise<Reply>,
+    look: () => Promise<boolean | undefined> = async () => true,
+  ): Promise<Reply> {
+    const mayHaveArrived = this.isUncertain && (await look());
+    if (mayHaveArrived !== false) await askToRepeat(mayHaveArrived ? 'arrived' : 'undecided');
     try {
       const reply = await post();
       this.isUncertain = false;

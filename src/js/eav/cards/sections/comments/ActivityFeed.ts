@@ -56,7 +56,10 @@ export class ActivityFeed {
       const fileIds = attachments ? await idsOfUploaded(attachments) : null;
       const { data } = await guard.send(
         () => this.sending.sendComment({ text, fileIds }),
-        () => this.loader.refresh().then(() => true),
+        async () => {
+          await this.loader.refresh();
+          return this.loader.isAnswered || undefined;
+        },
       );
       // The comment is saved even if its group cannot be read: a failure would have it sent twice.
       const group = orLeftOut('The group of a sent comment', () => readGroup(data));

@@ -86,7 +86,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
     };
     return guard.send(post, async () => {
       await this.catchUp();
-      return !this.loader.isAnswered || this.data.some((held) => held.saysTheSame(item));
+      return this.loader.isAnswered ? this.data.some((held) => held.saysTheSame(item)) : undefined;
     });
   }
 
