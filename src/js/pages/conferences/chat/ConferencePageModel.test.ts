@@ -112,15 +112,33 @@ test.each([false, true])(
 test('a correction gives way to that of another message only after a question', async () => {
   const screen = await open();
   const [first, second] = screen.conference.messages;
-  screen.startEdit(first!);
+  await screen.startEdit(first!);
   const end = watchUnsaved({ componentId: 'chat-0', holds: () => true });
   const question = jest.spyOn(DialogService, 'showDialog').mockImplementation(() => {});
-  screen.startEdit(first!);
-  screen.startEdit(second!);
+  await screen.startEdit(first!);
+  await screen.startEdit(second!);
   expect([screen.focusedMessage, question.mock.calls.length]).toEqual([first, 1]);
   question.mock.calls[0]![0].onDiscard?.();
   expect(screen.focusedMessage).toBe(second);
   end();
+});
+
+test('the next message is corrected once the answer about the last one has come', async () => {
+  const screen = await open();
+  const [first, second] = screen.conference.messages;
+  for (const [answer, focused] of [
+    [500, first],
+    [undefined, second],
+  ] as const) {
+    await screen.startEdit(first!);
+    if (answer) chats.control.answer('PUT /message/', answer);
+    const corrected = screen.edit({ text: 'Ключи у консьержа' }).catch(() => {});
+    const end = watchUnsaved({ componentId: 'chat-0', holds: () => true, isSending: () => true });
+    await screen.startEdit(second!);
+    expect(screen.focusedMessage).toBe(focused);
+    await corrected;
+    end();
+  }
 });
 
 test('a message whose answer was lost is no unsent one beside itself, but one that failed stays', async () => {

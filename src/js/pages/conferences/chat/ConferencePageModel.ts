@@ -25,8 +25,8 @@ export class ConferencePageModel {
   pages: MessagePages;
   /** The message that is being edited. */
   focusedMessage: ObservableMessage | undefined = undefined;
-  /** The one whose correction is on its way. */
-  private corrected: ObservableMessage | undefined = undefined;
+  /** Resolves when the last correction has been answered. */
+  private corrected: Promise<unknown> | undefined = undefined;
   readonly counterUnreadMessageStore = new CounterStore({ count: 0, delay: UNSEEN_DELAY });
   /** What to call when the screen closes; present while it is open. */
   private ends: (() => void)[] | undefined;
@@ -71,11 +71,12 @@ export class ConferencePageModel {
     void deliver(message, conference);
   }
 
-  /** A correction of another message is dropped only after a question, or once it is on its way. */
-  readonly startEdit = (message: ObservableMessage) => {
+  /** A correction of another message is dropped only after a question. One that is on its way may come back. */
+  readonly startEdit = async (message: ObservableMessage) => {
+    await this.corrected;
     const edit = () => this.setFocusedMessage(message);
-    if (this.focusedMessage === this.corrected) edit();
-    else if (message !== this.focusedMessage) void leave(this.componentId, edit);
+    if (!this.focusedMessage) edit();
+    else if (message !== this.focusedMessage) await leave(this.componentId, edit);
   };
 
   setFocusedMessage(message?: ObservableMessage) {
@@ -89,16 +90,17 @@ export class ConferencePageModel {
       void localNotifyService.showWarning('Это сообщение пока нельзя редактировать');
       throw new Error('The platform does not hold the message');
     }
-    this.corrected = message;
+    const answer = editMessage({ messageId: message.id, text });
+    this.corrected = answer.then(
+      () => this.setFocusedMessage(undefined),
+      () => {},
+    );
     try {
-      await editMessage({ messageId: message.id, text });
+      await answer;
     } catch (failure) {
       tellFailure(failure, refusalText(failure, 'Не удалось изменить сообщение'));
       throw failure;
-    } finally {
-      this.corrected = undefined;
     }
-    if (this.focusedMessage === message) this.setFocusedMessage(undefined);
     this.conference.confirmEdit(message, text);
   };
 
