@@ -6,7 +6,6 @@ import { session } from '@/stores/mainUser';
 import { wait } from '@/utils/wait';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
 
-jest.mock('@/services/attachmentCopies');
 jest.mock('@/services/toasts');
 
 const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });
@@ -91,7 +90,7 @@ test('what waits for its photos or files at a sign-out is not sent in the next s
   const [waiting] = model.attachments.selectedItems;
   void idsOfUploaded([waiting!]).then(posted);
   session.suspend();
-  for (const step of stepsAt('attachments') ?? []) await step();
+  for (const step of stepsAt('services') ?? []) await step();
   session.begin();
   convert();
   waiting!.setHasError(true);
