@@ -6,16 +6,12 @@ import {
 import { BlockForFormsStore, type FormGeneratorConfig } from '@/eav/forms';
 import { EAVInitApplicationData, EavInitService } from '@/eav/model';
 import { getDefaultFilterSpecialItems } from '@/eav/relations';
+import { plainForm } from './plainForm';
 
 const config: FormGeneratorConfig = {
-  fields: [],
+  ...plainForm,
   defaultSectionItems: [{ key: 'special_default', data: getDefaultFilterSpecialItems() }],
-  multipleOptions: { check: false, multiple: true },
-  requiredOptions: { check: false },
   editableOptions: { check: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
 };
 
 /** The filter of an application as its list opens it: with all fields, and with what the user saved. */

@@ -65,12 +65,6 @@ export class ChatInputModel {
     return this.text !== '' && this.text !== edited;
   }
 
-  /** What was typed or picked since has not been sent. */
-  private takeOut(text: string, attachments: readonly ObservableAttach[]) {
-    this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
-    for (const attach of attachments) this.attachments.deleteItem(attach);
-  }
-
   /** Never rejects: the sender reports the failure, and the draft stays. */
   async send(hand: (message: WrittenMessage) => unknown): Promise<void> {
     if (this.busy) return;
@@ -82,15 +76,15 @@ export class ChatInputModel {
     const { guard } = this.tried;
     try {
       await hand({ text, attachments: attachments.length > 0 ? attachments : undefined, guard });
-      this.takeOut(text, attachments);
     } catch (failure) {
       // The draft stays, to be sent again, unless the person has seen that it arrived.
-      if (asFetchError(failure).declined === 'arrived') {
-        this.tried = { text: '', guard: new RepeatGuard() };
-        this.takeOut(text, attachments);
-      }
+      if (asFetchError(failure).declined !== 'arrived') return;
     } finally {
       this.setBusy(false);
     }
+    this.tried = { text: '', guard: new RepeatGuard() };
+    // What was typed or picked meanwhile has not been sent.
+    this.setText(this.text.startsWith(text) ? this.text.slice(text.length) : this.text);
+    for (const attach of attachments) this.attachments.deleteItem(attach);
   }
 }

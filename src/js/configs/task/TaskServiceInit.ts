@@ -55,7 +55,7 @@ export class TaskServiceInit extends NetworkService {
       .then(({ data }) => this.setInitData(data))
       // Whoever needs the form or the states asks again.
       .catch(() => {})
-      .then(() => {
+      .finally(() => {
         if (this.initDataDue === due) this.initDataDue = undefined;
       });
     this.initDataDue = due;

@@ -1,25 +1,14 @@
 import { renderHook } from '@testing-library/react';
 import { runInAction } from 'mobx';
-import type { FormGeneratorConfig } from '@/eav/forms';
 import { EAVInitApplicationData } from '@/eav/model';
 import { NavigationProvider } from '@/platform/navigation';
 import { NavigationService } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
+import { plainForm } from '../../../../../test/unit/plainForm';
 import { OnePageCreation } from './OnePageCreation';
 import { useEavCreation } from './useEavCreation';
-
-const formGeneratorConfig: FormGeneratorConfig = {
-  fields: [],
-  defaultSectionItems: [],
-  multipleOptions: { check: false, multiple: true },
-  requiredOptions: { check: false },
-  editableOptions: { check: false, editable: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
-};
 
 test('the form of a record that was made closes also when its card cannot be opened', async () => {
   runInAction(() => Object.assign(mainUserInfoStore, { user: { id: 1 } }));
@@ -33,7 +22,7 @@ test('the form of a record that was made closes also when its card cannot be ope
     initData: new EAVInitApplicationData(initDataOf('deal')),
     cardDetailConfig: { componentName: 'DealCardDetail' },
   };
-  const { result } = renderHook(() => useEavCreation({ formGeneratorConfig, pageProps }), {
+  const { result } = renderHook(() => useEavCreation({ formGeneratorConfig: plainForm, pageProps }), {
     wrapper: ({ children }) => <NavigationProvider value="form">{children}</NavigationProvider>,
   });
   await result.current.createCard();

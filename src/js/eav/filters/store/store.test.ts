@@ -7,6 +7,7 @@ import { EAVInitApplicationData, type FieldConfig, type FieldRecord, type InitDa
 import { getDefaultFilterSpecialItems } from '@/eav/relations';
 import { CrashAnalyticsService } from '@/services/analytics';
 import '../kinds';
+import { plainForm } from '../../../../../test/unit/plainForm';
 import {
   type AddressItem,
   convertInitDataToSectionsFilterFormController,
@@ -30,14 +31,8 @@ const field = (external_id: string, type: FieldRecord['type'], config: FieldConf
 });
 
 const config: FormGeneratorConfig = {
-  fields: [],
+  ...plainForm,
   defaultSectionItems: [{ key: 'special_default', data: getDefaultFilterSpecialItems() }],
-  multipleOptions: { check: false, multiple: true },
-  requiredOptions: { check: false },
-  editableOptions: { check: false, editable: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
 };
 
 function build(

@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import '@/eav/filters/kinds';
-import type { FormGeneratorConfig } from '@/eav/forms';
 import type { FieldRecord, FilterEntry } from '@/eav/model';
 import { analytics } from '@/platform/analytics';
 import { MainUserStorage } from '@/stores/mainUser';
 import { PLURAL_FORMS } from '@/utils/plural';
+import { plainForm } from '../../../../../test/unit/plainForm';
 import type { EavListOptions } from './types';
 import { useEavList } from './useEavList';
 
@@ -13,17 +13,7 @@ const options = [
   { id: 5, text: 'Купить' },
 ];
 
-const formGeneratorConfig: FormGeneratorConfig = {
-  fields: [],
-  chipFields: [[{ external_id: 'need' }]],
-  defaultSectionItems: [],
-  multipleOptions: { check: false, multiple: true },
-  requiredOptions: { check: false },
-  editableOptions: { check: false, editable: true },
-  textOptions: { checkRange: true, range: true },
-  dateOptions: { range: true },
-  needToCheckBeforeEditRequiredBeforeUpdate: false,
-};
+const formGeneratorConfig = { ...plainForm, chipFields: [[{ external_id: 'need' }]] };
 
 const open = (given: Partial<EavListOptions<never>> = {}) =>
   renderHook(() =>

@@ -16,6 +16,22 @@ const notIn = (others: readonly Item[], messages: readonly Item[]) => {
   return messages.filter(({ rowKey }) => !keys.has(rowKey));
 };
 
+/**
+ * The messages that are not among those which pages have brought. Each of these stands for one message that says the
+ * same, the older ones first.
+ */
+const notBrought = (messages: readonly Item[], brought: readonly Item[]) => {
+  const copies = [...brought];
+  const isMissing = (held: Item) => {
+    const at = copies.findIndex((copy) => copy.saysTheSame(held));
+    if (at >= 0) copies.splice(at, 1);
+    return at < 0;
+  };
+  return [...messages].reverse().filter(isMissing).reverse();
+};
+
+const withoutId = (messages: readonly Item[]) => messages.filter(({ id }) => !id);
+
 /** The messages of one client chat, page by page. */
 export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<void> {
   /** The newest first. */
@@ -92,9 +108,8 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** Whether a page has brought it since `before` was held. What had no id then has come back with one. */
   private isListed(item: Item, before: readonly Item[]) {
-    const same = (messages: readonly Item[]) => messages.filter((held) => held.saysTheSame(item));
-    const come = same(notIn(before, this.data)).filter(({ id }) => id);
-    return come.length > same(before).filter(({ id }) => !id).length;
+    const brought = notIn(before, this.data).filter(({ id }) => id);
+    return !notBrought([item, ...withoutId(before)], brought).includes(item);
   }
 
   private async loadPage({ offset, limit, isCurrent }: PageRequest) {
@@ -114,15 +129,9 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
 
   /** `before` was held when the page was asked for: what has come since may be too new for it. */
   private takeFirstPage(page: readonly Item[], before: readonly Item[], keepsOlder: boolean) {
-    const come = notIn(before, page);
-    const isMissing = (held: Item) => {
-      const copy = come.find((one) => one.saysTheSame(held));
-      if (copy) come.splice(come.indexOf(copy), 1);
-      return !copy;
-    };
-    // The older ones first: each copy in the page stands for one message.
-    for (const held of before.filter(({ id }) => !id).reverse()) isMissing(held);
-    const newer = notIn(before, this.data).reverse().filter(isMissing).reverse();
+    const since = notIn(before, this.data);
+    const left = notBrought([...since, ...withoutId(before)], notIn(before, page));
+    const newer = since.filter((held) => left.includes(held));
     // Without a message in common there may be a gap between the page and what is held.
     const joint = keepsOlder ? before.findIndex(({ rowKey }) => rowKey === page.at(-1)?.rowKey) : -1;
     this.setData([...newer, ...page, ...(joint < 0 ? [] : before.slice(joint + 1))]);
