@@ -97,17 +97,3 @@ test('what waits for its photos or files at a sign-out is not sent in the next s
   await wait(0);
   expect([arrivingFiles.isPending, attach.mock.calls, posted.mock.calls]).toEqual([false, [], []]);
 });
-
-test('a message that the person has seen in the chat leaves the input, and the same words are a new one', async () => {
-  const model = written();
-  const guards: unknown[] = [];
-  const hand = ({ guard }: WrittenMessage) => {
-    guards.push(guard);
-    return Promise.reject({ declined: 'arrived' });
-  };
-  await model.send(hand);
-  expect(model.isEmpty).toBe(true);
-  model.setText(' Привет ');
-  await model.send(hand);
-  expect(guards[0]).not.toBe(guards[1]);
-});

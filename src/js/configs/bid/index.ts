@@ -14,8 +14,8 @@ export {
 export { reject, rejectSection, returnFromReject } from './rejection';
 export { ContactResult } from './results/ContactResult';
 export {
-  BidContactResultNl,
+  addContactResult,
   type NewContactResult,
-  useBidAddContactResult,
+  setNextContact,
   useBidApiService,
 } from './results/requests';

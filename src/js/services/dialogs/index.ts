@@ -1,4 +1,3 @@
 export { askBeforeLeaving } from './askBeforeLeaving';
 export type { DialogInputs } from './DialogService';
 export { DialogService } from './DialogService';
-export { RepeatGuard } from './RepeatGuard';

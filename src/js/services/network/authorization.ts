@@ -1,5 +1,6 @@
 import { exclusively, startAnew } from '@/platform/instances';
 import {
+  claimsOf,
   MainUserStorage,
   mainUserStore,
   RefusedRefreshError,
@@ -7,17 +8,6 @@ import {
   type TokenResponse,
 } from '@/stores/mainUser';
 import { signOut } from '@/utils/signOut';
-import { WordedError } from '@/utils/WordedError';
-
-/** The subject of a JSON web token, and its expiry in seconds since the epoch. */
-function claimsOf(token: string): { sub?: unknown; exp?: unknown } {
-  try {
-    const payload = token.split('.')[1] ?? '';
-    return JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/')));
-  } catch {
-    throw new WordedError('Не удалось прочитать данные сессии. Войдите ещё раз');
-  }
-}
 
 function hasExpired(token: string | undefined) {
   const expiry = token && claimsOf(token).exp;

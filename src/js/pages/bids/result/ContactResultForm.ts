@@ -3,7 +3,6 @@ import { TIME_LENGTH } from '@/components/calendar';
 import { MIN_RESULT_LENGTH } from '@/components/contactResult';
 import { BID_ALIAS, ContactResult, type NewContactResult } from '@/configs/bid';
 import { AnalyticsService, E_ACTION_EVENTS } from '@/services/analytics';
-import { RepeatGuard } from '@/services/dialogs';
 import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -29,7 +28,6 @@ export class ContactResultForm {
   errors: Record<Input, boolean> = { date: false, time: false, text: false };
   /** Stays set after a success: the screen can still be pressed while it goes. */
   sending = false;
-  private readonly guard = new RepeatGuard();
 
   constructor() {
     makeObservable<this, 'setSending'>(this, {
@@ -68,7 +66,7 @@ export class ContactResultForm {
     if (!result) return undefined;
     this.setSending(true);
     try {
-      await this.guard.send(() => send(result));
+      await send(result);
     } catch (failure) {
       this.setSending(false);
       this.showFailure(failure);
