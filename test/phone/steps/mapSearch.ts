@@ -33,12 +33,12 @@ test('a map learns its place and its markers though it still loads', async () =>
     );
   await openTab('Меню');
   const coordinate = { lat: 59.94, lng: 30.31 };
-  toDefaultMapValueViewPage(EBottomTabId.MENU, { headerTitle: { text: 'Объект на карте' }, coordinate });
+  void toDefaultMapValueViewPage(EBottomTabId.MENU, { headerTitle: { text: 'Объект на карте' }, coordinate });
   const { props } = await mapAt(59.94);
   expect(props.markers).toMatchObject([{ point: coordinate }]);
 
   const coordinates = { lat: 55.75, lng: 37.59 };
-  toAddressPickModalize({
+  void toAddressPickModalize({
     address: { geo_id: 1, geo_type: 'house', text: 'Арбат, 5', has_metro: false, coordinates },
   });
   await mapAt(55.75);

@@ -36,9 +36,9 @@ describe('generic pages', () => {
     { alias: 'deal', screen: 'DealsModelDetail' },
   ])('a card of $alias is $screen', ({ alias, screen }) => {
     const passProps = { cardProps: { card: { id: 1 }, applicationInfo: application(alias) } };
-    eavNavigation('list').toCardDetail({ componentName: 'DealsModelDetail', passProps });
-    eavNavigation(undefined).toCardDetail({ componentName: 'DealsModelDetail', passProps });
-    eavNavigation(undefined).toCardDetail({ componentName: 'x', passProps, customComponentId: 'tab' });
+    void eavNavigation('list').toCardDetail({ componentName: 'DealsModelDetail', passProps });
+    void eavNavigation(undefined).toCardDetail({ componentName: 'DealsModelDetail', passProps });
+    void eavNavigation(undefined).toCardDetail({ componentName: 'x', passProps, customComponentId: 'tab' });
     expect(opened()).toEqual([
       ['list', screen],
       ['tab', alias === 'bid' ? screen : 'x'],

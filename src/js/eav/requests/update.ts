@@ -55,11 +55,11 @@ export class EavModelEditNetworkLayer extends NetworkService {
       },
       { success_status: this.successStatusCode },
     ).catch((failure) => {
-      this.report(failure);
+      void this.report(failure);
       throw failure;
     });
     AnalyticsService.logEavActionEvent({ action: E_ACTION_EAV_EVENTS.edit_made, route_alias: this.alias });
-    if (withAlert) localNotifyService.showSuccess('Модель обновлена');
+    if (withAlert) void localNotifyService.showSuccess('Модель обновлена');
     return reply;
   }
 

@@ -10,7 +10,7 @@ export abstract class LoadedStepsModel extends AbstractFullScreenModel {
   isFirstInit = true;
   protected isClosed = false;
   /** What comes of the steps must not open over the question whether to leave them. */
-  protected isAnswered: Promise<void> = Promise.resolve();
+  protected answer: Promise<void> = Promise.resolve();
 
   constructor(private readonly componentId: string) {
     super();
@@ -33,7 +33,7 @@ export abstract class LoadedStepsModel extends AbstractFullScreenModel {
   }
 
   override closeWithAlert() {
-    this.isAnswered = askBeforeLeaving(() => {
+    this.answer = askBeforeLeaving(() => {
       this.isClosed = true;
       void NavigationService.dismissModal(this.componentId);
     });

@@ -39,7 +39,7 @@ export default function TestNavigationScreen() {
   const open = () => {
     const id = Number.parseInt(idText, 10);
     if (!route?.cardDetail || Number.isNaN(id)) return;
-    toCardDetail({
+    void toCardDetail({
       componentName: route.cardDetail.componentName,
       passProps: { cardProps: { card: { id }, applicationInfo: route.applicationInfo } },
     });

@@ -30,8 +30,8 @@ const long = (letter: string) => letter.repeat(5000);
 test('reads find what was written before them, of any length', async () => {
   const { store, texts } = phoneStore();
   const session = new AsyncStore(inParts(store));
-  session.setItem('token', long('я'));
-  session.setItem('token', long('b'));
+  void session.setItem('token', long('я'));
+  void session.setItem('token', long('b'));
   const read = session.getItem('token');
   const last = session.setItem('token', 'short');
   expect(await read).toBe(long('b'));
@@ -44,12 +44,12 @@ test('reads find what was written before them, of any length', async () => {
 test('a wipe leaves nothing behind, and what is written after it stays', async () => {
   const { store, texts } = phoneStore();
   const session = new AsyncStore(inParts(store));
-  session.setItem('token', long('a'));
-  session.setItem('other', 'b');
+  void session.setItem('token', long('a'));
+  void session.setItem('other', 'b');
   await session.clear();
   expect(texts.size).toBe(0);
-  session.clear();
-  session.setItem('token', 'new');
+  void session.clear();
+  void session.setItem('token', 'new');
   expect(await session.getAllKeys()).toEqual(['token']);
   expect(await session.getItem('token')).toBe('new');
 });

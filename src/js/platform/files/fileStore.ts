@@ -9,7 +9,7 @@ const settled = <T>(request: IDBRequest<T>) =>
 let opened: Promise<IDBDatabase> | undefined;
 
 function open() {
-  if (opened) return opened;
+  if (opened !== undefined) return opened;
   const request = indexedDB.open('files', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(STORE);
   opened = settled(request);

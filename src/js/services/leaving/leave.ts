@@ -14,13 +14,13 @@ export async function leave(componentId: string, go: () => void): Promise<void> 
   const unsaved = unsavedOf(componentId);
   // It has closed by itself meanwhile, or its answer is about to come.
   if (unsaved.length === 0 || unsaved.some((one) => one.isSending?.())) return;
-  if (unsaved.some((one) => one.holds())) askBeforeLeaving(go);
+  if (unsaved.some((one) => one.holds())) void askBeforeLeaving(go);
   else go();
 }
 
 /** Leaves all screens at once, after a question if something on any of them would be lost. */
 export async function leaveApp(go: () => void): Promise<void> {
   if (isTyping()) await finishTyping();
-  if (isAnythingUnsaved()) askBeforeLeaving(go);
+  if (isAnythingUnsaved()) void askBeforeLeaving(go);
   else go();
 }

@@ -59,7 +59,7 @@ function refresh() {
 
 /** Signs out, unless the session in which a request was refused has already been left. */
 export function endSession(refused: number | undefined) {
-  if (refused !== undefined && refused === session.current) signOut().debouncedLogout();
+  if (refused !== undefined && refused === session.current) void signOut().debouncedLogout();
 }
 
 /** The tokens as they lie on the device, read again if a refresh has replaced them meanwhile. */

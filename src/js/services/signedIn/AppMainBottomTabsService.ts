@@ -17,12 +17,12 @@ export class AppMainBottomTabsService {
   loadAllServices(): void {
     const services = { linkingService: deeplinkingService, ...tabServices(), ...this.given };
     running = services;
-    start(() => services.conferenceService.updateList());
-    start(() => services.communicationsService.init());
-    start(() => services.notificationService.init());
-    start(() => services.taskService.init());
-    start(() => services.linkingService.init());
-    start(() => services.metaCommunicationsService.init());
+    void start(() => services.conferenceService.updateList());
+    void start(() => services.communicationsService.init());
+    void start(() => services.notificationService.init());
+    void start(() => services.taskService.init());
+    void start(() => services.linkingService.init());
+    void start(() => services.metaCommunicationsService.init());
   }
 
   /** A sign-out can come before anything has started but the links, which come first. */

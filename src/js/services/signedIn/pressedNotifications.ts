@@ -12,7 +12,7 @@ export function openPressedNotifications(): () => void {
       .catch(() => {});
     await ApplicationRouteNavigationService.handlePressedNotification({ data });
   }
-  const end = localNotifications.onPressed(open);
+  const end = localNotifications.onPressed((data) => void open(data));
   const missed = localNotifications.missedPress();
   if (missed) afterInteractions(() => void open(missed));
   return end;

@@ -28,13 +28,13 @@ class Session {
   async leaveAfter(work: () => Promise<unknown>) {
     const { count } = this;
     this.suspend();
-    const isMarked = asyncStore.setItem(SIGNED_OUT, 'true').then(
+    const marking = asyncStore.setItem(SIGNED_OUT, 'true').then(
       () => true,
       () => false,
     );
     await work();
     // Whoever has signed in meanwhile keeps their own tokens. A sign-in in another tab has removed the marker.
-    if (count !== this.count || ((await isMarked) && !(await this.isLeaving()))) return;
+    if (count !== this.count || ((await marking) && !(await this.isLeaving()))) return;
     await MainUserStorage.clear();
   }
 

@@ -103,7 +103,7 @@ export class MainUserInfoStore {
     NavigationAnalyticsService.setUserId({ id });
     AnalyticsService.setRoles(this.user?.roles.map(({ name }) => name));
     AnalyticsService.setIsAgent(this.user?.hasRole(RoleName.Agent));
-    CrashAnalyticsService.setUserId({ id });
+    void CrashAnalyticsService.setUserId({ id });
   }
 }
 

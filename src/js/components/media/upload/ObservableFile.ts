@@ -149,7 +149,7 @@ export class ObservableFile implements EavFile {
     } catch {
       if (upload.cancelled) return;
       this.forceFailure();
-      localNotifyService.showError('Ошибка загрузки файлов');
+      void localNotifyService.showError('Ошибка загрузки файлов');
     }
   }
 
@@ -188,7 +188,7 @@ export class ObservableFile implements EavFile {
         this.localAttach = undefined;
         this.forceFailure();
       });
-      localNotifyService.showError('Не удалось открыть файл');
+      void localNotifyService.showError('Не удалось открыть файл');
     }
   }
 

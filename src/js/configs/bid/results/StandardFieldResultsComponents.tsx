@@ -41,7 +41,7 @@ export const StandardFieldResultsComponents = observer(function StandardFieldRes
     AnalyticsService.logActionEvent({ action: E_ACTION_EVENTS.press_add_result, route_alias: BID_ALIAS });
     const model = controller.bidModel ?? record;
     if (!componentId || !record || !model) return;
-    toBidAddResultContract({
+    void toBidAddResultContract({
       componentId,
       passProps: {
         bidId: model.id,

@@ -28,7 +28,7 @@ export async function updateRecord(update: Update): Promise<EavRecord | undefine
     { url: getChangeItemDataUrl({ application: alias, id, specificField }), method: 'POST', body },
     { success_status: EHttpStatus.success },
   );
-  localNotifyService.showSuccess('Модель обновлена');
+  void localNotifyService.showSuccess('Модель обновлена');
   return data ?? undefined;
 }
 

@@ -26,7 +26,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   };
   const next = debounce(
     // A required answer can be taken back while the press waits.
-    () => act(() => model.rightButtonState !== 'disabled' && model.onNextButtonPressed()),
+    () => void act(() => model.rightButtonState !== 'disabled' && model.onNextButtonPressed()),
     NEXT_DELAY,
   );
   const instead = (run: () => void) => () => {

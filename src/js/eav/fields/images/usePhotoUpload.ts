@@ -26,7 +26,7 @@ export function usePhotoUpload(
       item.setUploadId(data[0]);
       setTimeout(() => onUpdate(item), REPORT_DELAY);
     } catch {
-      localNotifyService.showError('Не удалось загрузить фотографию');
+      void localNotifyService.showError('Не удалось загрузить фотографию');
     } finally {
       item.setLoading(false);
     }

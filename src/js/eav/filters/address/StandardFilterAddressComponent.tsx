@@ -63,7 +63,11 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
   };
   return (
     <FilterFieldCell {...choiceCell(controller, clear)} onPress={choose}>
-      {controller.lookup ? <Spinner /> : <FieldValue text={text} placeholder={appearance.placeholder} />}
+      {controller.lookup !== undefined ? (
+        <Spinner />
+      ) : (
+        <FieldValue text={text} placeholder={appearance.placeholder} />
+      )}
     </FilterFieldCell>
   );
 });

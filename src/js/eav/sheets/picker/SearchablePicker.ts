@@ -48,7 +48,10 @@ export class SearchablePicker<T> {
       setRemoteSections: action,
       clear: action.bound,
     });
-    reaction(() => this.inputModel.debouncedValue, this.find);
+    reaction(
+      () => this.inputModel.debouncedValue,
+      () => void this.find(),
+    );
   }
 
   /** The search for the typed text got no answer, which is not the same as finding nothing. */

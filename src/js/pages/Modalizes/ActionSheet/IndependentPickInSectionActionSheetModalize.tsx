@@ -37,7 +37,7 @@ export default function IndependentPickInSectionActionSheetModalize({
   const apply = () => {
     const keys = new Map([...stores].map(([key, store]) => [key, store.selectedItems[0]?.key]));
     if (allSectionRequired && [...keys.values()].includes(undefined)) {
-      localNotifyService.showWarning('Выберите значение в каждой секции');
+      void localNotifyService.showWarning('Выберите значение в каждой секции');
       return;
     }
     sheet.answer(() => onKeysSelected?.(keys));

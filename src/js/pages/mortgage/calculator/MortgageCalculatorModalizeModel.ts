@@ -58,7 +58,7 @@ export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
       },
     });
     this.setCreating(false);
-    await this.isAnswered;
+    await this.answer;
     if (this.isClosed) return;
     if (result.outcome === 'refused') this.toFirstStepWith(Object.keys(result.errors));
     if (result.outcome === 'failed') tell(result.failure);

@@ -11,7 +11,7 @@ import './views';
 
 /** On the current tab: the screen that made the lead has gone by then. */
 function onNewLeadModel({ id }: EavRecord) {
-  eavNavigation(navigationStateStore.currentMainBottomTabComponentId).toRouteCard(MortgageLeadAlias, id);
+  void eavNavigation(navigationStateStore.currentMainBottomTabComponentId).toRouteCard(MortgageLeadAlias, id);
 }
 
 export default function MPSelectedBankOffersList(props: SelectedOffersInputs & ScreenProps) {

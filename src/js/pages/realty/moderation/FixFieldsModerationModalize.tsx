@@ -47,7 +47,7 @@ const Fields = observer(function Fields({
 const Footer = observer(function Footer({ model }: { model: FixFieldsModel }) {
   const componentId = useComponentId() ?? '';
   const close = () => NavigationService.dismissModal(componentId);
-  const cancel = () => void leave(componentId, close);
+  const cancel = () => void leave(componentId, () => void close());
   const send = async () => {
     if (await model.send()) await close();
   };

@@ -82,7 +82,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
       });
     } catch (failure) {
       const told = JSON.stringify({ ...(failure as Error), message: (failure as Error).message });
-      localNotifyService.showError(`Неизвестная ошибка при открытии\n${told}`);
+      void localNotifyService.showError(`Неизвестная ошибка при открытии\n${told}`);
     } finally {
       isTaking.current = false;
     }
@@ -97,7 +97,7 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
     try {
       answer(await get());
     } catch {
-      localNotifyService.showError('Не удалось выбрать файл или формат не поддверживается');
+      void localNotifyService.showError('Не удалось выбрать файл или формат не поддверживается');
     }
   };
 

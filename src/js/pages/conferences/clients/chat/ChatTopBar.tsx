@@ -9,7 +9,7 @@ export function ChatTopBar({ chat }: { chat: CommunicationsChatModel }) {
   const { toRouteCard } = useEavNavigation();
   const open = () => {
     const goal = chat.goal_value?.value;
-    if (goal) toRouteCard(goal.app.alias, goal.id);
+    if (goal) void toRouteCard(goal.app.alias, goal.id);
   };
   return (
     <ListItem
