@@ -77,6 +77,12 @@ export class NavigationTree {
     return this.modals.findLast((modal) => modal.top) ?? this.currentStack;
   }
 
+  /** The screen or sheet that a person works in. A toast or a loader above it only tells them something. */
+  get inUse(): ShownComponent | undefined {
+    const tops = this.layers.filter((layer) => heightOf(layer) === 0).map(topOf);
+    return tops.findLast((top) => top) ?? this.currentStack?.top;
+  }
+
   /** The modals and overlays, from the lowest to the highest. */
   get layers(): Layer[] {
     return [...this.modals, ...this.overlays].sort((a, b) => heightOf(a) - heightOf(b) || a.key - b.key);

@@ -77,6 +77,11 @@ export class NavigationService {
     return navigationTree.dismissOverlay(componentId);
   }
 
+  /** Whether a person works in it by now: what arrives late opens nothing over another screen, but says so in a toast. */
+  static isInUse(componentId: string) {
+    return navigationTree.inUse?.id === componentId;
+  }
+
   static holdHiddenTabs(until: Promise<unknown>) {
     navigationTree.holdHiddenTabs(until);
   }
