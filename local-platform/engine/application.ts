@@ -104,7 +104,7 @@ export class Application {
     return this.kept;
   }
 
-  /** Adds a seeded record: only those have a history. */
+  /** Finds a seeded record: only those have a history. */
   sample(id: number) {
     const row = this.rows.get(id);
     return id <= this.lastSample ? row : undefined;

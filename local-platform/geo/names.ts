@@ -72,6 +72,11 @@ export const namesAt = (zoom: number, districts: readonly District[]) => {
     ...stations.map(({ title, x, y }) => aName(title, { x, y: y + 14 }, zoom < 14 ? 10 : 11, '#3d4654')),
     ...(zoom < ZOOM.streetNames ? [] : districts.flatMap((district) => streetNames(district, zoom))),
   ];
-  const taken: Box[] = stations.map(({ x, y }) => ({ left: x - 5, right: x + 5, top: y - 5, bottom: y + 5 }));
-  return wanted.filter(({ box }) => !taken.some((other) => overlap(box, other)) && taken.push(box));
+  const dots: Box[] = stations.map(({ x, y }) => ({ left: x - 5, right: x + 5, top: y - 5, bottom: y + 5 }));
+  const names: typeof wanted = [];
+  for (const name of wanted) {
+    const taken = [...dots, ...names.map(({ box }) => box)];
+    if (!taken.some((box) => overlap(name.box, box))) names.push(name);
+  }
+  return names;
 };

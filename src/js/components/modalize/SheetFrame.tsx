@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { KeyframesView, useReducedMotion } from '@/platform/motion';
-import { leave } from '@/services/leaving';
+import { isWatched, leave } from '@/services/leaving';
 import { useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
@@ -55,11 +55,9 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   };
   const componentId = useComponentId();
   const close = (from = 0) => {
-    let start = from;
-    if (componentId) void leave(componentId, () => slideOut(start));
-    else slideOut(start);
+    if (!componentId || !isWatched(componentId)) return slideOut(from);
     // Whoever has to be asked first sees the sheet at its place again.
-    start = 0;
+    void leave(componentId, () => slideOut(0));
   };
   const drag = useDragDown(scrolled, (distance, speed) => {
     setMovement(between(distance, 0));

@@ -1,14 +1,18 @@
 import { useEffect, useState } from 'react';
 import { ofApplication } from '@/eav/applications';
 import { BottomSheetStepCreationWrapper, FullScreenStepCreationWrapper } from '@/eav/creation/frame';
-import { CreationPageModel, type StepCreationProps } from '@/eav/creation/steps';
+import { CreationPageModel, type CreationRouteEntry, type StepCreationProps } from '@/eav/creation/steps';
 import { KeyboardAdjustService } from '@/services/device';
 import { useNavigationStatusBarAppearance } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 
-/** Creates a record by the steps that its application names. */
+/** Creates a record by the steps that its application names; nothing is drawn for one that has none. */
 export default function EavStepCreationPage(props: StepCreationProps) {
-  const route = ofApplication(props.applicationInfo.alias, 'stepCreation')!;
+  const route = ofApplication(props.applicationInfo.alias, 'stepCreation');
+  return route && <Creation route={route} props={props} />;
+}
+
+function Creation({ route, props }: { route: CreationRouteEntry; props: StepCreationProps }) {
   const [model] = useState(() => new CreationPageModel(route, props));
   useEffect(() => void model.init(), [model]);
   // The steps make room for the keyboard by themselves.

@@ -1,3 +1,3 @@
 export { leave, leaveApp } from './leave';
-export { type Unsaved, watchUnsaved } from './unsaved';
+export { isWatched, type Unsaved, watchUnsaved } from './unsaved';
 export { useUnsaved } from './useUnsaved';

@@ -17,6 +17,9 @@ const watched = new Set<Unsaved>();
 export const unsavedOf = (componentId: string) =>
   [...watched].filter((one) => one.componentId === componentId);
 
+/** Whether anything on a screen could be lost with it. */
+export const isWatched = (componentId: string) => unsavedOf(componentId).length > 0;
+
 export const isAnythingUnsaved = () => [...watched].some((one) => one.holds());
 
 function wouldLose() {

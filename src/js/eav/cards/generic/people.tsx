@@ -6,6 +6,7 @@ import type { Liker } from '@/eav/requests';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { DEFAULT_SPACING, GlobalStyles } from '@/theme';
+import { PendingChoice } from '@/utils/PendingChoice';
 
 /** Someone who liked a record, as relation fields refer to people. */
 export const likerToPerson = ({ user: { id, fio, position } }: Liker): RelationValue => ({
@@ -39,8 +40,9 @@ interface Row {
 const nobody = <Text style={[GlobalStyles.EmptyText, { padding: DEFAULT_SPACING * 6 }]}>Пока никого</Text>;
 
 /** Lists people in a sheet, from which each leads to their card. */
-export const showPeople = (title: string, people: readonly RelationValue[]) =>
-  toBottomSheetUniversalSectionListModalize({
+export function showPeople(title: string, people: readonly RelationValue[]) {
+  const choice = new PendingChoice();
+  return toBottomSheetUniversalSectionListModalize({
     title: { text: title },
     listProps: {
       sections: [
@@ -55,6 +57,7 @@ export const showPeople = (title: string, people: readonly RelationValue[]) =>
         renderRelationModalizeItem({
           item,
           selected: false,
+          choice,
           onPress: () => {
             closeModalize?.();
             openPerson(item);
@@ -62,3 +65,4 @@ export const showPeople = (title: string, people: readonly RelationValue[]) =>
         }),
     },
   });
+}

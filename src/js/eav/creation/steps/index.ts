@@ -1,2 +1,2 @@
 export { CreationPageModel, type StepCreationProps } from './CreationPageModel';
-export type { StepCreationConfig } from './route';
+export type { CreationRouteEntry, StepCreationConfig } from './route';

@@ -4,7 +4,7 @@ import { Avatar } from '@/base/avatar';
 import { DefaultOptionCell } from '@/base/cells';
 import { type RelationItemModel, type SpecialItem, TUsersAliasesMap } from '@/eav/relations';
 import { CrashAnalyticsService } from '@/services/analytics';
-import { PendingChoice } from '@/utils/PendingChoice';
+import type { PendingChoice } from '@/utils/PendingChoice';
 import { takeFirstLetters } from '@/utils/strings';
 import { specialIcon } from './specialIcon';
 
@@ -13,7 +13,7 @@ interface Props {
   selected: boolean;
   onPress: () => void;
   /** Waits for the record together with the others that were pressed. */
-  choice?: PendingChoice;
+  choice: PendingChoice;
 }
 
 /** The service of popular relations uses another alias for people. */
@@ -25,7 +25,7 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
   item,
   selected,
   onPress,
-  choice = new PendingChoice(),
+  choice,
 }: Props) {
   const choose = () => {
     if (item.hasErrorToLoadData) return;

@@ -20,7 +20,7 @@ export interface PickerItemProps<T> {
   /** For rows that hand over another item than the one they show. */
   onPressWithNewItem: (item: T) => void;
   /** For rows that have to ask before their item can be chosen. */
-  choice?: PendingChoice;
+  choice: PendingChoice;
 }
 
 /** What pickers read of a field's settings. */

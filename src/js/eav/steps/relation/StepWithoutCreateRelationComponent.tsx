@@ -31,7 +31,12 @@ const Found = observer(function Found({ controller, search }: RelationStepProps 
           </View>
           {data.map((item) => (
             <Fragment key={item.key}>
-              {renderRelationModalizeItem({ item, selected: false, onPress: () => add(item) })}
+              {renderRelationModalizeItem({
+                item,
+                selected: false,
+                choice: search.choice,
+                onPress: () => add(item),
+              })}
             </Fragment>
           ))}
         </Fragment>

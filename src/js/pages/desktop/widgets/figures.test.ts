@@ -82,11 +82,13 @@ describe('objects', () => {
         { key: 3001, aggregate_count: 2 },
         { key: 9, aggregate_count: 5 },
       ],
-      [7, 0, 2, 7, 0, 0],
+      [7, 0, 2, 1, 0, 0],
     ],
-    ['a row without its count', [{ key: 3000, aggregate_count: 2 }, { key: 3002 }], [0, 2, 0, 0, 0, 0]],
+    ['a row without its count', [{ key: 3000, aggregate_count: 2 }, { key: 3002 }], [0, 2, 0, 1, 0, 0]],
   ])('tiles with %s', async (_, data, expected) => {
-    (await signedInPlatform()).control.answer(SEARCH, rows(...data), 2);
+    const { control } = await signedInPlatform();
+    control.answer(SEARCH, rows(...data));
+    control.answer(SEARCH, rows({ key: 3001, aggregate_count: 1 }));
     const model = new MyObjectsWidgetStatusesModel(jest.fn());
     await model.searchData();
     expect(counts(model)).toEqual(expected);

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useWindowSize } from '@/platform/window';
 import { BorderRadius, ColorTheme } from '@/theme';
 import type { PhotoEditor } from './PhotoEditor';
 import type { PhotoModel } from './PhotoModel';
 import { PhotoModelComponent } from './PhotoModelComponent';
-import { useReorder } from './useReorder';
+import { type Strip, StripDrag } from './StripDrag';
 
 const PADDING = 16;
 const SIZE = 110;
@@ -37,7 +37,7 @@ export const ThumbnailStrip = observer(function ThumbnailStrip({ ref, editor, on
     scrollTo(Math.max(0, PADDING + (index + 0.5) * ITEM_WIDTH - width / 2), animated);
   useImperativeHandle(ref, () => ({ show }));
 
-  const { start, letGo, handlers, dragged, shiftOf } = useReorder({
+  const strip: Strip = {
     count: photos.length,
     itemWidth: ITEM_WIDTH,
     padding: PADDING,
@@ -50,10 +50,15 @@ export const ThumbnailStrip = observer(function ThumbnailStrip({ ref, editor, on
       editor.setPhotos(order);
       onDrop(to);
     },
-  });
+  };
+  const latest = useRef(strip);
+  latest.current = strip;
+  const [drag] = useState(() => new StripDrag(() => latest.current));
+  useEffect(() => drag.end, [drag]);
+  const dragged = drag.from;
 
   return (
-    <View {...handlers}>
+    <View {...drag.handlers}>
       <ScrollView
         ref={list}
         horizontal
@@ -76,12 +81,12 @@ export const ThumbnailStrip = observer(function ThumbnailStrip({ ref, editor, on
             onPress={() => onPress(photo, index)}
             onLongPress={() => {
               select(photo);
-              start(index);
+              drag.start(index);
             }}
-            onPressOut={letGo}
+            onPressOut={drag.letGo}
             style={[
               styles.item,
-              { transform: [{ translateX: shiftOf(index) }, { scale: index === dragged ? 1.1 : 1 }] },
+              { transform: [{ translateX: drag.shiftOf(index) }, { scale: index === dragged ? 1.1 : 1 }] },
               index === dragged && styles.dragged,
             ]}
           >
