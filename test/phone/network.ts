@@ -3,6 +3,7 @@
 import { randomUUID } from 'node:crypto';
 import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 import { mimeByName } from '@/platform/files';
+import { takeTurns } from '@/utils/takeTurns';
 import type { Platform as LocalPlatform } from '../../local-platform/createPlatform';
 import { device } from './device';
 
@@ -105,9 +106,18 @@ async function exchange(id: number, query: Query, onUnknown: (request: string) =
   }
 }
 
+/** Android's client keeps the other requests to a host waiting, whatever limits the app has set them (Dispatcher.kt). */
+const MOST_AT_ONCE = 5;
+
 /** Lets the platform answer the app; `onUnknown` hears of requests that it does not know. */
 export function connect(onUnknown: (request: string) => void) {
   let lastId = 0;
+  const inTurn = takeTurns(MOST_AT_ONCE);
+  const aborts = new Map<number, () => void>();
+  const wait = (id: number, query: Query) => {
+    const aborted = new Promise<void>((resolve) => aborts.set(id, resolve));
+    return inTurn(() => Promise.race([aborted, exchange(id, query, onUnknown)]));
+  };
   const { Networking, BlobModule, FileReaderModule } = NativeModules;
   Object.assign(Networking, {
     sendRequest(...asked: unknown[]) {
@@ -129,14 +139,14 @@ export function connect(onUnknown: (request: string) => void) {
           responseType,
           incrementalUpdates,
         };
-        void exchange(id, query, onUnknown);
+        void wait(id, query);
       } else {
         const [query, onStart] = asked as [Query, (id: number) => void];
         onStart(++lastId);
         void exchange(lastId, query, onUnknown);
       }
     },
-    abortRequest() {},
+    abortRequest: (id: number) => aborts.get(id)?.(),
   });
   Object.assign(BlobModule, {
     createFromParts(parts: { type: string; data: string | BlobData }[], id: string) {

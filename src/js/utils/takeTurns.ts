@@ -1,9 +1,16 @@
-/** Runs each task once the one before has ended, whatever became of it. */
-export function takeTurns() {
-  let last: Promise<unknown> = Promise.resolve();
-  return <T>(task: () => Promise<T>): Promise<T> => {
-    const result = last.then(task);
-    last = result.catch(() => undefined);
-    return result;
+/** Runs tasks in their order, so many of them at once, whatever becomes of those before. */
+export function takeTurns(atOnce = 1) {
+  let free = atOnce;
+  const waiting: (() => void)[] = [];
+  return async <T>(task: () => Promise<T>): Promise<T> => {
+    if (free > 0) free -= 1;
+    else await new Promise<void>((go) => waiting.push(go));
+    try {
+      return await task();
+    } finally {
+      const next = waiting.shift();
+      if (next) next();
+      else free += 1;
+    }
   };
 }

@@ -77,6 +77,26 @@ test("a chat's file arrives", async () => {
   expect(await received()).toContainEqual({ name: plan.name, type: plan.mimeType });
 });
 
+test('while many photos upload, the rest of the app gets its answers', async () => {
+  device.photos = Array.from({ length: 8 }, (_, index) => `Комната ${index + 1}.jpg`);
+  for (const name of device.photos) device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
+  const before = uploads().length;
+  const release = platform.control.hold('POST /api/upload', device.photos.length);
+  await openTab('Конференции');
+  await press('Сделка на Мясницкой');
+  await press('Прикрепить');
+  await see('Сделать фото');
+  await measureList();
+  for (const [index] of device.photos.entries()) await press(`Фото ${index + 1}`, 'checkbox');
+  await press('Прикрепить файлы (8)');
+  await until('the first photos to leave', () => uploads().length > before);
+  await back();
+  await openFromMenu('Заявки');
+  await see('Позвонить');
+  release();
+  await until('all photos to arrive', () => uploads().length === before + device.photos.length);
+});
+
 async function next(title: string) {
   await press('Далее');
   await see(title);
@@ -137,6 +157,15 @@ describe.each([
     await openNewsForm();
     await pickPhoto();
     await see('Не удалось загрузить фотографию');
+  });
+
+  test('a document that has gone meanwhile is told of', async () => {
+    await openTab('Конференции');
+    await press('Сделка на Мясницкой');
+    await press('Прикрепить');
+    await pickDocument({ ...plan, name: `Смета (${system}).pdf` });
+    device.files.clear();
+    await see(`Смета (${system}).pdf: не загружен`);
   });
 
   test('a document is fetched and shown, also after a second press', async () => {
