@@ -47,19 +47,25 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const edited = message?.text;
   // One for each message: another one may have the same text.
   const correction = useMemo(() => message && new ChatInputModel(message.text), [message]);
-  const model = correction ?? draftOf(props.draft);
+  const draft = draftOf(props.draft);
+  const model = correction ?? draft;
   useLayoutEffect(() => {
     if (correction) input.current?.focus();
   }, [correction]);
   useUnsaved(
-    () => Boolean(correction?.canSend(edited)),
+    () => Boolean(correction?.busy || correction?.canSend(edited)),
     () => Boolean(correction?.busy),
   );
 
   const bottom = useBottomInset();
   const canSend = model.canSend(edited);
+  const correct = async (message: WrittenMessage) => {
+    await props.onEditableSend?.(message);
+    // What was typed since belongs to the next message.
+    draft.addBelow(model.text);
+  };
   const send = () => {
-    const hand = isEdit ? props.onEditableSend : (props.onSendWithPromise ?? props.onSend);
+    const hand = isEdit ? correct : (props.onSendWithPromise ?? props.onSend);
     if (canSend) void model.send((message) => hand?.(message));
   };
 
@@ -73,7 +79,8 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
         <GrowingTextInput
           ref={input}
           aria-label={placeholder}
-          placeholder={placeholder}
+          // What is on its way stays in sight, and out of the way of the next text.
+          placeholder={model.sending || placeholder}
           placeholderTextColor={ColorTheme.DARK_GREY_EXTRA}
           scrollEnabled
           style={styles.input}

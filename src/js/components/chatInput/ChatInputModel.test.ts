@@ -33,12 +33,13 @@ test('what was written goes out once, as it was typed, and only that is cleared'
   };
   const sending = model.send(hand);
   void model.send(hand);
+  expect(model.text).toBe('');
   model.setText(' Привет ещё');
   model.pick([file('c')]);
   arrive();
   await sending;
   expect(sent.map(({ text, attachments }) => [text, paths(attachments)])).toEqual([[' Привет ', ['a', 'b']]]);
-  expect(model.text).toBe('ещё');
+  expect(model.text).toBe(' Привет ещё');
   expect(paths(model.attachments.selectedItems)).toEqual(['c']);
   expect(model.busy).toBe(false);
 });
@@ -47,6 +48,31 @@ test('what could not be sent stays, and can be sent again', async () => {
   const model = written();
   await model.send(() => Promise.reject());
   expect([model.text, model.attachments.selectedSize, model.busy]).toEqual([' Привет ', 2, false]);
+});
+
+test('a text that fails while the next one is typed comes back above it, and goes first', async () => {
+  const model = new ChatInputModel();
+  const sent: unknown[] = [];
+  const press = (isTaken: boolean) =>
+    model.send(({ text, draft }) => {
+      sent.push([text, draft]);
+      if (text === 'Да') model.setText('Давайте завтра в семь');
+      return isTaken ? undefined : Promise.reject();
+    });
+  model.setText('Да');
+  await press(false);
+  expect(model.text).toBe('Да\nДавайте завтра в семь');
+  await press(true);
+  expect(model.text).toBe('Давайте завтра в семь');
+  await press(true);
+  expect([model.text, sent]).toEqual([
+    '',
+    [
+      ['Да', 0],
+      ['Да', 0],
+      ['Давайте завтра в семь', 1],
+    ],
+  ]);
 });
 
 test.each([
