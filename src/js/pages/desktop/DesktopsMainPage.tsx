@@ -9,7 +9,7 @@ import { useRemoteNotificationService } from '@/services/signedIn';
 import { FIRST_DESKTOP_GRADIENT_COLOR } from '@/theme';
 import { DesktopOutline } from './frame/DesktopOutline';
 import { DesktopsCommonStyles } from './styles';
-import { useTabServices } from './tabServices';
+import { useOtherTabs } from './tabServices';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
 
@@ -20,7 +20,7 @@ export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   useNavigationStatusBarAppearance({ backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR });
   useRemoteNotificationService();
-  useTabServices();
+  useOtherTabs();
   const content = useScript(loadContent);
   return (
     <View style={DesktopsCommonStyles.Container}>

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { navigationEvents } from '@/platform/navigation';
-import { EBottomTabId } from '@/services/navigation';
+import { EBottomTabId, NavigationService } from '@/services/navigation';
 import { useConfigured } from '@/services/scripts';
 import { AppMainBottomTabsService, deeplinkingService } from '@/services/signedIn';
 
@@ -8,25 +8,40 @@ import { AppMainBottomTabsService, deeplinkingService } from '@/services/signedI
 const LONGEST_WAIT = 2500;
 
 let isDue = false;
+let drawHiddenTabs = () => {};
 
 /** Starts what keeps the other tabs fed, once for each first tab. */
-export function startTabServices() {
+function startTabServices() {
   if (!isDue) return;
   isDue = false;
   new AppMainBottomTabsService().loadAllServices();
 }
 
+/** Called by the desktop when its first page is filled. */
+export function startOtherTabs() {
+  drawHiddenTabs();
+  startTabServices();
+}
+
 /**
- * The other tabs leave the connections to the desktop's first page, until that calls `startTabServices`, or anything
- * else is opened. The link that opened the app does not wait.
+ * The other tabs leave the processor and the connections to the desktop's first page, until that calls `startOtherTabs`.
+ * Their services also start when anything else is opened. The link that opened the app does not wait.
  */
-export function useTabServices() {
+export function useOtherTabs() {
+  // A phone has their scripts at hand, and would draw them before the desktop's own widgets.
+  useLayoutEffect(() => {
+    NavigationService.holdHiddenTabs(
+      new Promise<void>((resolve) => {
+        drawHiddenTabs = resolve;
+      }),
+    );
+  }, []);
   const isConfigured = useConfigured();
   useEffect(() => {
     if (!isConfigured) return;
     isDue = true;
     deeplinkingService.init();
-    const timer = setTimeout(startTabServices, LONGEST_WAIT);
+    const timer = setTimeout(startOtherTabs, LONGEST_WAIT);
     const stop = navigationEvents.appeared.listen(({ componentId }) => {
       if (componentId !== EBottomTabId.DESKTOP) startTabServices();
     });

@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { navigationTree } from '@/platform/navigation';
 import { cacheCompiledCode } from '@/platform/scripts';
-import { EBottomTabId, NavigationService } from '@/services/navigation';
-import { startTabServices } from './tabServices';
+import { EBottomTabId } from '@/services/navigation';
+import { startOtherTabs } from './tabServices';
 
 /** A slow answer holds the rest back no longer than this. */
 const LONGEST_WAIT = 2500;
@@ -20,24 +20,16 @@ export function useFirstPage() {
   const [hasDeals, setHasDeals] = useState(false);
   const isLoaded = hasBids && hasDeals;
   const [showsRest, setShowsRest] = useState(false);
-  const [hiddenTabs] = useState(() => {
-    let release = () => {};
-    return { due: new Promise<void>((resolve) => (release = resolve)), release };
-  });
-
-  useLayoutEffect(() => NavigationService.holdHiddenTabs(hiddenTabs.due), [hiddenTabs]);
-
-  useEffect(() => void hiddenTabs.due.then(startTabServices), [hiddenTabs]);
 
   useEffect(() => {
     const goOn = () => {
-      hiddenTabs.release();
+      startOtherTabs();
       void whenSeen().then(() => setShowsRest(true));
       void cacheCompiledCode(whenSeen);
     };
     const timer = setTimeout(goOn, isLoaded ? DRAW_TIME : LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, [isLoaded, hiddenTabs]);
+  }, [isLoaded]);
 
   return {
     showsRest,

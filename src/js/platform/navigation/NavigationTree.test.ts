@@ -293,6 +293,38 @@ test('hidden tabs wait while they are held or another screen is seen, but not on
   expect(drawn()).toEqual(['HOME', 'SECOND', 'THIRD']);
 });
 
+test('a phone draws hidden tabs one by one, each when it has been left alone with the first in view', async () => {
+  const phone = new NavigationTree(5000);
+  const children = ['HOME', 'SECOND', 'THIRD'].map((id) => ({ children: [{ id, name: 'Home' }] }));
+  const drawn = () => phone.stacks.filter(({ top }) => top).length;
+  await phone.setRoot({ bottomTabs: { children } });
+  await settle(4000);
+  phone.notePress();
+  await settle(4000);
+  expect(drawn()).toBe(1);
+  const card = await phone.push('HOME', { name: 'Card' });
+  await settle(9000);
+  void phone.pop(card);
+  await settle(4000);
+  expect(drawn()).toBe(1);
+  await settle(1500);
+  expect(drawn()).toBe(2);
+  await settle(5100);
+  expect(drawn()).toBe(3);
+});
+
+test('what opens on a tab before it is drawn lies above its first screen', async () => {
+  const { name, arrive } = slowScreen();
+  await tree.setRoot({
+    bottomTabs: { children: [...tabs.bottomTabs.children, { children: [{ id: 'SLOW', name }] }] },
+  });
+  tree.selectTab('SLOW');
+  await tree.push('SLOW', { id: 'card', name: 'Card' });
+  arrive();
+  await settle(10);
+  expect(tree.currentStack!.components.map(({ id }) => id)).toEqual(['SLOW', 'card']);
+});
+
 test('a root that loads slowly does not replace a newer one', async () => {
   const { name, arrive } = slowScreen();
   const slow = tree.setRoot({ component: { name } });

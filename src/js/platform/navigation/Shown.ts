@@ -94,9 +94,10 @@ export class Stack {
     else this.waiting = mergeOptions(this.waiting, options);
   }
 
+  /** Whatever was opened on the tab before its root stood lies above it. */
   attach(components: ShownComponent[]) {
     components[0]?.merge(this.waiting);
-    this.components = components;
+    this.components = [...components, ...this.components];
   }
 
   get top(): ShownComponent | undefined {
