@@ -67,6 +67,9 @@ export function convertInitDataToSectionsFilterFormController(props: Props): Fil
     const savedOfField = savedField(saved, external_id);
     if (field.type === 'address') bound = restoreAddress(savedOfField).bound ?? bound;
     if (config.excludeFields?.has(external_id)) continue;
+    // An address stands in every search, also without a place.
+    const isAsked = savedOfField.values.length > 0 || field.type === 'address';
+    if (config.onlyFiltered && !isAsked) continue;
     const controller = orLeftOut(`The filter's field "${external_id}"`, () =>
       convertFilterFieldToFormController({
         alias: application.alias,

@@ -95,6 +95,15 @@ test('unnamed fields stand by their type around the rows of the list’s configu
   ]);
 });
 
+test('a list without a filter screen makes only the fields that its searches name', () => {
+  const named: SavedFilter = { value: [{ external_id: 'need', structure_type: 'terms', values: [1] }] };
+  const fields = [field('need', 'category'), field('title', 'string'), field('address', 'address')];
+  expect([...build(fields, { onlyFiltered: true }, undefined, named).fields_map.keys()]).toEqual([
+    'need',
+    'address',
+  ]);
+});
+
 test('only addresses, categories and dates are shown as the configuration says', () => {
   const fields = ['address', 'category', 'date', 'relation', 'string', 'money'] as const;
   const component = 'WrapRelationChipsFilterCategoryComponent';

@@ -88,6 +88,8 @@ export interface FormGeneratorConfig extends FieldDefaultsConfig {
   /** Filter fields shown as chips above a list. */
   chipFields?: Pick<FieldConfigItem, 'external_id'>[][];
   excludeFields?: ExternalIds;
+  /** For a list without a filter screen: makes only the fields that its searches name. */
+  onlyFiltered?: boolean;
   multipleConfig?: MultipleTemplatesConfig;
   /** Puts the template's other fields after the named ones. */
   includeFieldsWithoutMatchingInConfig?: boolean;

@@ -23,5 +23,5 @@ export {
 } from './refresh';
 export { joinFilters, type RoleScope } from './roleScope';
 export type { ToEavList } from './ToEavList';
-export { useWidgetList } from './useWidgetList';
+export { useWidgetList, type WidgetListOptions } from './useWidgetList';
 export { WidgetEavModelComponent } from './WidgetEavModelComponent';

@@ -1,12 +1,17 @@
+import { filterOptions } from '@/configs/filterOptions';
 import { type EavListOptions, useEavList } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
 import { useRefreshHandle, type WidgetProps } from './refresh';
 
+export type WidgetListOptions<M> = Omit<EavListOptions<M>, 'formGeneratorConfig'>;
+
+const formGeneratorConfig = { ...filterOptions, fields: [], onlyFiltered: true };
+
 const keyOf = ({ id }: EavModel) => String(id);
 
 /** An application's list inside a widget, refreshed with the desktop; `carousel` holds the props that show it. */
-export function useWidgetList<M extends EavModel>(ref: WidgetProps['ref'], options: EavListOptions<M>) {
-  const list = useEavList(options);
+export function useWidgetList<M extends EavModel>(ref: WidgetProps['ref'], options: WidgetListOptions<M>) {
+  const list = useEavList({ ...options, formGeneratorConfig });
   useRefreshHandle(ref, list.refreshSearchItems);
   const hasFailed = list.hasError || list.bidSearchItemHasError;
   const carousel = {

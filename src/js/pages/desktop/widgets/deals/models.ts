@@ -1,12 +1,10 @@
-import { filterOptions } from '@/configs/filterOptions';
 import type { SavedFilter } from '@/eav/filters/store';
-import type { EavListOptions } from '@/eav/lists';
 import { EavModel, fieldText, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { AppRoutesDictionary, NAVIGATION_COMPONENTS } from '@/services/navigation';
 import { dayjs } from '@/utils/dates';
 import { PLURAL_FORMS } from '@/utils/plural';
-import { DefaultDesktopWidget, joinFilters } from '../../widget';
+import { DefaultDesktopWidget, joinFilters, type WidgetListOptions } from '../../widget';
 
 const allMyDealsPrefilter: SavedFilter = {
   value: [terms('status_id', [SpecialItems.open.id], false)],
@@ -41,9 +39,8 @@ export class MyDealsWidgetFooterModel extends EavModel {
   }
 }
 
-export const MyDealsWidgetConfig: EavListOptions<MyDealsWidgetFooterModel> = {
+export const MyDealsWidgetConfig: WidgetListOptions<MyDealsWidgetFooterModel> = {
   application: AppRoutesDictionary.get('deal')!.applicationInfo,
-  formGeneratorConfig: { ...filterOptions, fields: [], chipFields: [] },
   applyTitlePluralForms: PLURAL_FORMS.GENITIVE_DEALS,
   needToSaveFilter: false,
   ignoreLogEvent: true,
