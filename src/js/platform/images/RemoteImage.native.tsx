@@ -1,5 +1,9 @@
 import { Image } from 'expo-image';
+import { Platform } from 'react-native';
 import type { RemoteImageView } from './types';
+
+// An iPhone would otherwise keep every picture until its memory runs out; Android knows a limit of its own.
+if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 100_000_000 });
 
 export const RemoteImage: RemoteImageView = ({
   uri,
@@ -12,6 +16,8 @@ export const RemoteImage: RemoteImageView = ({
 }) => (
   <Image
     source={{ uri, headers }}
+    // A row that comes back shows its picture without decoding it again.
+    cachePolicy="memory-disk"
     contentFit={fit}
     style={style}
     accessible={!!label}
