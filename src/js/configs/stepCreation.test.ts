@@ -14,6 +14,7 @@ import type {
 import { EavModel, type EavRecord, type InitData } from '@/eav/model';
 import { type AbstractFieldFileFormController, selectFirstItem } from '@/eav/steps';
 import { DialogService } from '@/services/dialogs';
+import { NavigationService } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { dayjs } from '@/utils/dates';
@@ -43,6 +44,7 @@ const told = () => toast.mock.calls.map(([{ text }]) => text);
 beforeEach(async () => {
   platform = await signedInPlatform();
   jest.spyOn(Keyboard, 'dismiss').mockReturnValue();
+  jest.spyOn(NavigationService, 'isInUse').mockReturnValue(true);
   runInAction(() => Object.assign(mainUserInfoStore, { user: { id: 1 } }));
   toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 });

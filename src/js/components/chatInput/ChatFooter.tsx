@@ -52,10 +52,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   useLayoutEffect(() => {
     if (correction) input.current?.focus();
   }, [correction]);
-  useUnsaved(
-    () => Boolean(correction?.busy || correction?.canSend(edited)),
-    () => Boolean(correction?.busy),
-  );
+  useUnsaved(() => Boolean(correction?.busy || correction?.canSend(edited)));
 
   const bottom = useBottomInset();
   const canSend = model.canSend(edited);

@@ -6,8 +6,8 @@ export interface CreationInputs {
   applicationInfo: ApplicationInfo | ApplicationReference;
   /** The screen asks for it where the opener has none. */
   initData?: InitData;
-  /** Gets the new record as the platform has answered with it. */
-  onNewModel?: (made: { model: EavRecord }) => unknown;
+  /** Gets the new record as the platform has answered with it. A late one is not opened, but its list is read again. */
+  onNewModel?: (made: { model: EavRecord; isLate: boolean }) => unknown;
   /** The record to which the new one is to refer. */
   fromEavModel?: EavModel;
   /** The field that does so; the one named like that record's application unless given. */

@@ -29,9 +29,9 @@ export function useCreationThenCard<Inputs extends Creation = Creation>(onCreate
           rootComponentId,
           applicationInfo,
           cardDetailConfig: { componentName: route.cardDetail?.componentName ?? '' },
-          onNewModel: ({ model }: { model: Pick<EavRecord, 'id'> }) => {
+          onNewModel: ({ model, isLate }: { model: Pick<EavRecord, 'id'>; isLate: boolean }) => {
             onCreated?.();
-            return toRouteCard(applicationInfo.alias, model.id, { rootComponentId });
+            return isLate || toRouteCard(applicationInfo.alias, model.id, { rootComponentId });
           },
         },
       });

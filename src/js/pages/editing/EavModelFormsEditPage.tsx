@@ -19,10 +19,7 @@ export default function EavModelFormsEditPage(props: FormsEditPageInputs & Scree
   const [model] = useState(() => new EavModelFormsEdit({ ...props, close: () => closePage(props) }));
   const { onUpdate, onEntityUpdate } = model.changes;
   useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.WHITE });
-  useUnsaved(
-    () => model.store.didChange,
-    () => model.loading,
-  );
+  useUnsaved(() => model.store.didChange);
   return (
     <View style={styles.page}>
       <TopBar title={props.title} showBack withSeparator onSpecificBack={model.discard} />

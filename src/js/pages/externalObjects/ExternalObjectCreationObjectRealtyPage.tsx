@@ -27,10 +27,7 @@ export default observer(function ExternalObjectCreationObjectRealtyPage({
         onSuccess: close,
       }),
   );
-  useUnsaved(
-    () => model.store.checkDidChange(),
-    () => model.loading,
-  );
+  useUnsaved(() => model.store.checkDidChange());
   const cancel = () => void leave(componentId, close);
   const Form = model.store.component!;
   return (

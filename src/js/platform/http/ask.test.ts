@@ -1,10 +1,10 @@
 /** @jest-environment node */
-import { ask } from './ask.native';
+import { ask } from './ask';
 
 test.each([
   { case: 'a question', body: '{}', isLimited: true },
   { case: 'a form that may hold a file', body: new FormData(), isLimited: false },
-])('on a phone $case has a time limit: $isLimited', async ({ body, isLimited }) => {
+])('$case has a time limit: $isLimited', async ({ body, isLimited }) => {
   const sent = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
   const limit = jest.spyOn(AbortSignal, 'timeout').mockReturnValue(AbortSignal.abort());
   const { signal } = new AbortController();

@@ -11,6 +11,8 @@ export interface DialogInputs {
   actionText?: string;
   onAccept?: () => void;
   onDiscard?: () => void;
+  /** The screen that the question is about: when that closes by itself, nothing is left to be asked. */
+  about?: string;
   /** Called on a press beside the card, and when the dialog cannot be shown: nobody waits for an answer in vain. */
   onDismiss?: () => void;
 }

@@ -1,7 +1,7 @@
 import { DialogService } from './DialogService';
 
 /** What was typed goes with the screen: whoever leaves it unsaved is asked first. Resolves with the answer. */
-export const askBeforeLeaving = (leave: () => void): Promise<void> =>
+export const askBeforeLeaving = (leave: () => void, componentId?: string): Promise<void> =>
   new Promise((answered) => {
     DialogService.showStandardDialog({
       label: 'Выйти без сохранения',
@@ -9,6 +9,7 @@ export const askBeforeLeaving = (leave: () => void): Promise<void> =>
       isDestructive: true,
       discardText: 'Выйти',
       actionText: 'Отмена',
+      about: componentId,
       onDiscard() {
         leave();
         answered();

@@ -4,7 +4,7 @@ import { isAnythingUnsaved, unsavedOf } from './unsaved';
 
 const left = new Set<string>();
 
-/** Leaves a screen by `go`, after a question if something on it would be lost, and not while it is being sent. */
+/** Leaves a screen by `go`, after a question if something on it would be lost. */
 export async function leave(componentId: string, go: () => void): Promise<void> {
   if (unsavedOf(componentId).length === 0) return go();
   if (left.has(componentId)) return;
@@ -12,9 +12,9 @@ export async function leave(componentId: string, go: () => void): Promise<void> 
   if (isTyping()) await finishTyping();
   left.delete(componentId);
   const unsaved = unsavedOf(componentId);
-  // It has closed by itself meanwhile, or its answer is about to come.
-  if (unsaved.length === 0 || unsaved.some((one) => one.isSending?.())) return;
-  if (unsaved.some((one) => one.holds())) void askBeforeLeaving(go);
+  // It has closed by itself meanwhile.
+  if (unsaved.length === 0) return;
+  if (unsaved.some((one) => one.holds())) void askBeforeLeaving(go, componentId);
   else go();
 }
 

@@ -12,12 +12,6 @@ const counts = () => ({ left: go.mock.calls.length, asked: asked.mock.calls.leng
 test.each<{ case: string; unsaved: Unsaved; left: number; asked: number }>([
   { case: 'nothing that was typed', unsaved: { holds: () => false }, left: 1, asked: 0 },
   { case: 'something unsaved', unsaved: { holds: () => true }, left: 0, asked: 1 },
-  {
-    case: 'something that is being sent',
-    unsaved: { holds: () => true, isSending: () => true },
-    left: 0,
-    asked: 0,
-  },
 ])('whoever leaves a screen with $case', async ({ unsaved, left, asked: questions }) => {
   const end = watchUnsaved({ componentId: 'form', ...unsaved });
   await leave('other', () => {});

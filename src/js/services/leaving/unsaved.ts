@@ -8,8 +8,6 @@ export interface Unsaved {
   componentId?: string;
   /** Whether there is anything now: what a form was filled with when it opened does not count. */
   holds(): boolean;
-  /** While it is being sent nobody leaves: the answer decides what becomes of it. */
-  isSending?(): boolean;
 }
 
 const watched = new Set<Unsaved>();

@@ -2,20 +2,12 @@ import { useEffect, useRef } from 'react';
 import { useComponentId } from '@/services/navigation';
 import { watchUnsaved } from './unsaved';
 
-/** Says of the screen around it whether it holds something unsaved, and whether that is being sent. */
-export function useUnsaved(holds: () => boolean, isSending?: () => boolean) {
+/** Says of the screen around it whether it holds something unsaved. What is being sent still is. */
+export function useUnsaved(holds: () => boolean) {
   const componentId = useComponentId();
-  const latest = useRef({ holds, isSending });
+  const latest = useRef(holds);
   useEffect(() => {
-    latest.current = { holds, isSending };
+    latest.current = holds;
   });
-  useEffect(
-    () =>
-      watchUnsaved({
-        componentId,
-        holds: () => latest.current.holds(),
-        isSending: () => Boolean(latest.current.isSending?.()),
-      }),
-    [componentId],
-  );
+  useEffect(() => watchUnsaved({ componentId, holds: () => latest.current() }), [componentId]);
 }

@@ -112,12 +112,9 @@ const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }
 
 function BackButton() {
   const componentId = useComponentId();
-  const { applyChanges, cardDetailStore, updatingCard } = use(EavPageModelDetailWrapperContext) ?? {};
+  const { applyChanges, cardDetailStore } = use(EavPageModelDetailWrapperContext) ?? {};
   // A card without a way to save has nothing to lose.
-  useUnsaved(
-    () => Boolean(applyChanges && cardDetailStore?.didChange),
-    () => Boolean(updatingCard),
-  );
+  useUnsaved(() => Boolean(applyChanges && cardDetailStore?.didChange));
   const goBack = () => {
     if (componentId) void leave(componentId, () => void popIfShown(componentId));
   };

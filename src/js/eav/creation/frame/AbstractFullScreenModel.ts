@@ -35,11 +35,6 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
     return !this.creating;
   }
 
-  /** False while leaving could no longer stop what is being made. */
-  get canLeave(): boolean {
-    return !this.creating;
-  }
-
   get currentStep(): BlockForFormsStore | undefined {
     return this.store?.currentBlocks[this.swiperModel.currentPage]?.blocks;
   }

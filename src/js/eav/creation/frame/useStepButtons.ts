@@ -32,7 +32,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   const instead = (run: () => void) => () => {
     next.cancel();
     setWaiting(false);
-    void act(() => model.canLeave && run());
+    void act(run);
   };
   return {
     waiting,
@@ -54,9 +54,6 @@ function stepButtons(model: AbstractFullScreenModel) {
 export function useStepButtons(model: AbstractFullScreenModel): StepButtons {
   const buttons = useMemo(() => stepButtons(model), [model]);
   useEffect(() => buttons.forget, [buttons]);
-  useUnsaved(
-    () => Boolean(model.store?.didChange),
-    () => !model.canLeave,
-  );
+  useUnsaved(() => Boolean(model.store?.didChange));
   return buttons;
 }

@@ -4,10 +4,10 @@ import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model'
 import { type PageCreationInputs, popIfShown, useEavNavigation } from '@/eav/navigation';
 import type { Entity } from '@/eav/requests';
 import { useUnsaved } from '@/services/leaving';
+import { NavigationService } from '@/services/navigation';
 import { INTERNAL_ERROR } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
-import { useIsShown } from '@/utils/useIsShown';
 import { useObserved } from '@/utils/useObserved';
 import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 
@@ -46,12 +46,8 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
   );
   const loading = useObserved(useCallback(() => creation?.loading ?? false, [creation]));
   const status = useObserved(useCallback(() => creation?.network.status ?? 'isWaiting', [creation]));
-  const { toCardDetail, componentId } = useEavNavigation();
-  useUnsaved(
-    () => Boolean(creation?.isUnsaved),
-    () => Boolean(creation?.loading),
-  );
-  const isShown = useIsShown();
+  const { toCardDetail, componentId = '' } = useEavNavigation();
+  useUnsaved(() => Boolean(creation?.isUnsaved));
 
   const createCard = async ({ additionalEntity }: { additionalEntity?: Entity } = {}): Promise<void> => {
     if (!creation || !initData || !mainUserInfoStore.user)
@@ -60,10 +56,13 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
     if (!reply) return;
     const finish = async () => {
       void localNotifyService.showSuccess('Запись создана');
-      if (componentId) await popIfShown(componentId);
+      await popIfShown(componentId);
     };
-    // There is no card to open, or nobody who waits for it.
-    if (!reply.data || !isShown.current) return finish();
+    if (!reply.data) return finish();
+    if (!NavigationService.isInUse(componentId)) {
+      pageProps.onNewModel?.({ model: reply.data, isLate: true });
+      return finish();
+    }
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
     const opening = toCardDetail({

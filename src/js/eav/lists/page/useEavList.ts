@@ -74,7 +74,8 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
         rootComponentId: componentId,
         initData,
         cardDetailConfig,
-        onNewModel: ({ model }: { model: Pick<M, 'id'> }) => toCardDetail(model),
+        onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) =>
+          isLate ? search.refreshSearchItems() : toCardDetail(model),
       },
     });
   };

@@ -22,8 +22,9 @@ export function relationChooser(controller: AbstractFieldRelationFormController)
       await controller.chooseLoaded(item.prePressAction(), (loaded) => add(wholeItem(controller)(loaded)));
     },
 
-    addCreated({ model }: { model: EavRecord }) {
-      add(controller.formatInitialItemToModel(new EavModel(model).getValueToCreation()));
+    /** By the time at which a late one comes, another may have been chosen. */
+    addCreated({ model, isLate }: { model: EavRecord; isLate: boolean }) {
+      if (!isLate) add(controller.formatInitialItemToModel(new EavModel(model).getValueToCreation()));
     },
   };
 }

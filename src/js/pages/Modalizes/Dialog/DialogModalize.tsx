@@ -1,15 +1,17 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { between, fadeIn, fadeOut, TIME_IN, TIME_OUT } from '@/components/modalize';
 import { KeyframesView, useReducedMotion } from '@/platform/motion';
+import { navigationTree } from '@/platform/navigation';
 import { type DialogInputs, DialogService } from '@/services/dialogs';
 import { type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
+import { useObserved } from '@/utils/useObserved';
 import { Dialog } from './Dialog';
 import { DialogModel } from './DialogModel';
 
 export default function DialogModalize({ componentId, ...props }: DialogInputs & ScreenProps) {
-  const { label, description, isDestructive, discardText, actionText } = props;
+  const { label, description, isDestructive, discardText, actionText, about } = props;
   const reduced = useReducedMotion();
   const [answered, setAnswered] = useState(false);
   const model = useMemo(
@@ -25,6 +27,10 @@ export default function DialogModalize({ componentId, ...props }: DialogInputs &
   };
   const dismiss = answer(props.onDismiss);
   useHardwareBack(dismiss);
+  const isPointless = useObserved(useCallback(() => Boolean(about && !navigationTree.find(about)), [about]));
+  useEffect(() => {
+    if (isPointless) dismiss();
+  });
 
   const fade = answered ? fadeOut : fadeIn;
 

@@ -46,7 +46,7 @@ export class BidSuccessfulCloseModalizeModel extends AbstractFullScreenModel {
   }
 
   override closeWithAlert() {
-    void askBeforeLeaving(() => this.close());
+    void askBeforeLeaving(() => this.close(), this.props.componentId);
   }
 
   override onNextButtonPressed() {

@@ -22,10 +22,7 @@ export default function BidRejectModalizes({ initData, onReasonEntity }: BidReje
   const [form] = useState(() => rejectForm(initData, list));
   const [loading, setLoading] = useState(false);
   useEffect(onOpen, [onOpen]);
-  useUnsaved(
-    () => form.didChange,
-    () => loading,
-  );
+  useUnsaved(() => form.didChange);
 
   const send = async () => {
     if (loading) return;

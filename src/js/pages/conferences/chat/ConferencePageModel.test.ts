@@ -134,7 +134,7 @@ test('the next message is corrected once the answer about the last one has come'
     await screen.startEdit(first!);
     if (answer) chats.control.answer('PUT /message/', answer);
     const corrected = screen.edit({ text: 'Ключи у консьержа' }).catch(() => {});
-    const end = watchUnsaved({ componentId: 'chat-0', holds: () => true, isSending: () => true });
+    const end = watchUnsaved({ componentId: 'chat-0', holds: () => true });
     await screen.startEdit(second!);
     expect(screen.focusedMessage).toBe(focused);
     await corrected;

@@ -26,10 +26,7 @@ export const PeoplePage = observer(function PeoplePage(props: Props) {
   );
   const [footerHeight, setFooterHeight] = useState(0);
   const { selected } = store;
-  useUnsaved(
-    () => store.selected,
-    () => Boolean(props.loading),
-  );
+  useUnsaved(() => store.selected);
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
       <TopBar title={props.title} showBack withSeparator onSpecificBack={props.onBack} />

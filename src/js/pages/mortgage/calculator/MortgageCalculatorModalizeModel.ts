@@ -30,11 +30,6 @@ export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
     super(inputs.componentId);
   }
 
-  /** The calculator can be left while it asks: no record is being made. */
-  override get canLeave() {
-    return true;
-  }
-
   override get rightButtonText() {
     return this.swiperModel.isEnd ? 'Готово' : 'Далее';
   }

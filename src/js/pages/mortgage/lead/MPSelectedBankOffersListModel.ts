@@ -70,9 +70,11 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
       })
       .finally(() => this.setCreating(false));
     if (result.outcome === 'saved') {
-      await NavigationService.dismissAllModals();
+      const isAwaited = NavigationService.isInUse(this.inputs.componentId);
+      if (isAwaited) await NavigationService.dismissAllModals();
+      else void NavigationService.dismissModal(this.inputs.componentId);
       void localNotifyService.showSuccess('Заявка на ипотеку создана');
-      if (result.reply.data) onNewLeadModel(result.reply.data);
+      if (isAwaited && result.reply.data) onNewLeadModel(result.reply.data);
     } else if (result.outcome === 'refused' && Object.keys(result.errors).length > 0) {
       void localNotifyService.showError(JSON.stringify(result.errors));
     }

@@ -43,10 +43,7 @@ function Form({ componentId, initData, cardInitData, onNewCardInitData }: Props)
     const close = () => void popIfShown(componentId);
     return new ObjectRealtyEditModel({ initData, cardInitData, onNewCardInitData, close });
   }, [componentId, initData, cardInitData, onNewCardInitData]);
-  useUnsaved(
-    () => model.store.didChange,
-    () => model.loading,
-  );
+  useUnsaved(() => model.store.didChange);
   return (
     <EavPageContext value={editing}>
       <Fields model={model} />

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { EObjectRealtyStatuses } from '@/configs/object-realty';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
-import { useIsShown } from '@/utils/useIsShown';
 import { ModerationModalizePage, moderationModalizeTemplates } from './ModerationModalizePage';
 import { ModerationRequest, NOT_SENT } from './ModerationRequest';
 import { type ModerationInputs, toFailedModerationModalize } from './openers';
@@ -17,14 +16,13 @@ export default observer(function AbstractObjectRealtyModalize({
   const inputs = { model, store, onNewModel };
   const componentId = useComponentId() ?? '';
   const [request] = useState(() => new ModerationRequest(inputs));
-  const isShown = useIsShown();
 
   const send = () =>
     request.send({
       sent: () => NavigationService.dismissModal(componentId),
       // A user who has left meanwhile must learn that the object was not sent.
       refused: (error) =>
-        isShown.current
+        NavigationService.isInUse(componentId)
           ? toFailedModerationModalize(componentId, { ...inputs, error })
           : localNotifyService.showError(NOT_SENT),
     });

@@ -64,10 +64,7 @@ const Footer = observer(function Footer({ model }: { model: FixFieldsModel }) {
 /** Exactly the fields that the platform has named, to be filled in and sent with the object. */
 export default observer(function FixFieldsModerationModalize(inputs: RefusedModerationInputs) {
   const [model] = useState(() => new FixFieldsModel(inputs));
-  useUnsaved(
-    () => model.composition.checkDidChange(),
-    () => model.save.saving,
-  );
+  useUnsaved(() => model.composition.checkDidChange());
   return (
     <EavPageContext value={page}>
       <ZemlarKeyboardAvoidingView style={styles.page}>

@@ -80,11 +80,6 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
     return 'Создать задачу';
   }
 
-  /** Leaving stops whatever has not been sent yet. */
-  override get canLeave() {
-    return true;
-  }
-
   override closeWithAlert() {
     void leave(this.props.componentId, () => this.close());
   }

@@ -44,10 +44,7 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
   );
   const [save] = useState(() => new FormSave());
   const { createTask } = useTaskCreation();
-  useUnsaved(
-    () => store.didChange,
-    () => save.saving,
-  );
+  useUnsaved(() => store.didChange);
 
   const create = async () => {
     if (!mainUserInfoStore.user) return localNotifyService.showError('Внутренняя ошибка');

@@ -1,4 +1,4 @@
-/** A phone would wait for ever, and its `fetch` takes no time limit. */
+/** Neither a phone nor a browser gives up by itself. */
 const LONGEST_WAIT = 60_000;
 
 export const ask: typeof fetch = (url, init) => {
