@@ -22,7 +22,7 @@ for (const [answer, text] of [
 }
 
 test('a refused token ends on sign-in', async ({ signedPage, platform }) => {
-  platform.control.answer(INIT, 401);
+  platform.control.answer(INIT, 401, 2);
   await signedPage.reload();
   await expect(signedPage.getByPlaceholder('Пароль')).toBeVisible();
 });

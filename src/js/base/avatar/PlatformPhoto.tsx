@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { RemoteImage } from '@/platform/images';
-import { createUrlWithParams } from '@/services/network';
+import { createUrlWithParams, getTokens } from '@/services/network';
 import type { ImagePresetName } from './ImagePreset';
 import { platformHeaders } from './platformHeaders';
 
@@ -54,6 +54,11 @@ export const PlatformPhoto = observer(function PlatformPhoto({
   if (latest.address !== address || refused) setTry({ address, headers, state: 'loading' });
   if (!latest.address || latest.state === 'failed') return instead;
 
+  const fail = () => {
+    report('failed')();
+    // If it was refused for an old token, the renewed one tries again.
+    getTokens().catch(() => {});
+  };
   const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));
   return (
     <>
@@ -66,7 +71,7 @@ export const PlatformPhoto = observer(function PlatformPhoto({
         style={[style, latest.state !== 'shown' && { opacity: 0 }]}
         label={label}
         onLoad={report('shown')}
-        onError={report('failed')}
+        onError={fail}
       />
     </>
   );

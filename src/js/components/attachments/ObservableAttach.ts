@@ -2,9 +2,9 @@ import { makeAutoObservable, runInAction, when } from 'mobx';
 import type { EavFile } from '@/components/media';
 import { reachable } from '@/platform/http';
 import { ApplicationDeviceInfoService } from '@/services/environment';
-import { API_URLS, EHttpStatus } from '@/services/network';
+import { API_URLS, EHttpStatus, getTokens } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
-import { mainUserStore, session } from '@/stores/mainUser';
+import { session } from '@/stores/mainUser';
 
 /** A file that was picked to be sent along. */
 export interface LocalAttach {
@@ -110,7 +110,8 @@ export class ObservableAttach {
 }
 
 async function readFile(link: string): Promise<Blob> {
-  const { token_type: tokenType = '', access_token: accessToken = '' } = mainUserStore;
+  // The upload may have outlasted the token.
+  const { token_type: tokenType = '', access_token: accessToken = '' } = (await getTokens()) ?? {};
   const headers = ApplicationDeviceInfoService.getAuthorizationHeaderField({ tokenType, accessToken });
   // A file may take longer to come than any answer.
   const reply = await fetch(reachable(link), { headers });

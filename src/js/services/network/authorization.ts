@@ -1,18 +1,27 @@
 import { exclusively, startAnew } from '@/platform/instances';
 import {
   claimsOf,
+  lifeOf,
   MainUserStorage,
   mainUserStore,
+  platformNow,
   RefusedRefreshError,
   session,
   type TokenResponse,
 } from '@/stores/mainUser';
 import { signOut } from '@/utils/signOut';
 
-function hasExpired(token: string | undefined) {
-  const expiry = token && claimsOf(token).exp;
-  return typeof expiry === 'number' && Date.now() >= expiry * 1000;
+/** A request needs a token that is still good when it arrives. One that lives shortly is renewed at half its life. */
+const EARLY = 30_000;
+
+/** How long a token is still good. Where nobody says how long it lives, a refusal is what ends it. */
+function timeLeft({ access_token, ...tokens }: TokenResponse) {
+  const expiry = access_token && claimsOf(access_token).exp;
+  const isKnown = typeof expiry === 'number' && lifeOf(tokens) > 0;
+  return isKnown ? expiry * 1000 - platformNow() : Number.POSITIVE_INFINITY;
 }
+
+const isDue = (tokens: TokenResponse) => timeLeft(tokens) <= Math.min(EARLY, lifeOf(tokens) / 2);
 
 /** One refresh for all who wait. */
 let sharedRefresh: Promise<unknown> | undefined;
@@ -36,16 +45,16 @@ export async function followStored(): Promise<TokenResponse | null> {
   return stored;
 }
 
-/** A refresh token is single-use, so tabs take a lock, and the second one finds the tokens renewed. */
-const renew = () =>
-  exclusively('tokens', async () => {
-    const user_info = await followStored();
-    if (hasExpired(user_info?.access_token)) await mainUserStore.fetchAuthToken({ user_info });
-  });
-
-function refresh() {
+/**
+ * Puts others in place of these tokens. A refresh token is single-use, so tabs take a lock, and the second one finds
+ * the tokens renewed.
+ */
+function renew(old: TokenResponse) {
   const mine = session.current;
-  sharedRefresh ??= renew()
+  sharedRefresh ??= exclusively('tokens', async () => {
+    const user_info = await followStored();
+    if (user_info?.access_token === old.access_token) await mainUserStore.fetchAuthToken({ user_info });
+  })
     .catch((failure) => {
       // Where nobody has refused anything, the next request tries again.
       if (!(failure instanceof RefusedRefreshError)) throw failure;
@@ -70,13 +79,21 @@ async function readTokens(): Promise<TokenResponse | null> {
 }
 
 /**
- * The tokens for a request, renewed if they have expired. `given` are used in place of the stored ones, unless these
- * are the same and had to be renewed.
+ * The tokens for a request, renewed if they are about to run out. `given` are used in place of the stored ones, unless
+ * these are the same and had to be renewed.
  */
 export async function getTokens(given?: TokenResponse | null): Promise<TokenResponse | null> {
   const stored = await followStored();
-  if (!hasExpired(stored?.access_token)) return given ?? stored;
-  await refresh();
+  if (!stored || !isDue(stored)) return given ?? stored;
+  await renew(stored).catch((failure) => {
+    if (timeLeft(stored) <= 0) throw failure;
+  });
   const renewed = await followStored();
-  return given && given.access_token !== stored?.access_token ? given : renewed;
+  return given && given.access_token !== stored.access_token ? given : renewed;
+}
+
+/** The tokens in place of some that the platform has refused. */
+export async function replaceRefused(refused: TokenResponse) {
+  await renew(refused);
+  return getTokens();
 }
