@@ -160,7 +160,17 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await expect(found(page)).toHaveCount(0);
   recover();
   await press(page, 'Попробовать снова');
-  await expect(button(page, /^Группа/).first()).toBeVisible();
+  const place = async () => {
+    await atRest(page);
+    return (await button(page, /^Группа/)
+      .first()
+      .boundingBox())!;
+  };
+  const before = await place();
+
+  await press(page, 'Фильтры');
+  await press(page, /^Показать [1-9]/);
+  expect(await place()).toEqual(before);
 
   await press(page, 'Фильтры');
   const inRegion = (await button(page, /^Показать [1-9]/).textContent())!;
@@ -172,7 +182,8 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await expect(button(page, /^Показать \d/)).not.toHaveText(inRegion);
   await press(page, /^Показать \d/);
   await expect(page.getByText(/^Санкт-Петербург, /).first()).toBeVisible();
-  await expect(button(page, /^Группа|₽$/).first()).toBeInViewport();
+  const { y, height } = await place();
+  expect(y + height).toBeLessThan(await topOfSheet(page));
 
   const reconnect = platform.control.disconnect();
   await drag(page, 60, 220, 85, 200);

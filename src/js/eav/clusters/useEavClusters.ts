@@ -56,17 +56,22 @@ export function useEavListClusters<M extends EavModel>({
   };
 }
 
-/** Moves the map to the bound of each filter that the page is given: the first, then those of the filter screen. */
+/** Brings the place that a filter is bound to into what the sheet leaves free, unless the map is there already. */
 export function useEavMapCenter({
   filterStore,
   mapRef,
   coveredHeight,
 }: Pick<ClusterInputs, 'filterStore'> & Pick<ClusterSearch, 'mapRef'> & { coveredHeight: number }) {
-  // Only at first: later the sheet may stand anywhere, and the bound may be the box that is already in sight.
   const covered = useRef(coveredHeight);
+  const before = useRef(filterStore);
+  useLayoutEffect(() => {
+    covered.current = coveredHeight;
+  });
   useEffect(() => {
-    if (!filterStore.initialBound) return;
-    mapRef.current?.setCenter(regionOf(filterStore.initialBound), covered.current);
-    covered.current = 0;
+    const { initialBound, initialBBox } = filterStore;
+    // A filter begins as a copy of the last one, whose bound has followed the map.
+    const isThere = before.current !== filterStore && before.current.initialBBox === initialBBox;
+    before.current = filterStore;
+    if (initialBound && !isThere) mapRef.current?.setCenter(regionOf(initialBound), covered.current);
   }, [filterStore, mapRef]);
 }
