@@ -205,6 +205,12 @@ test('by groups an area is saved with its unit price, after a failure; a price t
       price_quad_meter: rubles(perMetre),
     }),
   );
+
+  await openGroup('О здании');
+  await type(page, 'Год постройки', '1988');
+  await expect(input(page, 'Год постройки')).toHaveValue('1988');
+  await turn(page, 'Сохранить', 'Редактировать');
+  expect(control.requests(PATH, 'POST').at(-1)!.body).toMatchObject({ year_building: 1988 });
   await goBack(page);
   await expect(seen(page, /, 50 м², /)).toBeVisible();
   await expect(seen(page, `${Number(perMetre).toLocaleString('ru').replace(/\s/g, ' ')} ₽/м²`)).toBeVisible();

@@ -260,7 +260,7 @@ export default application({
     f.yesNo('multi_level_flat', 'Многоуровневая'),
     f.yesNo('rooms_isolated', 'Комнаты изолированы'),
     f.yesNo('is_module_sn_24', 'Модуль новостроек', { disabled: true }),
-    f.string('year_building', 'Год постройки'),
+    f.integer('year_building', 'Год постройки'),
     f.category('building_material', 'Материал стен', MATERIAL),
     f.category('floor_material', 'Перекрытия', ['Железобетонные', 'Деревянные', 'Смешанные']),
     f.category('material_roof', 'Кровля', ['Металлочерепица', 'Мягкая', 'Шифер']),

@@ -45,26 +45,52 @@ export interface FieldViewProps<C = AbstractFilterFormController> {
   onOpenNewScreen?: () => void;
 }
 
-const registered = new Map<FieldViewName, ComponentType<FieldViewProps>>();
-/** Views are asked for with every drawing; one report of a name is enough. */
-const reported = new Set<FieldViewName>();
+type View = ComponentType<FieldViewProps>;
+type Kind<C> = abstract new (...args: never[]) => C;
 
-/** Each view takes the controllers of its own kind of field. */
-export function registerFieldViews(
-  views: { [Name in FieldViewName]?: ComponentType<FieldViewProps<never>> },
-) {
+interface Registered {
+  view: View;
+  /** The controllers that the view can show; any when absent. */
+  kind?: Kind<unknown>;
+}
+
+const registered = new Map<FieldViewName, Registered>();
+/** Views are asked for with every drawing; one report of a field is enough. */
+const reported = new Set<string>();
+
+type Views<C> = { [Name in FieldViewName]?: ComponentType<FieldViewProps<C>> };
+
+/** Inputs name the class of the controllers that they take: of others they would draw nothing. */
+export function registerFieldViews(views: Views<never>): void;
+export function registerFieldViews<C extends AbstractFilterFormController>(
+  views: Views<C>,
+  kind: Kind<C>,
+): void;
+export function registerFieldViews(views: object, kind?: Kind<unknown>) {
   for (const [name, view] of Object.entries(views)) {
-    registered.set(name as FieldViewName, view as ComponentType<FieldViewProps>);
+    registered.set(name as FieldViewName, { view: view as View, kind });
   }
 }
 
-/** The view to draw a controller with; none for a controller that draws nothing. */
-export function fieldView(name: FieldViewName | undefined): ComponentType<FieldViewProps> | undefined {
+function reportOnce(fault: string) {
+  if (reported.has(fault)) return;
+  reported.add(fault);
+  reportFault(fault);
+}
+
+/**
+ * The view to draw a controller with; none for a controller that draws nothing. Which type a field has is the
+ * platform's choice, so one that its view cannot show gets a view of its own kind.
+ */
+export function fieldView(
+  name: FieldViewName | undefined,
+  controller?: AbstractFilterFormController,
+): View | undefined {
   if (!name) return undefined;
-  const view = registered.get(name);
-  if (!view && !reported.has(name)) {
-    reported.add(name);
-    reportFault(`No view is registered under "${name}"`);
-  }
-  return view;
+  const found = registered.get(name);
+  const fits = ({ kind }: Registered) => !kind || !controller || controller instanceof kind;
+  if (!found) reportOnce(`No view is registered under "${name}"`);
+  if (!found || fits(found)) return found?.view;
+  reportOnce(`"${name}" cannot show the field "${controller?.key}"`);
+  return [...registered.values()].find((one) => one.kind && fits(one))?.view;
 }

@@ -25,6 +25,7 @@ export {
 export { convertFieldToFormController } from './config/convertFieldToFormController';
 export { creationConverterToSectionsFormController } from './config/creationConverterToSectionsFormController';
 export { getDefaultPropsForConverter } from './config/getDefaultPropsForConverter';
+export { numberInputProps } from './config/numberInputProps';
 export {
   addItemToSection,
   getChipSortFieldsObjectFromConfig,
@@ -35,6 +36,7 @@ export {
 } from './config/sections';
 export type {
   BannerConfigItem,
+  BlockConfig,
   BlockConfigItem,
   CardConfigItem,
   CompositionConfigItem,

@@ -92,7 +92,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
 
   const renderForm = useCallback(
     (form: AbstractFilterFormController) => {
-      const Field = fieldView((isChipsComponent && form.ChipComponent) || form.Component);
+      const Field = fieldView((isChipsComponent && form.ChipComponent) || form.Component, form);
       return Field ? <Field controller={form} onUpdate={report} onEntityUpdate={onEntityUpdate} /> : null;
     },
     [isChipsComponent, report, onEntityUpdate],

@@ -86,7 +86,7 @@ const Content = observer(function Content({ model, onApply }: ContentProps) {
 });
 
 const Field = observer(function Field({ controller }: { controller: AbstractFilterFormController }) {
-  const FieldView = fieldView(controller.Component);
+  const FieldView = fieldView(controller.Component, controller);
   return FieldView && <FieldView controller={controller} />;
 });
 

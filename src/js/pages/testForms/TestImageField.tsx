@@ -50,7 +50,7 @@ export default function TestImageField() {
       </TopBar>
       <ScrollView>
         {fields.map((controller) => {
-          const Field = fieldView(controller.Component);
+          const Field = fieldView(controller.Component, controller);
           return Field && <Field key={controller.Component} controller={controller} />;
         })}
       </ScrollView>

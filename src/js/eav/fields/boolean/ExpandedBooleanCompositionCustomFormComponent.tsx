@@ -16,7 +16,7 @@ interface Props extends FieldViewProps<AbstractCompositionCustomForm> {
 }
 
 function Field(props: FieldViewProps) {
-  const Shown = fieldView(props.controller.Component);
+  const Shown = fieldView(props.controller.Component, props.controller);
   return Shown && <Shown {...props} />;
 }
 

@@ -1,4 +1,4 @@
-import { registerFieldViews } from '@/eav/forms';
+import { AbstractFieldBooleanFormController, registerFieldViews } from '@/eav/forms';
 import { ExpandedBooleanCompositionCustomFormComponent } from './ExpandedBooleanCompositionCustomFormComponent';
 import { FormBooleanComponent } from './FormBooleanComponent';
 import { FormModalizeBooleanComponent } from './FormModalizeBooleanComponent';
@@ -6,14 +6,15 @@ import { ModalizeBooleanComponent } from './ModalizeBooleanComponent';
 import { SwitchBooleanComponent } from './SwitchBooleanComponent';
 
 const views = {
-  ExpandedBooleanCompositionCustomFormComponent,
   SwitchBooleanComponent,
   ModalizeBooleanComponent,
   FormBooleanComponent,
   FormModalizeBooleanComponent,
 };
-registerFieldViews(views);
+const groups = { ExpandedBooleanCompositionCustomFormComponent };
+registerFieldViews(views, AbstractFieldBooleanFormController);
+registerFieldViews(groups);
 
 declare module '@/eav/forms/fieldViews' {
-  interface FieldViews extends Record<keyof typeof views, true> {}
+  interface FieldViews extends Record<keyof (typeof views & typeof groups), true> {}
 }

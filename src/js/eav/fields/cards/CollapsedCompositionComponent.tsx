@@ -45,7 +45,7 @@ export const CollapsedCompositionComponent = observer(function CollapsedComposit
     <FieldCard title={title || 'Заголовок'}>
       <View>
         {fields.slice(0, MOST).map((field) => {
-          const Field = fieldView(field.Component);
+          const Field = fieldView(field.Component, field);
           return Field && <Field key={field.key} controller={field} />;
         })}
       </View>

@@ -38,7 +38,7 @@ export function FieldsList({ fields, list, viewOf = ownView, roomBelow = 240, ..
       keyboardShouldPersistTaps="handled"
     >
       {fields.map((controller) => {
-        const Field = fieldView(viewOf(controller));
+        const Field = fieldView(viewOf(controller), controller);
         return Field && <Field key={controller.key} controller={controller} {...report} />;
       })}
     </ScrollView>

@@ -40,7 +40,7 @@ interface FrameProps {
 
 export function StoryField({ controller, error, note, children }: FrameProps) {
   useEffect(() => controller.setError(error), [controller, error]);
-  const Own = children ? undefined : fieldView(controller.Component);
+  const Own = children ? undefined : fieldView(controller.Component, controller);
   return (
     <View style={styles.page}>
       {Own ? <Own controller={controller} /> : children}

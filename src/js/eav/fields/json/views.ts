@@ -1,8 +1,8 @@
-import { registerFieldViews } from '@/eav/forms';
+import { AbstractFieldJsonFormController, registerFieldViews } from '@/eav/forms';
 import { StandardJsonComponent } from './StandardJsonComponent';
 
 const views = { StandardJsonComponent };
-registerFieldViews(views);
+registerFieldViews(views, AbstractFieldJsonFormController);
 
 declare module '@/eav/forms/fieldViews' {
   interface FieldViews extends Record<keyof typeof views, true> {}

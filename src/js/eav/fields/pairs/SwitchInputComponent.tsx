@@ -32,7 +32,7 @@ export const SwitchInputComponent = observer(function SwitchInputComponent({
     <View style={styles.row} onLayout={useLayoutReport(controller.onLayout)}>
       <SharedBox style={styles.fields}>
         {forms.map((form, index) => {
-          const Field = fieldView(form.Component);
+          const Field = fieldView(form.Component, form);
           return (
             <View key={form.key} style={index > 0 && styles.separated}>
               {Field && <Field controller={form} onUpdate={onUpdate} />}

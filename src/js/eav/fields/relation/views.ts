@@ -1,4 +1,4 @@
-import { registerFieldViews } from '@/eav/forms';
+import { AbstractFieldRelationFormController, registerFieldViews } from '@/eav/forms';
 import { FormRelationComponent } from './FormRelationComponent';
 import { InlineRelationComponent } from './InlineRelationComponent';
 import { StaticRelationComponent } from './StaticRelationComponent';
@@ -10,7 +10,7 @@ const views = {
   StaticRelationComponent,
   FormRelationComponent,
 };
-registerFieldViews(views);
+registerFieldViews(views, AbstractFieldRelationFormController);
 
 declare module '@/eav/forms/fieldViews' {
   interface FieldViews extends Record<keyof typeof views, true> {}

@@ -1,8 +1,8 @@
-import { registerFieldViews } from '@/eav/forms';
+import { AbstractFieldStatusFormController, registerFieldViews } from '@/eav/forms';
 import { HorizontalStatusComponent } from './HorizontalStatusComponent';
 
 const views = { HorizontalStatusComponent };
-registerFieldViews(views);
+registerFieldViews(views, AbstractFieldStatusFormController);
 
 declare module '@/eav/forms/fieldViews' {
   interface FieldViews extends Record<keyof typeof views, true> {}

@@ -20,7 +20,7 @@ export const StepListCompositionCustomFormComopnent = observer(
       <ScrollView keyboardShouldPersistTaps="handled" style={style} contentContainerStyle={styles.content}>
         <Frame onLayout={useLayoutReport(controller.onLayout)}>
           {controller.forms.map((form, index) => {
-            const Field = fieldView(form.Component);
+            const Field = fieldView(form.Component, form);
             return (
               <Fragment key={form.key}>
                 {index > 0 && <View style={[styles.separator, itemsSeparatorStyle]} />}

@@ -30,8 +30,9 @@ const inputModels: Partial<Record<string, typeof AbstractTextInputWithModelModel
 };
 
 const getTextModelForStore = ({ formProps }: Props, value: string): AbstractTextInputWithModelModel => {
+  const { placeholder, numberTextInputProps } = formProps.appearance;
   const InputModel = inputModels[formProps.formOptions.type] ?? AbstractTextInputWithModelModel;
-  return new InputModel({ value, placeholder: formProps.appearance.placeholder });
+  return new InputModel({ value, placeholder, delimiter: numberTextInputProps?.delimiter });
 };
 
 /** Finds records by a number, or by a range of which either end may be open. */
@@ -41,13 +42,14 @@ export class AbstractFilterFieldNumberFormController extends AbstractFilterFormC
   constructor(props: Props) {
     const { formProps, storeProps } = props;
     const { multiple } = formProps.formOptions;
+    const { delimiter = ' ' } = formProps.appearance.numberTextInputProps ?? {};
     super(
       { formProps },
       new TextFieldRangeStore({
         from: getTextModelForStore(props, storeProps.from),
         to: getTextModelForStore(props, storeProps.to),
         multiple,
-        parser: (text) => numberToPrettyString(plainAmount(text)),
+        parser: (text) => numberToPrettyString(plainAmount(text)).replaceAll(' ', delimiter),
       }),
     );
     this.initData = storeProps;

@@ -5,12 +5,12 @@ import {
   type FormGeneratorConfig,
   type FormProps,
   getDefaultPropsForConverter,
+  numberInputProps,
   StructureType,
 } from '@/eav/forms';
 import type { EavFieldType, FieldRecord, TemplateRecord } from '@/eav/model';
 import { useRelationItemSections } from '@/eav/relations';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
-import { CURRENCY_TEXT_INPUT_PROPS } from '@/utils/amount';
 import { type FilterKind, filterFieldKind } from './fieldKinds';
 import type { SavedField } from './savedFilter';
 import { facadeOf, storeProps } from './storeProps';
@@ -72,12 +72,9 @@ const ownProps: { [K in FilterKind]?: (props: FormProps, field: FieldRecord) => 
   category: ({ formOptions }, { config }) => ({
     formOptions: { ...formOptions, facadeApplication: facadeOf(config?.settings) },
   }),
-  number: ({ formOptions, appearance }, field) => ({
-    formOptions: { ...formOptions, multiple: isRange(field) },
-    appearance: {
-      ...appearance,
-      numberTextInputProps: CURRENCY_TEXT_INPUT_PROPS[field.type as keyof typeof CURRENCY_TEXT_INPUT_PROPS],
-    },
+  number: (props, field) => ({
+    formOptions: { ...props.formOptions, multiple: isRange(field) },
+    appearance: { ...props.appearance, numberTextInputProps: numberInputProps(props) },
   }),
 };
 

@@ -2,7 +2,6 @@ import { type EavFieldType, type EavRecord, mainValue, type ValueItems, valuesOf
 import { RelationItemsNetworkService, TUsersAliasesMap } from '@/eav/relations';
 import { AppRoutesDictionary } from '@/services/navigation';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
-import { CURRENCY_TEXT_INPUT_PROPS } from '@/utils/amount';
 import { AbstractFieldAddressFormController } from '../controllers/AbstractFieldAddressFormController';
 import { AbstractFieldBooleanFormController } from '../controllers/AbstractFieldBooleanFormController';
 import { AbstractFieldCategoryFormController } from '../controllers/AbstractFieldCategoryFormController';
@@ -37,6 +36,7 @@ import {
   relationSections,
 } from './choiceSections';
 import { type ConverterProps, getDefaultPropsForConverter } from './getDefaultPropsForConverter';
+import { numberInputProps } from './numberInputProps';
 import type { FieldConfigItem } from './types';
 
 export interface FieldToControllerProps extends Omit<ConverterProps, 'fieldConfigOptions'> {
@@ -73,30 +73,22 @@ const withReference = (
   fieldOptions: { ...formProps.fieldOptions, needToDownloadNewItems },
 });
 
-const text: Build = ({ formProps, values, viewOr }) => {
-  const view = viewOr('StandardTextComponent');
-  // A platform keeps a year as a text, since numbers are written in groups of thousands.
-  const isNumeric = view === 'FormNumberComponent';
-  return new AbstractFieldTextFormController({
-    formProps: isNumeric
-      ? withAppearance(formProps, { textInputProps: { keyboardType: 'number-pad' } })
-      : formProps,
+const text: Build = ({ formProps, values, viewOr }) =>
+  new AbstractFieldTextFormController({
+    formProps,
     storeProps: { selectedItems: valuesOf({ values }).map(({ value }) => ({ value: String(value ?? '') })) },
-    Component: isNumeric ? 'FormTextComponent' : view,
+    Component: viewOr('StandardTextComponent'),
   });
-};
 
-const number =
-  (type: 'decimal' | 'integer'): Build =>
-  ({ formProps, values, viewOr }) =>
-    new AbstractFieldNumberFormController({
-      formProps: withAppearance(formProps, {
-        alwaysShowHeader: true,
-        numberTextInputProps: CURRENCY_TEXT_INPUT_PROPS[type],
-      }),
-      storeProps: { value: String(mainValue<'decimal'>({ values })?.value ?? '').replace('.', ',') },
-      Component: viewOr('StandardNumberComponent'),
-    });
+const number: Build = ({ formProps, values, viewOr }) =>
+  new AbstractFieldNumberFormController({
+    formProps: withAppearance(formProps, {
+      alwaysShowHeader: true,
+      numberTextInputProps: numberInputProps(formProps),
+    }),
+    storeProps: { value: String(mainValue<'decimal'>({ values })?.value ?? '').replace('.', ',') },
+    Component: viewOr('StandardNumberComponent'),
+  });
 
 const date: Build = ({ formProps, values = [], timezone, isNextContact, viewOr }) => {
   const dates = values as IDateFieldValue[];
@@ -156,8 +148,8 @@ const builders: Record<EavFieldType, Build> = {
   text,
   string: text,
   email: text,
-  decimal: number('decimal'),
-  integer: number('integer'),
+  decimal: number,
+  integer: number,
   date,
   relation,
   boolean,

@@ -24,7 +24,8 @@ interface NumberFormProps {
 function makeInput({ formProps, storeProps }: NumberFormProps): AbstractTextInputWithModelModel {
   const { appearance, formOptions } = formProps;
   const props = { ...storeProps, placeholder: appearance.placeholder, editable: formOptions.editable };
-  if (formOptions.type === 'integer') return new IntegerInputModel(props);
+  const { delimiter } = appearance.numberTextInputProps ?? {};
+  if (formOptions.type === 'integer') return new IntegerInputModel({ ...props, delimiter });
   if (formOptions.type === 'decimal') return new CurrencyInputModel(props);
   return new AbstractTextInputWithModelModel(props);
 }

@@ -5,6 +5,8 @@ export interface TextInputModelProps {
   placeholder?: string;
   editable?: boolean;
   maxLength?: number;
+  /** What stands between the thousands of a whole number; a blank unless given. */
+  delimiter?: string;
   /** Further settings of the text input. */
   otherProps?: Record<string, unknown>;
 }

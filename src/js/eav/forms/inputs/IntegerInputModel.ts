@@ -6,18 +6,22 @@ const shaped = (text: string) => formatIntegerValues(keepAmountChars(text));
 
 /** A whole number. */
 export class IntegerInputModel extends AbstractTextInputWithModelModel {
+  private readonly delimiter: string;
+
   constructor(props: TextInputModelProps = {}) {
     super({
       ...props,
-      value: shaped(props.value ?? ''),
+      value: shaped(props.value ?? '').replaceAll(' ', props.delimiter ?? ' '),
       otherProps: { ...props, keyboardType: 'number-pad' },
     });
+    this.delimiter = props.delimiter ?? ' ';
   }
 
   override onChangeText(text: string) {
-    this.value = lostFirstDigits(this.value, text)
+    const grouped = lostFirstDigits(this.value, text)
       ? numberToPrettyString(keepAmountChars(text))
       : shaped(text);
+    this.value = grouped.replaceAll(' ', this.delimiter);
   }
 
   override getClone(): IntegerInputModel {

@@ -35,7 +35,7 @@ export const ChipsFieldSectionListComponent = observer(function ChipsFieldSectio
 });
 
 function Chip(props: FieldViewProps) {
-  const View = fieldView(props.controller.ChipComponent);
+  const View = fieldView(props.controller.ChipComponent, props.controller);
   return View ? <View {...props} /> : null;
 }
 

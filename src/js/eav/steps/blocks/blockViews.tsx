@@ -19,7 +19,7 @@ interface Props {
 const GAP = 8;
 
 function Form({ controller }: FieldViewProps) {
-  const Field = fieldView(controller.Component);
+  const Field = fieldView(controller.Component, controller);
   return Field && <Field controller={controller} />;
 }
 

@@ -27,7 +27,7 @@ export function SheetField({ controller, onEntityUpdate, close }: Props) {
     told.entity = written;
     onEntityUpdate?.(entity);
   };
-  const Field = fieldView(controller.Component);
+  const Field = fieldView(controller.Component, controller);
   if (!Field) return null;
   const field = <Field controller={controller} onOpenNewScreen={close} onUpdate={tell} />;
   if (!withoutGround.has(controller.Component)) return field;

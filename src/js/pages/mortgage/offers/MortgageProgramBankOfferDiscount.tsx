@@ -58,7 +58,7 @@ export default function MortgageProgramBankOfferDiscount({
       >
         <OfferHeader model={bankOffer} style={styles.header} />
         {[loan_term_years_field, initial_payment_field, capital_composition_field].map((field) => {
-          const Field = fieldView(field.Component);
+          const Field = fieldView(field.Component, field);
           return (
             <View key={field.key} style={styles.box}>
               {Field && <Field controller={field} />}

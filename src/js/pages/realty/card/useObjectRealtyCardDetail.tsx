@@ -23,7 +23,7 @@ interface Card {
 }
 
 function Field({ controller, view }: { controller: AbstractFilterFormController; view?: FieldViewName }) {
-  const FieldView = fieldView(view ?? controller.Component);
+  const FieldView = fieldView(view ?? controller.Component, controller);
   return FieldView ? <FieldView controller={controller} /> : null;
 }
 

@@ -30,7 +30,7 @@ const Fields = observer(function Fields({
 }: {
   model: FixFieldsModel;
 }) {
-  const List = fieldView(composition.Component);
+  const List = fieldView(composition.Component, composition);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <DefaultInfoBanner model={hint} />
