@@ -8,16 +8,18 @@ const ignored = () => undefined;
 /** A list whose pages bring these counts, or fail where there is none. */
 function listOf(counts: (number | undefined)[]) {
   const offsets: number[] = [];
+  const limits: number[] = [];
   const pages = new PaginationHelper({
     pageSize: 'SEARCH_ITEMS',
-    handlerNewItems: async ({ offset }) => {
+    handlerNewItems: async ({ offset, limit }) => {
       const newItemCount = counts[offsets.length];
       offsets.push(offset);
+      limits.push(limit);
       if (newItemCount === undefined) throw new Error('no connection');
       return { newItemCount, data: undefined };
     },
   });
-  return { pages, offsets };
+  return { pages, offsets, limits };
 }
 
 test.each([
@@ -48,6 +50,21 @@ test('a list that ended starts anew', async () => {
   await pages.refresh();
   expect(offsets).toEqual([0, 0]);
   expect(pages.isAllLoaded).toBe(false);
+});
+
+test('what is loaded is renewed as one page, out of sight, and the next page follows it', async () => {
+  const { pages, offsets, limits } = listOf([10, 10, 20, 10]);
+  await pages.refresh();
+  await pages.nextPage();
+  const renewed = pages.renew();
+  expect(pages.loading).toBe(false);
+  await expect(pages.nextPage()).rejects.toBeUndefined();
+  await renewed;
+  await pages.nextPage();
+  expect([offsets, limits]).toEqual([
+    [0, 10, 0, 20],
+    [10, 10, 20, 10],
+  ]);
 });
 
 const record = (id: number): EavRecord => ({

@@ -50,6 +50,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   nextPageLoading = false;
   refreshing: boolean;
   private newest = 0;
+  private renewing = false;
 
   constructor({ pageSize, handlerNewItems, isLoadingOnInit = true }: PaginationOptions<T>) {
     super();
@@ -98,14 +99,15 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     this.page += 1;
   }
 
-  handleNewItemsPromise(result: PageResult<T>): PageResult<T> {
-    this.isAllLoaded = result.newItemCount < this.pageSize;
+  handleNewItemsPromise(result: PageResult<T>, limit = this.pageSize): PageResult<T> {
+    this.isAllLoaded = result.newItemCount < limit;
     return result;
   }
 
   /** Nothing is loaded any more: the next page is the first, and what is pending is dropped. */
   reset() {
     this.newest += 1;
+    this.renewing = false;
     this.page = 0;
     this.isAllLoaded = false;
     this.refreshing = false;
@@ -117,15 +119,26 @@ export class PaginationHelper<T = unknown> extends AbstractService {
 
   refresh(): Promise<PageResult<T>> {
     const mine = ++this.newest;
+    this.renewing = false;
     this.refreshing = true;
     return this.load(0, mine, () => this.setPage(1)).finally(() => {
       if (mine === this.newest) this.setRefreshing(false);
     });
   }
 
+  /** Asks again for everything that is loaded. It stays in sight meanwhile, and the list does not show as loading. */
+  renew(): Promise<PageResult<T>> {
+    if (this.page === 0 || this.refreshing) return this.refresh();
+    const mine = ++this.newest;
+    this.renewing = true;
+    return this.load(0, mine, () => {}, this.page * this.pageSize).finally(() => {
+      if (mine === this.newest) this.renewing = false;
+    });
+  }
+
   /** Rejects without a reason when there is nothing to load now. */
   nextPage(): Promise<PageResult<T>> {
-    if (this.isAllLoaded || this.loading) return Promise.reject();
+    if (this.isAllLoaded || this.loading || this.renewing) return Promise.reject();
     this.nextPageLoading = true;
     return this.load(this.page * this.pageSize, this.newest, this.increasePage).finally(() =>
       this.setNextPageLoading(false),
@@ -133,11 +146,16 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   }
 
   /** The page counts only when it has arrived: one that failed is asked for again. */
-  private async load(offset: number, mine: number, onArrived: () => void): Promise<PageResult<T>> {
+  private async load(
+    offset: number,
+    mine: number,
+    onArrived: () => void,
+    limit = this.pageSize,
+  ): Promise<PageResult<T>> {
     const isCurrent = () => mine === this.newest;
-    const result = await this.handleNewItems({ offset, limit: this.pageSize, isCurrent });
+    const result = await this.handleNewItems({ offset, limit, isCurrent });
     if (!isCurrent()) return result;
     onArrived();
-    return this.handleNewItemsPromise(result);
+    return this.handleNewItemsPromise(result, limit);
   }
 }

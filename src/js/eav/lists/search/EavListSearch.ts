@@ -139,6 +139,11 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     this.refresh().catch(ignored);
   }
 
+  /** Brings what is shown up to date, and leaves the user where they are. */
+  readonly update = () => {
+    if (this.isStarted) this.renew().catch(ignored);
+  };
+
   readonly loadMore = () => {
     if (this.isStarted) this.nextPage().catch(ignored);
   };

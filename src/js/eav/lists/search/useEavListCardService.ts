@@ -45,6 +45,7 @@ export function useEavListCardService<M extends EavModel = EavModel>(options: Li
       if (!loadingInitData) search.loadMore();
     }, [search, loadingInitData]),
     refreshSearchItems: useCallback(() => search.restart({ save: false }), [search]),
+    updateSearchItems: search.update,
     onUpdateChipFilters: useCallback(() => search.restart(), [search]),
   };
 }

@@ -24,7 +24,7 @@ const dialItems = ['contact', 'bid', 'object-realty', 'deal', 'order-lawyer'].fl
 interface Props {
   /** Whether the user's role has a desktop. */
   isAvailable: boolean;
-  onRefresh?: () => void;
+  onRefresh?: (quietly: boolean) => void;
   children?: ReactNode;
 }
 
@@ -36,11 +36,11 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
   // In a narrow window the last widget's chips must scroll clear of the dial.
   const paddingBottom = useNarrowDesktop() ? 64 : 16;
   useLayoutEffect(() => shortcuts.refresh(), [shortcuts]);
-  const refresh = () => {
-    onRefresh?.();
+  const refresh = (quietly: boolean) => {
+    onRefresh?.(quietly);
     shortcuts.refresh();
   };
-  useOwnWork(refresh);
+  useOwnWork(() => refresh(true));
 
   return (
     <View style={DesktopsCommonStyles.Container}>
@@ -53,7 +53,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
             scrollEnabled={!touch.hasActivatedTouchElements}
             contentContainerStyle={[styles.content, { paddingBottom }]}
             // Each widget shows its own loading.
-            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh(false)} />}
           >
             <View style={styles.pulled} />
             <DesktopGradientHeader>

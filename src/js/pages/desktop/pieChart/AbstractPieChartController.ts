@@ -81,7 +81,12 @@ export abstract class AbstractPieChartController {
     if (!this.initData && !this.loading) await this.searchData();
   }
 
-  searchData() {
+  /** Brings a loaded chart up to date. */
+  async update() {
+    if (this.initData) await this.searchData(true);
+  }
+
+  searchData(quietly?: boolean) {
     return this.load.run(
       () => Promise.all([this.networkListService.search(), this.networkInitService.fetchEavInit()]),
       ([{ data }, initData]) => {
@@ -89,6 +94,7 @@ export abstract class AbstractPieChartController {
         this.eavModels = readEach('A slice', rows, ({ key, ...row }) => ({ ...row, key: asId(key) }));
         this.initData = initData;
       },
+      quietly,
     );
   }
 

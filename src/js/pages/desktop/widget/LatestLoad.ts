@@ -16,10 +16,10 @@ export class LatestLoad {
     makeObservable(this, { loading: observable, hasError: observable, run: action });
   }
 
-  /** `take` runs as an action, for the newest load alone. Never rejects. */
-  async run<Reply>(ask: () => Promise<Reply>, take: (reply: Reply) => void): Promise<void> {
+  /** `take` runs as an action, for the newest load alone. A quiet load does not show. Never rejects. */
+  async run<Reply>(ask: () => Promise<Reply>, take: (reply: Reply) => void, quietly = false): Promise<void> {
     const isCurrent = this.latest.begin();
-    this.loading = true;
+    if (!quietly) this.loading = true;
     try {
       const reply = await ask();
       if (!isCurrent()) return;

@@ -2,8 +2,8 @@ import { createRef, type Ref, type RefObject, useImperativeHandle, useLayoutEffe
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface RefreshHandle {
-  /** Loads the widget again. Nobody waits for the result. */
-  refresh(): unknown;
+  /** Loads the widget again. Nobody waits for the result. Quietly, what is shown stays until the new is there. */
+  refresh(quietly?: boolean): unknown;
 }
 
 export interface WidgetProps {
@@ -22,20 +22,20 @@ export function useRefreshWidgetsRefsFactory<Key extends string>(keys: readonly 
     const slots = keys.map((key) => [key, createRef<RefreshHandle>()] as const);
     return {
       refMap: Object.fromEntries(slots) as Record<Key, RefObject<RefreshHandle | null>>,
-      onRefresh() {
-        for (const [, slot] of slots) slot.current?.refresh();
+      onRefresh(quietly?: boolean) {
+        for (const [, slot] of slots) slot.current?.refresh(quietly);
       },
     };
   });
   return factory;
 }
 
-export function useRefreshHandle(ref: WidgetProps['ref'], refresh: () => unknown) {
+export function useRefreshHandle(ref: WidgetProps['ref'], refresh: RefreshHandle['refresh']) {
   useImperativeHandle(ref, () => ({ refresh }), [refresh]);
 }
 
 /** Loads before the widget is first seen and at every refresh. `load` must stay the same function. */
-export function useWidgetLoad(ref: WidgetProps['ref'], load: () => unknown) {
+export function useWidgetLoad(ref: WidgetProps['ref'], load: RefreshHandle['refresh']) {
   useRefreshHandle(ref, load);
   useLayoutEffect(() => void load(), [load]);
 }

@@ -12,7 +12,7 @@ const keyOf = ({ id }: EavModel) => String(id);
 /** An application's list inside a widget, refreshed with the desktop; `carousel` holds the props that show it. */
 export function useWidgetList<M extends EavModel>(ref: WidgetProps['ref'], options: WidgetListOptions<M>) {
   const list = useEavList({ ...options, formGeneratorConfig });
-  useRefreshHandle(ref, list.refreshSearchItems);
+  useRefreshHandle(ref, (quietly) => (quietly ? list.updateSearchItems() : list.refreshSearchItems()));
   const hasFailed = list.hasError || list.bidSearchItemHasError;
   const carousel = {
     data: list.searchList,

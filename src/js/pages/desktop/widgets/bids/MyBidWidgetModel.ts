@@ -59,10 +59,11 @@ export class MyBidWidgetModel extends DefaultDesktopWidget {
     this.firstQuery = false;
   }
 
-  loadData() {
+  loadData(quietly?: boolean) {
     return this.load.run(
       () => Promise.all(Object.values(EFiltersType).map((bucket) => this.count(bucket))),
       (cards) => this.setData(cards),
+      quietly,
     );
   }
 

@@ -57,8 +57,8 @@ export class NewClientsBannerWidgetModel extends DefaultDesktopWidget {
     this.loading = loading;
   }
 
-  async loadData() {
-    this.setLoading(true);
+  async loadData(quietly?: boolean) {
+    if (!quietly) this.setLoading(true);
     try {
       const { meta } = await this.network.search();
       runInAction(() => {
@@ -66,6 +66,7 @@ export class NewClientsBannerWidgetModel extends DefaultDesktopWidget {
         this.setLoading(false);
       });
     } catch (failure) {
+      this.setLoading(true);
       tellFailure(failure);
     }
   }

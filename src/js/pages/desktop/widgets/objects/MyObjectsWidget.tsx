@@ -28,9 +28,9 @@ export const MyObjectsWidget = observer(function MyObjectsWidget({
   const carousel = useRef<RefreshHandle>(null);
   // A carousel that has only just come loads by itself.
   useLayoutEffect(() => void statusesModel.searchData(), [statusesModel]);
-  useRefreshHandle(ref, () => {
-    void statusesModel.searchData();
-    carousel.current?.refresh();
+  useRefreshHandle(ref, (quietly) => {
+    void statusesModel.searchData(quietly);
+    carousel.current?.refresh(quietly);
   });
   if (model.isObjectCreationVisible) return <CreatorFormPanel model={invitation} />;
 

@@ -83,7 +83,7 @@ export class MyObjectsWidgetStatusesModel extends DefaultDesktopWidget {
     return MY_OBJECT_STATUSES_LIST.map((tile) => ({ ...tile, value: this.countOf(tile) }));
   }
 
-  searchData() {
+  searchData(quietly?: boolean) {
     return this.load.run(
       () => Promise.all([this.rowsOf(this.networkStatuses), this.rowsOf(this.networkStopList)]),
       ([rows, stopped]) => {
@@ -91,6 +91,7 @@ export class MyObjectsWidgetStatusesModel extends DefaultDesktopWidget {
         this.stopListDataSum = sumOf(stopped);
         this.isFirstRequest = false;
       },
+      quietly,
     );
   }
 

@@ -58,14 +58,15 @@ export class PlanWidgetService extends DefaultDesktopWidget {
     return this.currentPlanWidgetOption.title;
   }
 
-  loadData() {
-    this.data = [];
+  loadData(quietly?: boolean) {
+    if (!quietly) this.data = [];
     const filters = [...this.currentPlanWidgetOption.filterParams, ...this.differentRoleFilters];
     return this.load.run(
       () => this.networkService.search({ filters }),
       ({ data }) => {
         this.data = parseModelDataToPlanWidget(data);
       },
+      quietly,
     );
   }
 

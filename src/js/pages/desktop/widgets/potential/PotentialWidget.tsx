@@ -12,7 +12,7 @@ export const PotentialWidget = observer(function PotentialWidget({ ref, style }:
   const { toEavList } = useEavNavigation();
   const newService = () => new PotentialWidgetService(toEavList, mainUserInfoStore.timezone);
   const [service, setService] = useState(newService);
-  useRefreshHandle(ref, () => setService(newService()));
+  useRefreshHandle(ref, (quietly) => (quietly ? service.update() : setService(newService())));
 
   const supported = mainUserInfoStore.user?.hasRole(RoleName.Agent) ?? true;
   const month = service.currentController;

@@ -79,9 +79,9 @@ export class PotentialWidgetController extends AbstractPieChartController {
     return formatRoubles(value);
   }
 
-  override searchData() {
+  override searchData(quietly?: boolean) {
     this.askedAt = Date.now();
-    return super.searchData();
+    return super.searchData(quietly);
   }
 
   onPressData(id: string | undefined) {

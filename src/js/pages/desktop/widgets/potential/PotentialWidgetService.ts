@@ -36,6 +36,10 @@ export class PotentialWidgetService {
     return [periodButton(MONTH_TEXT_MAP[this.controllerIndex], this.showMonthModalize)];
   }
 
+  update() {
+    for (const { controller } of this.controllers) void controller.update();
+  }
+
   onKeySelected(key: string) {
     this.controllerIndex = Number(key);
   }

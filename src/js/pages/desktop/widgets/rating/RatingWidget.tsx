@@ -23,7 +23,7 @@ export const RatingWidget = observer(function RatingWidget({ ref, style }: Widge
   const userId = mainUserInfoStore.id ?? -1;
   useWidgetLoad(
     ref,
-    useCallback(() => service.loadData(userId), [service, userId]),
+    useCallback((quietly) => service.loadData(userId, quietly), [service, userId]),
   );
   const { fetching, userRating } = service;
   return (

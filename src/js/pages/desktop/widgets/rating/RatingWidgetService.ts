@@ -46,12 +46,13 @@ export class RatingWidgetService {
     return this.load.loading;
   }
 
-  loadData(userId: number) {
+  loadData(userId: number, quietly?: boolean) {
     return this.load.run(
       () => this.searchService.searchModelById('user', userId),
       ({ data }) => {
         this.userRating = readUserRating(data);
       },
+      quietly,
     );
   }
 }

@@ -104,7 +104,7 @@ export class ShaftWidgetService extends DefaultDesktopWidget {
     return this.loadData();
   }
 
-  loadData() {
+  loadData(quietly?: boolean) {
     this.isFirstFetching = false;
     this.networkService.setGroupBy({
       field: { external_id: 'date_completed', options: this.currentOption.key },
@@ -115,6 +115,7 @@ export class ShaftWidgetService extends DefaultDesktopWidget {
       ({ data }) => {
         this.chartData = readEach('A sum of turnover', data as Bucket[], getChartDataItem).reverse();
       },
+      quietly,
     );
   }
 }

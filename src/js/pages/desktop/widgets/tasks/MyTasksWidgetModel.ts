@@ -61,7 +61,8 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
     return this.listNL.loading || (this.refreshing && this.listNL.data.length === 0);
   }
 
-  async refresh() {
+  async refresh(quietly?: boolean) {
+    if (quietly && this.isReadyToNextPage && !this.refreshing) return this.update();
     const isCurrent = this.latest.begin();
     this.showAll = false;
     this.refreshing = true;
@@ -72,6 +73,16 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
       this.refreshing = false;
       this.showAll = this.listNL.data.length <= FIRST_SHOWN;
       this.isReadyToNextPage ||= this.myFilter !== undefined;
+    });
+  }
+
+  private async update() {
+    const isCurrent = this.latest.begin();
+    await this.loadFilters();
+    if (!isCurrent()) return;
+    await this.listNL.renew().catch(tellFailure);
+    runInAction(() => {
+      this.showAll ||= this.listNL.data.length <= FIRST_SHOWN;
     });
   }
 
