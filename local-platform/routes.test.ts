@@ -198,6 +198,17 @@ test('the feed pages by activities, and a comment joins its author’s group', a
   ]);
 });
 
+test('what is sent once more is no change', async () => {
+  const { ask: lead } = aPlatform('company@example.ru');
+  const count = async () => {
+    const { body } = await lead('GET', '/stream/deal/50/activity_group?offset=0&limit=100');
+    return body.data.flatMap(({ activities }: { activities: unknown[] }) => activities).length;
+  };
+  const before = await count();
+  for (const name of ['7а', '7а']) await lead('POST', '/eav/deal/50', { name });
+  expect(await count()).toBe(before + 1);
+});
+
 test('related records come in groups that a card can open', async () => {
   const { groups } = (await ask('GET', '/plugin/plugin-relations-by-eav-application/bid/12/init')).body.data;
   expect(groups.length).toBeGreaterThan(0);

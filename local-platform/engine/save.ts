@@ -106,5 +106,8 @@ export const save = (
     application.rows.set(saved.id, saved);
   }
   application.spec.changed?.(saved, changed, { world, user }, before);
-  return { row: saved, changes };
+  // What is sent once more is no change.
+  const differs = ([external_id, kept]: [string, unknown[]]) =>
+    JSON.stringify(kept) !== JSON.stringify(before?.values[external_id] ?? []);
+  return { row: saved, changes: Object.fromEntries(Object.entries(changes).filter(differs)) };
 };

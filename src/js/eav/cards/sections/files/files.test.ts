@@ -127,14 +127,15 @@ describe('deleting', () => {
   test('a listed file goes at the platform; one that will not go stays, and can be tried again', async () => {
     const { platform, model, deletions } = await open();
     expect(model.count).toBe(3);
-    const [first, second] = model.store.files;
+    const [first, second, third] = model.store.files;
     platform.control.answer(`DELETE /api/upload/${first!.id}`, 500);
-    await Promise.all([first!, second!].map(({ id }) => model.removeFile(id)));
-    expect(model.store.files).toHaveLength(2);
+    platform.control.answer(`DELETE /api/upload/${third!.id}`, 'lost');
+    await Promise.all([first!, second!, third!].map(({ id }) => model.removeFile(id)));
+    expect(model.store.files).toEqual([first]);
     expect(first!.isError).toBe(true);
     await model.removeFile(first!.id);
-    expect(model.store.files).toHaveLength(1);
-    expect(deletions()).toHaveLength(3);
+    expect(model.store.files).toEqual([]);
+    expect(deletions()).toHaveLength(4);
   });
 
   test('a list that was asked for before does not bring the file back', async () => {
