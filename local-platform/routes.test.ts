@@ -201,7 +201,7 @@ test('the feed pages by activities, and a comment joins its author’s group', a
 test('what is sent once more is no change', async () => {
   const { ask: lead } = aPlatform('company@example.ru');
   const count = async () => {
-    const { body } = await lead('GET', '/stream/deal/50/activity_group?offset=0&limit=100');
+    const { body } = await lead('GET', '/stream/deal/50/activity_group?offset=0&limit=1000');
     return body.data.flatMap(({ activities }: { activities: unknown[] }) => activities).length;
   };
   const before = await count();
