@@ -99,15 +99,16 @@ test('a form is filled in while tokens of seconds run out, on a slow line and by
   await expect(tasks).toBeVisible();
 });
 
-test('a start without a connection says so, and the session begins once there is one', async ({
+test('a start that meets a gateway in trouble says so, and the session begins once the platform answers', async ({
   signedPage,
-  platform,
+  platform: { control },
 }) => {
-  const connect = platform.control.disconnect();
+  const mend = control.answer('/initialize/data', { status: 502, body: '' }, Number.POSITIVE_INFINITY);
   await signedPage.reload();
-  await expect(signedPage.getByText('Нет соединения с сервером, проверьте интернет')).toBeVisible();
+  await expect(signedPage.getByText('Проблемы на сервере')).toBeVisible();
   await expect(email(signedPage)).toBeVisible();
-  connect();
+  await expect.poll(() => control.statuses('/initialize/data')).toEqual([200, 502, 502]);
+  mend();
   await expect(tabs(signedPage)).toHaveCount(5);
 });
 

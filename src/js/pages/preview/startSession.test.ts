@@ -55,25 +55,30 @@ test.each<{ case: string; answer: ForcedAnswer; toasts: string[] }>([
   expect(await MainUserStorage.getUserInfo()).toEqual(tokens);
 });
 
-test.each([
-  { case: 'starts again once there is a connection', signsIn: false, starts: 1 },
-  { case: 'leaves whoever has signed in meanwhile alone', signsIn: true, starts: 0 },
-])('without a connection the stored session $case', async ({ signsIn, starts }) => {
+const bad: ForcedAnswer = { status: 502, body: '' };
+test.each<{ case: string; path?: RegExp; answer: ForcedAnswer; signsIn?: true; starts: number }>([
+  { case: 'no connection is followed by another', path: /./, answer: 'offline', starts: 1 },
+  { case: 'a gateway in trouble is followed by another', path: /./, answer: bad, starts: 1 },
+  { case: 'a platform in trouble is followed by another', answer: 500, starts: 1 },
+  { case: 'a page that is no JSON is followed by another', answer: 'broken', starts: 1 },
+  { case: 'a refusal ends', answer: 403, starts: 0 },
+  { case: 'no connection leaves whoever signs in alone', answer: 'offline', signsIn: true, starts: 0 },
+])('a start that meets $case', async ({ path = /initialize/, answer, signsIn, starts }) => {
   const platform = openPlatform();
   await MainUserStorage.setUserInfo(await grantTokens(platform));
-  const connect = platform.control.disconnect();
+  const mend = platform.control.answer(path, answer, Number.POSITIVE_INFINITY);
   jest.mocked(NavigationService.debouncedLogout).mockImplementationOnce(async () => session.suspend());
   jest.useFakeTimers();
   const start = startSession(() => true);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(setPreviewRoot).not.toHaveBeenCalled();
   if (signsIn) session.begin();
-  connect();
+  mend();
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
   await start;
   expect(setPreviewRoot).toHaveBeenCalledTimes(starts);
-  expect(session.current).toBeDefined();
+  session.begin();
 });
 
 test('a start that cannot load the tabs signs out as nobody, which keeps the tokens', async () => {

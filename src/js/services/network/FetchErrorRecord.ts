@@ -45,6 +45,10 @@ export function asFetchError(failure: unknown): FetchErrorRecord {
   return failure && typeof failure === 'object' ? failure : {};
 }
 
+/** No status at all, or one that says nothing of what was asked: the platform or the way to it is in trouble. */
+export const isInTrouble = ({ status = 0 }: { status?: number }) =>
+  status === 0 || status === 429 || status >= 500;
+
 export function throwFetchError(record: FetchErrorRecord): never {
   throw record;
 }

@@ -1,5 +1,5 @@
-import { send } from '@/platform/http';
-import { api_endpoint, asFetchError, NetworkService } from '@/services/network';
+import { readJson } from '@/platform/http';
+import { api_endpoint, asFetchError, getTokens, isInTrouble, NetworkService } from '@/services/network';
 import { WordedError } from '@/utils/WordedError';
 import type { InitData } from './InitData';
 import { initializeDataStore } from './InitializeDataStore';
@@ -11,12 +11,15 @@ export class EavInitializeNetworkLayer extends NetworkService {
     super();
   }
 
-  /** Whether the platform answers at all, be it with a refusal. */
-  isReachable() {
-    return send(`${SERVICE}/data`).then(
-      () => true,
-      () => false,
-    );
+  /** Whether the platform would begin the stored session by now, or refuse to. Tells the person nothing. */
+  async isReady() {
+    try {
+      const reply = await this.ask({ url: `${SERVICE}/data` }, await getTokens());
+      await readJson(reply);
+      return !isInTrouble(reply);
+    } catch {
+      return false;
+    }
   }
 
   getInitializeData() {
