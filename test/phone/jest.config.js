@@ -33,7 +33,7 @@ module.exports = {
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/test/phone/setup/standIns.js',
     '<rootDir>/test/phone/setup/notifications.ts',
-    '<rootDir>/test/phone/setup/keychain.ts',
+    '<rootDir>/test/phone/setup/stores.ts',
     '<rootDir>/test/phone/setup/files.js',
   ],
   transform: { ...android.transform, '\\.[jt]sx?$': js, '\\.mjs$': js },

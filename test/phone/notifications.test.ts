@@ -75,6 +75,16 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
     },
   );
 
+  test('the number goes on where it was when the app ended', async () => {
+    await signIn();
+    for (const id of [5, 6]) {
+      system.receive(bid(id));
+      await settle();
+      system.endApp();
+    }
+    expect(system.icon).toBe(2);
+  });
+
   test.each([
     { case: 'a push', shown: 'background', pressed: 'background' },
     { case: "the app's own notification", shown: 'active', pressed: 'background' },

@@ -3,6 +3,7 @@ import { onReactionError } from 'mobx';
 import { LogBox } from 'react-native';
 import { appState } from '@/platform/appState';
 import { deviceInfo } from '@/platform/device';
+import { MmkvStorageService } from '@/platform/keyValue';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { setUpScripts } from '@/platform/scripts';
 import { letWheelMoveStrips } from '@/platform/wheel';
@@ -14,7 +15,7 @@ import { GlobalTimeService } from '@/utils/dates';
 import { App } from './App';
 import './firstScreens';
 import { push } from '@/platform/push';
-import { receiveBackgroundMessage } from '@/services/notifications';
+import { RemoteNotificationService, receiveBackgroundMessage } from '@/services/notifications';
 import { fillPorts } from './ports';
 import {
   prepareAtHand,
@@ -44,6 +45,15 @@ function begin() {
   });
 }
 
+/** An iPhone keeps the session when the app is deleted, and would open it for whoever installs the app next. */
+async function forgetEarlierInstallation() {
+  if (deviceInfo.system !== 'ios') return;
+  const installation = new MmkvStorageService<boolean>({ storageName: 'INSTALLATION' });
+  if (installation.has('begun')) return;
+  await MainUserStorage.clear();
+  installation.set('begun', true);
+}
+
 /** Runs once when the script loads. */
 export function start() {
   GlobalTimeService.localeTime('ru');
@@ -56,6 +66,7 @@ export function start() {
   onReactionError((error) => reportFault('A reaction has failed', error));
   letWheelMoveStrips();
   push.handleInBackground(receiveBackgroundMessage);
+  void RemoteNotificationService.finishRemoval();
   let hasSession = false;
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });
@@ -71,6 +82,7 @@ export function start() {
     navigationTree.setDefaultOptions(setDefaultProps());
     begin();
   });
+  void forgetEarlierInstallation().catch(() => {});
   MainUserStorage.getUserInfo().then(
     (tokens) => {
       hasSession = !!tokens;

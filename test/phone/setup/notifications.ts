@@ -139,12 +139,17 @@ const runTasks = (data: Fields) => {
     });
 };
 
+/** Android forgets a token together with the service that gave it (PushTokenModule.kt), an iPhone by itself. */
 provide('ExpoPushTokenManager', {
   async getDevicePushTokenAsync() {
     if (!system.hasPushService) throw new Error('SERVICE_NOT_AVAILABLE');
+    system.isReached = true;
     return PUSH_TOKEN;
   },
-  unregisterForNotificationsAsync: async () => {},
+  async unregisterForNotificationsAsync() {
+    if (!system.hasPushService && !isIos()) throw new Error('SERVICE_NOT_AVAILABLE');
+    system.isReached = false;
+  },
 });
 
 const granted = async () => ({ granted: true, canAskAgain: true, status: 'granted' });
@@ -207,6 +212,8 @@ function respond(response: Fields | null) {
 /** What a person and the platform do to the phone, and what they see of it. */
 export const system = {
   hasPushService: true,
+  /** Whether pushes come to this phone. */
+  isReached: false,
   channels,
   get icon() {
     return icon;

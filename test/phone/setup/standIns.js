@@ -72,22 +72,6 @@ jest.mock('@/platform/device/settings', () => {
   };
 });
 
-jest.mock('react-native-mmkv', () => {
-  const stores = {};
-  return {
-    createMMKV({ id }) {
-      stores[id] ??= new Map();
-      const texts = stores[id];
-      return {
-        getString: (key) => texts.get(key),
-        set: (key, text) => texts.set(key, text),
-        remove: (key) => texts.delete(key),
-        getAllKeys: () => [...texts.keys()],
-      };
-    },
-  };
-});
-
 const mockDone = async () => {};
 const mockListener = () => ({ remove() {} });
 const mockGranted = async () => ({ granted: true, canAskAgain: true });

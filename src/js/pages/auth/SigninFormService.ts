@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { gallery } from '@/platform/gallery';
 import { CurrentEnvironment } from '@/services/environment';
 import { setPreviewRoot } from '@/services/navigation';
+import { RemoteNotificationService } from '@/services/notifications';
 import { getTokenUrl, MainUserStorage, session, updateToken } from '@/stores/mainUser';
 import { AuthNetwork, SigninError } from './AuthNetwork';
 import { email, required } from './rules';
@@ -83,8 +84,9 @@ export class SigninFormService {
     });
     Keyboard.dismiss();
     session.begin();
-    // A photo of an ended app may be that of whoever was signed in before.
+    // A photo of an ended app may be that of whoever was signed in before, and so may notifications.
     void gallery.forgetRescued?.();
+    void RemoteNotificationService.forgetShown();
     updateToken(tokens).catch(() => {});
     await MainUserStorage.setUserInfo(tokens);
     await setPreviewRoot({ fromAuthScreen: true });

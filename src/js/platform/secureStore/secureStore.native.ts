@@ -5,18 +5,7 @@ import { inParts } from './inParts';
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK, keychainService: 'session' };
 
 export const secureStore = inParts({
-  async get(key) {
-    const text = await getItemAsync(key, options);
-    if (text !== null) return text;
-    // Earlier versions wrote for the unlocked phone alone. An item never changes that, so it is made anew. Where there is
-    // no room for that, the old one still holds.
-    const old = await getItemAsync(key);
-    if (old !== null) await setItemAsync(key, old, options).catch(() => {});
-    return old;
-  },
+  get: (key) => getItemAsync(key, options),
   set: (key, text) => setItemAsync(key, text, options),
-  async delete(key) {
-    await deleteItemAsync(key, options);
-    await deleteItemAsync(key);
-  },
+  delete: (key) => deleteItemAsync(key, options),
 });

@@ -8,10 +8,23 @@ import { PermissionsService } from '@/services/device/PermissionsService';
 import { asFetchError, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initializeData';
+import { wait } from '@/utils/wait';
 import { EavNotifyNetworkLayer } from './EavNotifyNetworkLayer';
-import { cancelTagged } from './tray';
+import { cancelTagged, emptyTray } from './tray';
 
 const PUSH_TOKEN = 'push_token';
+
+interface Registration {
+  token: string;
+  /** Whoever it was for has signed out, and the push service may not know yet. */
+  isLeft?: true;
+}
+
+const registrations = () =>
+  new MmkvStorageService<Registration>({ storageName: 'NOTIFICATION_APP_SETTINGS' });
+
+/** How long a removal that found no connection rests before it is tried again. */
+const PAUSE = 5000;
 
 export const AndroidNotificationChannels = { DEFAULT: 'default' } as const;
 
@@ -44,6 +57,12 @@ async function reported(work: () => Promise<void>) {
   }
 }
 
+async function forgetToken() {
+  await push.forgetToken();
+  // Before anybody asks for a new token: what still waits to remove the old one would remove that.
+  registrations().delete(PUSH_TOKEN);
+}
+
 const prepareChannel = () =>
   localNotifications.prepareChannel({ id: AndroidNotificationChannels.DEFAULT, name: 'По умолчанию' });
 
@@ -62,12 +81,12 @@ export class RemoteNotificationService {
     return reported(async () => {
       // Without its channel Android shows a push in silence.
       await prepareChannel();
-      const storage = new MmkvStorageService<{ token: string }>({ storageName: 'NOTIFICATION_APP_SETTINGS' });
       // A token from an earlier installation may still lead to someone else.
-      if (!storage.has(PUSH_TOKEN)) await push.forgetToken();
+      if (!registrations().has(PUSH_TOKEN)) await forgetToken();
+      await RemoteNotificationService.finishRemoval();
       const token = await push.token();
       if (!token) return;
-      storage.set(PUSH_TOKEN, { token });
+      registrations().set(PUSH_TOKEN, { token });
       await new EavNotifyNetworkLayer().registerDeviceToken(token);
     });
   }
@@ -106,12 +125,24 @@ export class RemoteNotificationService {
     });
   }
 
-  static deleteDeviceToken() {
-    return reported(async () => {
-      const token = await push.token();
-      if (!token) return;
-      await push.forgetToken();
-      await new EavNotifyNetworkLayer().deleteDeviceToken(token);
-    });
+  static async deleteDeviceToken() {
+    void RemoteNotificationService.forgetShown();
+    const known = registrations().get(PUSH_TOKEN);
+    if (!known) return;
+    registrations().set(PUSH_TOKEN, { ...known, isLeft: true });
+    void RemoteNotificationService.finishRemoval();
+    await reported(() => new EavNotifyNetworkLayer().deleteDeviceToken(known.token));
+  }
+
+  /** Until the push service can be reached, the phone goes on showing the messages of whoever has signed out. */
+  static async finishRemoval() {
+    while (registrations().get(PUSH_TOKEN)?.isLeft)
+      await forgetToken().then(RemoteNotificationService.forgetShown, () => wait(PAUSE));
+  }
+
+  /** What one person was shown, and their last press on it, is not for the next. */
+  static forgetShown() {
+    localNotifications.missedPress();
+    return reported(emptyTray);
   }
 }

@@ -23,15 +23,17 @@ export const cancelTagged = (fits: (tag: string) => boolean) =>
     }
   });
 
+export const emptyTray = () =>
+  inTurn(async () => {
+    await localNotifications.cancelAll();
+    await localNotifications.setBadge(0);
+  });
+
 /** A message that is meant to be shown counts on the app's icon; any other takes back what was shown before. */
 export function keepTrayInStep({ notification, data }: PushMessage) {
   if (notification) return inTurn(() => changeBadge(1));
   const tag = data?.tag ?? '';
-  if (!tag.includes(CLEAR_ALL)) return cancelTagged((shown) => shown.includes(tag));
-  return inTurn(async () => {
-    await localNotifications.cancelAll();
-    await localNotifications.setBadge(0);
-  });
+  return tag.includes(CLEAR_ALL) ? emptyTray() : cancelTagged((shown) => shown.includes(tag));
 }
 
 /** The system shows it by itself. Here a message that names no tag takes nothing back. */

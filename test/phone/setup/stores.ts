@@ -1,4 +1,23 @@
-// The protected store as iOS has it (SecureStoreModule.swift). The script of expo-secure-store runs on top of it.
+// What lies on the phone and outlives a start: the app's own data, and the protected store as iOS has it
+// (SecureStoreModule.swift). The script of expo-secure-store runs on top of that.
+
+const mockStores = new Map<string, Map<string, string>>();
+
+jest.mock('react-native-mmkv', () => ({
+  createMMKV({ id }: { id: string }) {
+    const texts = mockStores.get(id) ?? new Map<string, string>();
+    mockStores.set(id, texts);
+    return {
+      getString: (key: string) => texts.get(key),
+      set: (key: string, text: string) => texts.set(key, text),
+      remove: (key: string) => texts.delete(key),
+      getAllKeys: () => [...texts.keys()],
+    };
+  },
+}));
+
+/** The keychain stays. */
+export const deleteApp = () => mockStores.clear();
 
 interface Item {
   text: string;
