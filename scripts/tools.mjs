@@ -113,28 +113,36 @@ export const build = (platform) =>
     await exportApp(platform, join('dist', platform));
   }).then(() => join(root, 'dist', platform));
 
+const onPath = (name) => spawnSync('sh', ['-c', 'command -v "$0"', name]).stdout?.toString().trim();
+
+/** Installs packages of the system, where that is possible. */
+function installSystem(...packages) {
+  if (process.getuid?.() !== 0 || spawnSync('apt-get', ['--version']).error) return;
+  console.log(`Installing ${packages.join(' and ')}…`);
+  spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
+  spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...packages], {
+    stdio: 'inherit',
+  });
+}
+
 /** A browser for the journeys: the one named in CHROMIUM, one on the machine, or one installed now. */
 export function findBrowser() {
-  const look = () =>
-    [
-      process.env.CHROMIUM,
-      'chromium-headless-shell',
-      'chromium',
-      'chromium-browser',
-      'google-chrome',
-      'google-chrome-stable',
-    ]
-      .filter(Boolean)
-      .map((name) => spawnSync('sh', ['-c', 'command -v "$0"', name]).stdout?.toString().trim())
-      .find(Boolean);
-  const found = look();
-  if (found) return found;
-  if (process.getuid?.() === 0 && !spawnSync('apt-get', ['--version']).error) {
-    console.log('Installing Chromium…');
-    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-    spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium-headless-shell'], {
-      stdio: 'inherit',
-    });
-  }
+  const names = [
+    process.env.CHROMIUM,
+    'chromium-headless-shell',
+    'chromium',
+    'chromium-browser',
+    'google-chrome',
+    'google-chrome-stable',
+  ].filter(Boolean);
+  const look = () => names.map(onPath).find(Boolean);
+  if (!look()) installSystem('chromium-headless-shell');
+  return look();
+}
+
+/** Whether there is Safari's engine with a screen for it. It is installed now if it can be. */
+export function findWebKit() {
+  const look = () => ['WebKitWebDriver', 'Xvfb'].every(onPath);
+  if (!look()) installSystem('webkit2gtk-driver', 'xvfb');
   return look();
 }

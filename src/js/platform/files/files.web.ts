@@ -38,6 +38,15 @@ function save(address: string, name: string) {
   link.click();
 }
 
+const typeOf = (mime: string) => mime.split(';')[0]!.trim().toLowerCase();
+
+/** An empty page that knows nothing of this one, or null where the browser allows none. */
+function openTab() {
+  const tab = window.open('about:blank', '_blank');
+  if (tab) tab.opener = null;
+  return tab;
+}
+
 export const files: Files = {
   documentsFolder: 'documents',
   async makeFolder() {},
@@ -47,9 +56,14 @@ export const files: Files = {
   async download(download) {
     await fileStore.put(download.path, await receive(download), download.signal);
   },
-  async open({ path, name, mime }) {
-    const file = await read(path);
-    const type = (mime || file.type).split(';')[0]!.trim().toLowerCase();
+  async open({ path, name, mime = '' }) {
+    // Safari opens a page at the press alone, so it must not wait for the file where its kind is known.
+    const early = shownInTab.test(typeOf(mime)) ? openTab() : null;
+    const file = await read(path).catch((failure) => {
+      early?.close();
+      throw failure;
+    });
+    const type = typeOf(mime || file.type);
     const isShown = shownInTab.test(type);
     const typed = isShown
       ? type === 'text/plain'
@@ -57,8 +71,8 @@ export const files: Files = {
         : type
       : 'application/octet-stream';
     const address = URL.createObjectURL(new Blob([file], { type: typed }));
-    const tab = isShown ? window.open(address, '_blank') : null;
-    if (tab) tab.opener = null;
+    const tab = early ?? (isShown ? openTab() : null);
+    if (tab) tab.location.href = address;
     else save(address, name || path.slice(path.lastIndexOf('/') + 1));
     setTimeout(() => URL.revokeObjectURL(address), KEPT_FOR_TAB);
   },

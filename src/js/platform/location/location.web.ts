@@ -1,4 +1,8 @@
+import { wait } from '@/utils/wait';
 import type { DeviceLocation } from './types';
+
+/** Firefox says nothing when its question is left open. Whoever answers it later is heard at their next press. */
+const QUESTION_TIME = 20_000;
 
 const ask = (options: PositionOptions) =>
   new Promise<GeolocationPosition>((resolve, reject) =>
@@ -13,8 +17,8 @@ export const deviceLocation: DeviceLocation = {
     if (known?.state === 'denied') return 'blocked';
     try {
       // A browser prompts only when a position is requested, so one is requested with no time to find it.
-      await ask({ timeout: 0 });
-      return 'granted';
+      const answer = ask({ timeout: 0 }).then(() => 'granted' as const);
+      return await Promise.race([answer, wait(QUESTION_TIME).then(() => 'unavailable' as const)]);
     } catch (error) {
       const { code, PERMISSION_DENIED } = error as GeolocationPositionError;
       return code === PERMISSION_DENIED ? 'denied' : 'granted';
