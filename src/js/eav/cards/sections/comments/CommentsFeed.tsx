@@ -31,7 +31,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
   const { detectFlag, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
   const nearEnd = useNearEnd(feed.nextPage);
   const list = useRef<FlatList<GroupActivity>>(null);
-  useEffect(() => feed.refresh(), [feed]);
+  useEffect(() => feed.open(), [feed]);
   const send = async (message: WrittenMessage) => {
     onSend?.();
     await feed.send(message);

@@ -20,7 +20,11 @@ export class CommunicationChatPageModel {
     readonly communicationsChatModel: CommunicationsChatModel,
     private list: CommunicationsListChatService,
   ) {
-    this.networkLayer = new CommunicationsChatPaginationNetworkLayer(communicationsChatModel.id);
+    const { id } = communicationsChatModel;
+    this.networkLayer = new CommunicationsChatPaginationNetworkLayer(
+      id,
+      () => list.openedChats.get(String(id))?.networkLayer,
+    );
   }
 
   /** For a screen that shows the chat from now on, until it calls `close`. */
