@@ -7,6 +7,7 @@ import {
   type SpecialItem,
   TUsersAliasesMap,
 } from '@/eav/relations';
+import { navigationTree } from '@/platform/navigation';
 import { AnalyticsService, E_ACTION_EVENTS, E_RELATION_ACTION_EVENTS } from '@/services/analytics';
 import { type ActionPhone, PhoneService } from '@/services/device';
 import { AppRoutesDictionary } from '@/services/navigation';
@@ -70,7 +71,11 @@ async function writeTo({ id, title }: RelationValue['value'], onOpenNewScreen?: 
   if (known) return open({ conference: known });
   void localNotifyService.showInfo('Дождитесь создания диалога');
   try {
-    open({ conference: await chats().createDialog({ userId: id, title }) });
+    const creation = chats().createDialog({ userId: id, title });
+    // By then the sheet with the actions has gone.
+    const screen = await Promise.resolve().then(() => navigationTree.inUse);
+    const conference = await creation;
+    if (ApplicationRouteNavigationService.isAwaitedOn(screen)) open({ conference });
   } catch (failure) {
     tellFailure(failure);
   }

@@ -1,4 +1,5 @@
 import { NavigationService, NAVIGATION_COMPONENTS as SCREENS } from '@/services/navigation';
+import type { GroupForm } from './groups/members';
 import type { ConferenceRecord, Message, MyConference } from './stores';
 
 /** A colleague as the platform suggests them. */
@@ -17,6 +18,7 @@ export interface CreateGroupInputs {
 }
 
 export interface GroupCreationInputs extends CreateGroupInputs {
+  form: GroupForm;
   /** In the order in which they were picked. */
   selectedUsers: readonly SuggestedPerson[];
 }

@@ -130,6 +130,15 @@ test.each([{ data: undefined }, { data: {} }, { data: { payload: '{oops' } }])(
   },
 );
 
+test('a conference that comes late opens over no other screen', async () => {
+  const opening = Routes.handlePressedNotification({ data: { payload: '{"conference":{"id":[5]}}' } });
+  runInAction(() => {
+    navigationTree.stacks = [{ top: { id: 'form' } } as Stack];
+  });
+  await opening;
+  expect(happened).toEqual(['Чат ждёт в разделе «Конференции»']);
+});
+
 test('a conference is waited for while the list is on its way', async () => {
   conferenceService.fetching = true;
   await Routes.handlePressedNotification({ data: { payload: '{"conference":{"id":[8]}}' } });

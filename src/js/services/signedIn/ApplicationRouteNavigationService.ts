@@ -77,6 +77,13 @@ export class ApplicationRouteNavigationService {
     orTell(toConference({ componentId, passProps: { conference } }), FAILED_CONFERENCE);
   }
 
+  /** Whether what had to be loaded for `screen` may open by now. Over another one nothing opens, which is said. */
+  static isAwaitedOn(screen: typeof navigationTree.inUse) {
+    const isAwaited = navigationTree.inUse === screen;
+    if (!isAwaited) void localNotifyService.showInfo('Чат ждёт в разделе «Конференции»');
+    return isAwaited;
+  }
+
   static handleOpenCommunication({ communication }: { communication: CommunicationInputs }) {
     const componentId = currentTab();
     if (!componentId) return void localNotifyService.showError(FAILED_COMMUNICATION);
@@ -118,6 +125,7 @@ export class ApplicationRouteNavigationService {
 
 async function openConference(id: number | undefined) {
   const { conferenceService } = tabServices();
+  const screen = navigationTree.inUse;
   const conference = await conferenceService.getConference({
     id: id ?? -1,
     getConferenceFromServerIfNotFound: true,
@@ -125,7 +133,8 @@ async function openConference(id: number | undefined) {
   if (conference) {
     // One that lies beneath another screen is opened over it.
     const top = navigationTree.currentStack?.top;
-    if (!top || !conference.isOpenOn(top.id))
+    if (top && conference.isOpenOn(top.id)) return;
+    if (ApplicationRouteNavigationService.isAwaitedOn(screen))
       ApplicationRouteNavigationService.handleOpenConference({ conference });
   } else if (conferenceService.fetching && id !== undefined) {
     conferenceService.setConferenceToOpen(id);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { type CreateGroupInputs, toGroupCreationPage } from '../openers';
 import { PeoplePage } from './PeoplePage';
@@ -7,13 +8,14 @@ export default function CreateGroupConferenceModal({
   componentId,
   onNewConference,
 }: ScreenProps & CreateGroupInputs) {
+  const [form] = useState(() => ({ title: '' }));
   return (
     <PeoplePage
       title="Создать группу"
       placeholder="Добавить участников"
       onBack={() => void NavigationService.dismissModal(componentId)}
       onContinue={(selectedUsers) =>
-        void toGroupCreationPage({ componentId, passProps: { onNewConference, selectedUsers } })
+        void toGroupCreationPage({ componentId, passProps: { onNewConference, form, selectedUsers } })
       }
     />
   );

@@ -13,7 +13,7 @@ test('a group that comes back without its record is made once, and said to be', 
   const selectedUsers = [{ id: 2, title: 'Воронцов Михаил' }];
   render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <GroupCreationPage componentId="group" {...{ selectedUsers, onNewConference }} />
+      <GroupCreationPage componentId="group" {...{ form: { title: '' }, selectedUsers, onNewConference }} />
     </SafeAreaInsetsContext>,
   );
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Аванс' } });

@@ -2,6 +2,8 @@ import { action, makeObservable, observable, reaction, runInAction } from 'mobx'
 import { readEach } from '@/eav/model';
 import type { Chats } from '@/eav/navigation';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { UnreadableReplyError } from '@/platform/http';
+import { navigationTree } from '@/platform/navigation';
 import { asFetchError, tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { onSignOut } from '@/services/session';
@@ -30,6 +32,8 @@ export const myConference = (record: ConferenceRecord) =>
 export class ConferenceListService implements ConferenceList, Chats {
   conferences: readonly MyConference[] = [];
   conferenceIdToOpen: number | undefined = undefined;
+  /** Where it was asked for. */
+  private screenToOpenOn: typeof navigationTree.inUse;
   private runningRequests = 0;
   /** All conferences by id: listed, opened from a search, or left behind by a refresh. */
   private known = new Map<number, MyConference>();
@@ -53,8 +57,10 @@ export class ConferenceListService implements ConferenceList, Chats {
       () => (this.fetching ? undefined : this.listed(this.conferenceIdToOpen)),
       (conference) => {
         if (!conference) return;
+        const { screenToOpenOn } = this;
         this.setConferenceToOpen(undefined);
-        ApplicationRouteNavigationService.handleOpenConference({ conference });
+        if (ApplicationRouteNavigationService.isAwaitedOn(screenToOpenOn))
+          ApplicationRouteNavigationService.handleOpenConference({ conference });
       },
     );
   }
@@ -125,7 +131,9 @@ export class ConferenceListService implements ConferenceList, Chats {
   }
 
   async createDialog({ userId, title }: { userId: number; title: string }) {
-    return this.addConference(this.take(await createConference({ user: [userId], title, type: 'dialog' })));
+    const record = await createConference({ user: [userId], title, type: 'dialog' });
+    if (!record) throw new UnreadableReplyError();
+    return this.addConference(this.take(record));
   }
 
   addConference(conference: MyConference) {
@@ -150,6 +158,7 @@ export class ConferenceListService implements ConferenceList, Chats {
 
   setConferenceToOpen(id: number | undefined) {
     this.conferenceIdToOpen = id;
+    this.screenToOpenOn = navigationTree.inUse;
   }
 
   /** Rejects when the message cannot be read. */

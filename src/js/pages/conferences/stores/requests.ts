@@ -35,8 +35,11 @@ export interface NewConference {
   type: ConferenceType;
 }
 
-export const createConference = (body: NewConference) =>
-  ask<ConferenceRecord>({ url: conferencesUrl, method: 'POST', body });
+/** Gives nothing when the platform has made it and does not say which it is. */
+export async function createConference(body: NewConference) {
+  const record = await ask<ConferenceRecord | null>({ url: conferencesUrl, method: 'POST', body });
+  return record?.id ? record : undefined;
+}
 
 interface About {
   conferenceId: number;

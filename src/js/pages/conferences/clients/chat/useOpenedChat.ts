@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
@@ -34,9 +35,12 @@ export function useOpenedChat(inputs: ChatInputs) {
   const componentId = useComponentId();
   useEffect(() => {
     if (chat?.hasDialog !== false || !componentId) return;
-    // A notification does not say whether it is about a chat or a call. A call has only its card.
-    void NavigationService.pop(componentId).then(() =>
-      ApplicationRouteNavigationService.handleEavModel({ model: chat }),
+    const openCard = () => ApplicationRouteNavigationService.handleEavModel({ model: chat });
+    // A notification does not say whether it is about a chat or a call. A call has only its card, which opens over no
+    // other screen: it waits for whoever comes back.
+    return when(
+      () => NavigationService.isInUse(componentId),
+      () => void NavigationService.pop(componentId).then(openCard),
     );
   }, [chat, componentId]);
 
