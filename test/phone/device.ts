@@ -10,6 +10,9 @@ export const device = {
   files: new Map<string, Buffer<ArrayBuffer>>(),
   /** The names of the photos in the library, the newest first. */
   photos: [] as string[],
+  photoAccess: 'all' as 'all' | 'limited' | 'none',
+  /** How often the system has asked the person for the photos. */
+  questions: 0,
   /** A photo that was taken while the app was ended to make room for the camera. */
   photoOfEndedApp: undefined as string | undefined,
   /** Ends the choice in the system's document picker, while that is open. */

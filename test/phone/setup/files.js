@@ -85,6 +85,22 @@ jest.mock('expo-document-picker', () => ({
     }),
 }));
 
+// After MediaLibraryPermissionPromiseWrapper.kt. Android asks again whoever has allowed only some photos.
+jest.mock('expo-media-library', () => {
+  const { device } = require('../device');
+  const answer = async () => {
+    const { photoAccess } = device;
+    return { granted: photoAccess !== 'none', canAskAgain: true, accessPrivileges: photoAccess };
+  };
+  return {
+    getPermissionsAsync: answer,
+    requestPermissionsAsync() {
+      if (device.photoAccess !== 'all') device.questions += 1;
+      return answer();
+    },
+  };
+});
+
 // After AssetUtils.kt on Android; on iOS (MediaLibraryUtilities.swift) only the photo's details name its file.
 jest.mock('expo-media-library/legacy', () => {
   const { Platform } = require('react-native');

@@ -74,7 +74,6 @@ jest.mock('@/platform/device/settings', () => {
 
 const mockDone = async () => {};
 const mockListener = () => ({ remove() {} });
-const mockGranted = async () => ({ granted: true, canAskAgain: true });
 
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: mockDone,
@@ -88,7 +87,3 @@ jest.mock('expo-audio', () => ({
 }));
 jest.mock('expo-updates', () => ({ isEnabled: false }));
 jest.mock('expo-image-manipulator', () => ({}));
-jest.mock('expo-media-library', () => ({
-  getPermissionsAsync: mockGranted,
-  requestPermissionsAsync: mockGranted,
-}));

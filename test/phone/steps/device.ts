@@ -2,7 +2,9 @@ import { TextInput } from 'react-native';
 import { ConnectionError } from '@/platform/http';
 import { DeviceInfoService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
+import { setPreviewRoot } from '@/services/navigation';
 import { NetworkService } from '@/services/network';
+import { device } from '../device';
 import { openFromMenu, pause, platform, see, until, views } from '../phone';
 import { system } from '../setup/notifications';
 
@@ -62,4 +64,15 @@ test('a phone has Google services when it can get a push token', async () => {
   system.hasPushService = false;
   expect(await DeviceInfoService.hasGms()).toBe(false);
   system.hasPushService = true;
+});
+
+test.each([
+  { access: 'limited', questions: 0 },
+  { access: 'none', questions: 1 },
+] as const)('a start with $access access to the photos asks for it $questions times', async (given) => {
+  Object.assign(device, { photoAccess: given.access, questions: 0 });
+  await setPreviewRoot();
+  await see('Мои сделки');
+  expect(device.questions).toBe(given.questions);
+  device.photoAccess = 'all';
 });

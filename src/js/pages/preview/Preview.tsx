@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
 import { deviceInfo } from '@/platform/device';
-import { permissions } from '@/platform/permissions';
+import { type Permission, permissions } from '@/platform/permissions';
 import { useWindowSize } from '@/platform/window';
 import {
   NavigationService,
@@ -23,10 +23,15 @@ import { PreviewStore } from './PreviewStore';
 
 const WAY_OUT_AFTER = 500;
 
+/** Android would ask those again who have allowed only some photos. */
+async function ask(permission: Permission) {
+  if ((await permissions.check(permission)) === 'denied') await permissions.request(permission);
+}
+
 async function askForFilesAndCamera() {
   if (deviceInfo.system !== 'android') return;
-  await permissions.request('gallery').catch(() => {});
-  await permissions.request('camera').catch(() => {});
+  await ask('gallery').catch(() => {});
+  await ask('camera').catch(() => {});
 }
 
 /** The first screen of every start, and the greeting after a sign-in. */

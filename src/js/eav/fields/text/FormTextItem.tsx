@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useId } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldTextFormController, TextValue } from '@/eav/forms';
@@ -26,7 +27,7 @@ export const FormTextItem = observer(function FormTextItem({
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const { offsetStyle, getBottomOffsetByNativeEventHeight } = useOffsetStyleByNativeEvent();
   const ownError = model.error.values?.[index];
-  const toolBarId = appearance.textInputMaskProps?.placeholder || appearance.placeholder || model.key;
+  const toolBarId = useId();
 
   const commit = () => {
     model.clearError();

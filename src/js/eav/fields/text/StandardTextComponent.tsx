@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldTextFormController, FieldViewProps, TextValue } from '@/eav/forms';
@@ -19,7 +20,7 @@ export const StandardTextComponent = observer(function StandardTextComponent(
   const { localError, clearLocalError } = useLocalFieldError(controller);
   const report = useReport(props, 'textInputEavUpdate');
   useErrorAnimation(controller);
-  const toolBarId = appearance.placeholder || controller.fieldOptions.external_id;
+  const toolBarId = useId();
 
   const commit = () => {
     clearLocalError();

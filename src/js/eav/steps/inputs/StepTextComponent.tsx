@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useId } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { KeyboardToolBar, useReport } from '@/eav/fields/frame';
@@ -13,9 +14,8 @@ export const StepTextComponent = observer(function StepTextComponent(
   const { preparing } = useHeavyPagePlaceholder();
   const report = useReport(props, 'textInputEavUpdate');
   const [row] = store.selectedItems;
+  const toolBarId = useId();
   if (preparing || !row) return null;
-
-  const toolBarId = appearance.placeholder || fieldOptions.external_id;
   return (
     <>
       <TextInput
