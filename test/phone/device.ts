@@ -10,6 +10,8 @@ export const device = {
   files: new Map<string, Buffer<ArrayBuffer>>(),
   /** The names of the photos in the library, the newest first. */
   photos: [] as string[],
+  /** The pictures that the app holds in memory to convert them. */
+  held: new Set<object>(),
   photoAccess: 'all' as 'all' | 'limited' | 'none',
   /** How often the system has asked the person for the photos. */
   questions: 0,

@@ -85,6 +85,30 @@ jest.mock('expo-document-picker', () => ({
     }),
 }));
 
+// After ImageManipulatorContext.swift and ImageRef.swift: each holds a whole picture until it is released.
+jest.mock('expo-image-manipulator', () => {
+  const { held, files } = require('../device').device;
+  class Held {
+    constructor(path) {
+      this.path = path;
+      held.add(this);
+    }
+    release() {
+      held.delete(this);
+    }
+    async renderAsync() {
+      return new Held(this.path);
+    }
+    async saveAsync() {
+      if (!held.has(this)) throw new Error('Native shared object was released');
+      const uri = `file:///cache/ImageManipulator/${files.size}.jpg`;
+      files.set(uri, Buffer.from([0xff, 0xd8, 0xff, 0xe0]));
+      return { uri };
+    }
+  }
+  return { SaveFormat: {}, ImageManipulator: { manipulate: (path) => new Held(path) } };
+});
+
 // After MediaLibraryPermissionPromiseWrapper.kt. Android asks again whoever has allowed only some photos.
 jest.mock('expo-media-library', () => {
   const { device } = require('../device');

@@ -86,4 +86,3 @@ jest.mock('expo-audio', () => ({
   })),
 }));
 jest.mock('expo-updates', () => ({ isEnabled: false }));
-jest.mock('expo-image-manipulator', () => ({}));

@@ -49,12 +49,18 @@ async function measureList() {
   props.onContentSizeChange(390, 200);
 }
 
-/** Picks a photo in the sheet that opens. */
-async function pickPhoto() {
+/** Picks the phone's first photos in the sheet that opens. */
+async function pickPhotos(count = 1) {
   await see('Сделать фото');
   await measureList();
-  await press('Фото 1', 'checkbox');
-  await press('Прикрепить файлы (1)');
+  for (let photo = 1; photo <= count; photo++) await press(`Фото ${photo}`, 'checkbox');
+  await press(`Прикрепить файлы (${count})`);
+}
+
+/** Puts photos of these names into the phone's library. */
+function keepPhotos(names: string[]) {
+  device.photos = names;
+  for (const name of names) device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
 }
 
 /** Picks a file, with a second press while the system's picker is on its way. */
@@ -78,17 +84,13 @@ test("a chat's file arrives", async () => {
 });
 
 test('while many photos upload, the rest of the app gets its answers', async () => {
-  device.photos = Array.from({ length: 8 }, (_, index) => `Комната ${index + 1}.jpg`);
-  for (const name of device.photos) device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
+  keepPhotos(Array.from({ length: 8 }, (_, index) => `Комната ${index + 1}.jpg`));
   const before = uploads().length;
   const release = platform.control.hold('POST /api/upload', device.photos.length);
   await openTab('Конференции');
   await press('Сделка на Мясницкой');
   await press('Прикрепить');
-  await see('Сделать фото');
-  await measureList();
-  for (const [index] of device.photos.entries()) await press(`Фото ${index + 1}`, 'checkbox');
-  await press('Прикрепить файлы (8)');
+  await pickPhotos(8);
   await until('the first photos to leave', () => uploads().length > before);
   await back();
   await openFromMenu('Заявки');
@@ -141,21 +143,20 @@ describe.each([
     await press('Добавить изображение');
   };
 
-  test('a photo of a form arrives', async () => {
-    const name = `Кухня (${system}).jpg`;
-    device.photos = [name];
-    device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
+  test('a photo of a form arrives, in a kind that everybody can see, and leaves the memory', async () => {
+    keepPhotos([`Кухня (${system}).HEIC`]);
     await openNewsForm();
     const arrived = nextUpload();
-    await pickPhoto();
+    await pickPhotos();
     expect(await arrived).toBe(200);
-    expect(await received()).toContainEqual({ name, type: 'image/jpeg' });
+    expect(await received()).toContainEqual({ name: `Кухня (${system}).jpeg`, type: 'image/jpeg' });
+    expect(device.held.size).toBe(0);
   });
 
   test('a photo that cannot be read is told of', async () => {
     device.photos = ['Из облака.jpg'];
     await openNewsForm();
-    await pickPhoto();
+    await pickPhotos();
     await see('Не удалось загрузить фотографию');
   });
 
@@ -196,7 +197,7 @@ test('a photo for which Android had ended the app is offered first', async () =>
   await openTab('Конференции');
   await press('Сделка на Мясницкой');
   await press('Прикрепить');
-  await pickPhoto();
+  await pickPhotos();
   await see('Убрать 1.jpg');
   // Whoever signs in next is not offered it, and neither is one that nobody has seen yet.
   const offered = async () => (await gallery.getPhotos!({ first: 1 })).photos.map(({ image }) => image.uri);

@@ -1,5 +1,5 @@
 import { File } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
 import { getPendingResultAsync } from 'expo-image-picker';
 import { getAssetsAsync, MediaType, SortBy } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
@@ -49,8 +49,16 @@ export const gallery: Gallery = {
     rescued = photos.filter((photo) => attached && !attached.includes(photo));
   },
   async toJpeg(path) {
-    const picture = await ImageManipulator.manipulate(path).renderAsync();
-    const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-    return { path: uri, size: new File(uri).size };
+    // Each holds the whole picture, up to 50 MB, until it is released.
+    const original = ImageManipulator.manipulate(path);
+    let picture: ImageRef | undefined;
+    try {
+      picture = await original.renderAsync();
+      const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+      return { path: uri, size: new File(uri).size };
+    } finally {
+      picture?.release();
+      original.release();
+    }
   },
 };
