@@ -217,7 +217,9 @@ test('a listing becomes one object, after a refusal that loses nothing', async (
   await expect(page.getByText('Номер должен состоять из 10 цифр.')).toBeVisible();
   await expect(phone).toHaveValue(/^\(912\) 345/);
 
-  await phone.fill('9123456789');
+  await phone.fill('');
+  await phone.pressSequentially('84951234567');
+  await expect(phone).toHaveValue('(495) 123 45 67');
   platform.control.answer('create-object-realty', { delay: 300 });
   await button(page, 'Создать').dblclick();
   await expect(page.getByText('Объект создан')).toBeVisible();
@@ -226,7 +228,7 @@ test('a listing becomes one object, after a refusal that loses nothing', async (
     expect.anything(),
     {
       contact_name: 'Анна',
-      contact_phone: '9123456789',
+      contact_phone: '4951234567',
       date_next_contact: '2040-03-05T09:00:00.000+03:00',
       external_object_id: expect.any(Number),
     },

@@ -23,6 +23,9 @@ export interface FieldTitle {
   style?: StyleProp<TextStyle>;
 }
 
+/** Which of the typed digits the mask takes; all of them where it gives nothing. */
+export type DigitsOf = (text: string) => string | undefined;
+
 /** How views show a field. Controllers only pass most of it on. */
 export interface FieldAppearance {
   /** Shown while nothing is chosen. */
@@ -44,7 +47,7 @@ export interface FieldAppearance {
   numberTextInputProps?: NumberTextInputProps;
   textInputProps?: TextInputProps;
   /** Replaces whatever else the input is given; "0" of a mask takes a digit. */
-  textInputMaskProps?: TextInputProps & { mask?: string };
+  textInputMaskProps?: TextInputProps & { mask?: string; digitsOf?: DigitsOf };
   /** A button of the field, drawn with `ItemData` as its `data`. */
   InformationModal?: { ItemComponent: ComponentType<{ data: never }>; ItemData: unknown };
   /** Gives the title of a related record, as `getSubtitle` gives its second line. */

@@ -90,6 +90,7 @@ export {
 export { entityList, type FieldEntities, type FieldEntity } from './entity';
 export { type FieldViewName, type FieldViewProps, fieldView, registerFieldViews } from './fieldViews';
 export {
+  type DigitsOf,
   type FieldAppearance,
   type FieldClear,
   type FieldOptions,

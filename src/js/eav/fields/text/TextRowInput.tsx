@@ -3,15 +3,31 @@ import type { ComponentProps } from 'react';
 import { GrowingTextInput } from '@/components/growingInput';
 import { ShapedTextInput } from '@/components/inputs';
 import { maskText } from '@/components/maskedInput';
+import type { DigitsOf } from '@/eav/forms';
+import { replaceAllNonNumericChars } from '@/utils/phone';
 import type { TextDraft } from './TextDraft';
 
 type Props = Omit<ComponentProps<typeof GrowingTextInput>, 'value' | 'onChangeText'> & {
   draft: TextDraft;
   mask?: string;
+  digitsOf?: DigitsOf;
 };
 
+/** What is typed has to stay whole where no digit is left out: it tells which mark was erased. */
+function shape(mask: string, typed: string, before: string, digitsOf?: DigitsOf) {
+  const digits = digitsOf?.(typed) ?? '';
+  const isShorter = digits !== '' && digits.length < replaceAllNonNumericChars(typed).length;
+  return (isShorter ? maskText(mask, digits) : maskText(mask, typed, before)).text;
+}
+
 /** A separate observer, so that a key redraws the text alone. */
-export const TextRowInput = observer(function TextRowInput({ draft, mask, onFocus, ...input }: Props) {
+export const TextRowInput = observer(function TextRowInput({
+  draft,
+  mask,
+  digitsOf,
+  onFocus,
+  ...input
+}: Props) {
   const begin: typeof onFocus = (event) => {
     draft.begin();
     onFocus?.(event);
@@ -30,7 +46,7 @@ export const TextRowInput = observer(function TextRowInput({ draft, mask, onFocu
     <ShapedTextInput
       {...oneLine}
       value={draft.text}
-      onChangeText={(text) => draft.change(maskText(mask, text, draft.text).text)}
+      onChangeText={(text) => draft.change(shape(mask, text, draft.text, digitsOf))}
       onFocus={begin}
     />
   );

@@ -21,20 +21,32 @@ const NATIONAL_DIGITS = 10;
 
 const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
 
+/** Ten digits behind Russia's 8 or 7, if a number there can begin with the first; what stands apart is another one. */
+const PREFIXED = /^(?:\D*7|[^\d+]*8)(\D*[346789](?:\D*\d){9})(?!\d)/;
+/** The codes of regions that begin as if a country's digit stood before another region's. */
+const LIKE_PREFIXED = /^(8(3[1-6]|4[1-8]|7[1-9])|7(47|7))/;
+
+function withoutPrefix(text: string): string | undefined {
+  const national = PREFIXED.exec(text)?.[1];
+  return national && replaceAllNonNumericChars(national);
+}
+
 /**
  * A pasted or stored number may bring its dial code, for which an 8 stands within Russia, and an extension. More than
- * ten digits are left of one that is too long or another country's.
+ * ten digits are left of one that is too long or another country's, and nothing of one that names another country.
  */
-export function nationalDigits(text: string, dialCode: string): string {
+export function nationalDigits(text: string, dialCode: string): string | undefined {
   // "+7 495 123-45-67 доб. 12". A single letter is a slip of the finger.
   const number = text.replace(/(\d\P{L}*)\p{L}{2}.*/su, '$1');
   const digits = replaceAllNonNumericChars(number);
-  if (digits.length <= NATIONAL_DIGITS) return digits;
   const dial = replaceAllNonNumericChars(dialCode);
-  if (dial !== '7') return digits.startsWith(dial) ? digits.slice(dial.length) : digits;
-  // What stands apart behind a whole number is another one.
-  const whole = /^(?:\D*7|[^\d+]*8)((?:\D*\d){10})(?!\d)/.exec(number)?.[1];
-  return whole ? replaceAllNonNumericChars(whole) : digits;
+  const isInternational = /^\D*\+\D*\d/.test(number);
+  if (isInternational && !digits.startsWith(dial)) return undefined;
+  if (!isInternational && digits.length <= NATIONAL_DIGITS) return digits;
+  const whole = dial === '7' && withoutPrefix(number);
+  if (whole) return whole;
+  const hasDial = isInternational || (dial !== '7' && digits.startsWith(dial));
+  return hasDial ? digits.slice(dial.length) : digits;
 }
 
 /** What was put into `before` to make `text`; nothing if some of it was replaced. */
@@ -49,16 +61,17 @@ function insertedText(before: string, text: string): string | undefined {
 }
 
 /** The digits that a number has after `text` was made of it. */
-function changedDigits(before: string, text: string, dialCode: string): string {
+function changedDigits(before: string, text: string, dialCode: string): string | undefined {
   const inserted = insertedText(before, text);
   const pasted = nationalDigits(inserted ?? text, dialCode);
-  // A whole number takes the place of what was there.
-  if (inserted === undefined || pasted.length >= NATIONAL_DIGITS) return pasted;
+  // A whole number takes the place of what was there, and so does one that names its country.
+  const isWhole = pasted === undefined || pasted.length >= NATIONAL_DIGITS || /\+\D*\d/.test(inserted ?? '');
+  if (inserted === undefined || isWhole) return pasted;
   if (before.length < PHONE_INPUT_LENGTH) return nationalDigits(text, dialCode);
-  // Only the eleventh digit shows that a mobile number was begun with the country's 8 or 7.
-  const digits = replaceAllNonNumericChars(text);
-  const hadPrefix = dialCode === '+7' && text.startsWith(before) && /^[78]9\d{9}$/.test(digits);
-  return hadPrefix ? digits.slice(1) : replaceAllNonNumericChars(before);
+  // Only the eleventh digit shows that the first was the country's.
+  const digits = replaceAllNonNumericChars(before);
+  const isCorrected = !text.startsWith(before) && LIKE_PREFIXED.test(digits);
+  return (dialCode === '+7' && !isCorrected && withoutPrefix(text)) || digits;
 }
 
 /** One row of a phone field: a country's code and the number typed after it. */
@@ -73,7 +86,8 @@ export class PhoneValue extends PhoneInputModel {
   constructor({ value, code, type }: IPhoneValue) {
     const known = code ?? PhoneValue.defaultPhoneCode;
     // The input must not cut a pasted number before its dial code and the old number are taken off.
-    super({ value: nationalDigits(String(value), known.id), maxLength: 3 * PHONE_INPUT_LENGTH });
+    const text = String(value);
+    super({ value: nationalDigits(text, known.id) ?? text, maxLength: 3 * PHONE_INPUT_LENGTH });
     this.type = type;
     this.code = withFlag(known);
     makeObservable(this, {
@@ -129,7 +143,7 @@ export class PhoneValue extends PhoneInputModel {
   override onChangeText(text: string) {
     const { id } = this.code;
     const digits = changedDigits(this.value, text, id);
-    if (digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
+    if (digits !== undefined && digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
     else
       void localNotifyService.showWarning(`После ${id} не больше десяти цифр. Проверьте номер и код страны`);
   }
