@@ -54,6 +54,7 @@ test.each([
   ['comments go', 'a<!-- <b> -->b<!DOCTYPE html>c', 'abc'],
   ['open tags are closed', '<ul><li><b>a</li></ul></div>', '<ul><li><b>a</b></li></ul>'],
   ['a lone sign is text', '5 < 6 > 4 <3', '5 &lt; 6 &gt; 4 &lt;3'],
+  ['a mail address is text', 'Ян <yan@a.ru>, a <b, c', 'Ян &lt;yan@a.ru&gt;, a &lt;b, c'],
   ['a tag torn at the end goes', 'a<img src="x', 'a'],
 ])('cleaned HTML: %s', (_, html, clean) => {
   expect(cleanHtml(html)).toBe(clean);

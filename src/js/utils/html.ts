@@ -96,7 +96,7 @@ export const escapeHtml = (text: string) =>
 
 /** Creation forms type a plain text into fields that cards show as HTML, where its lines would run together. */
 export const keepLineBreaks = (text: string) =>
-  /<\/?[a-z]/i.test(text) ? text : text.replace(/\r?\n/g, '<br>');
+  /<\/?[a-z][a-z0-9:-]*[\s/>]/i.test(text) ? text : text.replace(/\r?\n/g, '<br>');
 
 /** The place after the ">" that ends a tag, or -1: a ">" within quotes ends nothing. Only a value can begin with a quote. */
 function endOfTag(html: string, from: number) {
@@ -147,7 +147,8 @@ export function cleanHtml(html: string): string {
       at = end + 3;
       continue;
     }
-    const [start, slash, written = ''] = /^<(\/?)([a-z][a-z0-9:-]*)/i.exec(html.slice(at, at + 32)) ?? [];
+    const [start, slash, written = ''] =
+      /^<(\/?)([a-z][a-z0-9:-]*)(?![^\s/>])/i.exec(html.slice(at, at + 32)) ?? [];
     if (!start && !/^<[!?/]/.test(html.slice(at, at + 2))) {
       clean += '&lt;';
       at++;

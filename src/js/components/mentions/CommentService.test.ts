@@ -5,7 +5,10 @@ const mention = (id: number, name: string) => `<a class="mention" href="/users/$
 
 test.each([
   { case: 'a plain text', text: 'Созвонились', shown: 'Созвонились' },
-  { case: 'a lone "<" takes the rest with it', text: 'a < b', shown: 'a' },
+  { case: 'less than', text: 'Бюджет <5 млн, срочно. a < b', shown: 'Бюджет <5 млн, срочно. a < b' },
+  { case: 'between the two signs', text: 'От <3 до >5 и a <b, но >c', shown: 'От <3 до >5 и a <b, но >c' },
+  { case: 'a mail address', text: 'Анна <anna@mail.ru>, <Олег>', shown: 'Анна <anna@mail.ru>, <Олег>' },
+  { case: 'a tag that is cut off', text: 'Вот <b>сайт</b><a class="x" hr', shown: 'Вот  сайт' },
   { case: 'lines', text: 'Раз<br>два<div>три</div>', shown: 'Раз\nдва\nтри' },
   { case: 'many empty lines are one', text: 'Раз\n\n\n\nдва', shown: 'Раз\n\nдва' },
   { case: 'entities stay', text: 'А &amp; Б&nbsp;В', shown: 'А &amp; Б&nbsp;В' },

@@ -15,6 +15,9 @@ export function mentationChecker(text: string): string {
 /** Emoji come as pictures whose alternative text is the emoji itself. */
 export const convertEmojiFromImageTag = (text: string) => text.replace(/<img.*?alt="(.*?)">/g, '$1');
 
+/** People write "<" as well: "<5 млн", "a < b", "<anna@mail.ru>". One whose end is missing must at least have begun a value. */
+const TAG = /<(\/?[a-z][\w:-]*(\s[^<>]*)?\/?>|!--.*?-->|[a-z][\w:-]*\s[^<>]*=[^<>]*$)/gis;
+
 /** Texts that people write to each other, as plain texts. Their character entities stay as they are. */
 export const CommentService = {
   containsHtmlClass: (text: string) => text.includes('class="'),
@@ -24,7 +27,7 @@ export const CommentService = {
   removeHtmlTags: (text: string) =>
     text
       .replace(/<(br|div)>/g, '\n')
-      .replace(/<[^>]*(>|$)/g, ' ')
+      .replace(TAG, ' ')
       .trim(),
 
   /** Keeps mentions in the form that `useMentionUserLinkMatchers` finds. Only texts with classes have any. */
