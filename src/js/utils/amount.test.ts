@@ -45,6 +45,17 @@ test('letters never reach an amount, and its plain form is a number', () => {
   expect(plainAmount('1 234,5')).toBe('1234.5');
 });
 
+test.each([
+  ['1,234,567.89', '1 234 567.89'],
+  ['1.234.567,89 ₽', '1 234 567.89'],
+  ['12,345.6', '12 345.6'],
+  ['1,234,567', '1 234 567'],
+  ['1,234', '1.23'],
+  ['1.234.5', '1.23'],
+])('an amount pasted as "%s" shows "%s"', (pasted, shown) => {
+  expect(formatMoneyToString(keepAmountChars(pasted))).toBe(shown);
+});
+
 test('texts become numbers and numbers texts', () => {
   expect(['12,5', '1 234', '1,2,3', '', 'абв'].map(convertStringToFloat)).toEqual([
     12.5,

@@ -7,9 +7,25 @@ export const CURRENCY_TEXT_INPUT_PROPS = {
   integer: { keyboardType: 'number-pad', delimiter: ' ', precision: 0, separator: undefined },
 } as const;
 
-/** What a browser's keyboard lets through beside an amount is dropped: all but digits, separators and a leading minus. */
-export const keepAmountChars = (text: string) =>
-  (text.trimStart().startsWith('-') ? '-' : '') + text.replace(/[^0-9.,]/g, '');
+/** Thousands apart by a mark that cannot be the decimal one: it comes again, or the other one follows. */
+const GROUPED = /^\d{1,3}([.,])\d{3}(?:(?:\1\d{3})+(?:[.,]\d*)?|(?!\1)[.,]\d*)$/;
+
+/**
+ * What a browser's keyboard lets through beside an amount is dropped: all but digits, separators and a leading minus.
+ * "1,234,567.89" becomes "1234567.89".
+ */
+export function keepAmountChars(text: string): string {
+  const amount = text.replace(/[^0-9.,]/g, '');
+  const mark = GROUPED.exec(amount)?.[1];
+  return (text.trimStart().startsWith('-') ? '-' : '') + (mark ? amount.replaceAll(mark, '') : amount);
+}
+
+/** A mark typed behind a whole number stays, and takes the digits of the fraction: "54,7" is not 547. */
+export function wholeWithMark(before: string, text: string): string | undefined {
+  if (!text.startsWith(before)) return undefined;
+  if (/[.,]$/.test(before)) return before;
+  return /^\d[.,]$/.test(before.slice(-1) + text.slice(before.length)) ? text : undefined;
+}
 
 /**
  * Whether `text` is `before` with its first digits erased. The zeros that then lead must stay: without them "500 000"

@@ -29,3 +29,14 @@ export const replaceAllSpacesInStr = (text: string, replacement = '') => text.sp
 
 /** "квартира, 2-к" becomes "Квартира, 2-к". */
 export const stringUpperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** What was put into `before` to make `text`; nothing if some of it was replaced. */
+export function insertedText(before: string, text: string): string | undefined {
+  const length = text.length - before.length;
+  if (length <= 0) return undefined;
+  if (text.endsWith(before)) return text.slice(0, length);
+  for (let at = before.length; at > 0; at--) {
+    if (text.slice(0, at) + text.slice(at + length) === before) return text.slice(at, at + length);
+  }
+  return undefined;
+}

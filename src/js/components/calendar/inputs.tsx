@@ -5,7 +5,13 @@ import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import { Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { ShapedTextInput } from '@/components/inputs';
-import { DateInputModel, DefaultMaskTextInput, maskText, TEXT_INPUT_MASKS } from '@/components/maskedInput';
+import {
+  DateInputModel,
+  DefaultMaskTextInput,
+  maskText,
+  TEXT_INPUT_MASKS,
+  withZeros,
+} from '@/components/maskedInput';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { dayjs, STANDARD_DATE_FORMAT } from '@/utils/dates';
 import { leftPadZero } from '@/utils/numbers';
@@ -61,7 +67,7 @@ export const DateTextInput = observer(function DateTextInput(props: InputProps<D
 
 /** A complete but out-of-range time is shown clamped. */
 function shapeTime(typed: string, before: string): string {
-  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, typed, before);
+  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, withZeros(typed, before), before);
   const time = complete && readTime(text);
   return time ? `${leftPadZero(time.hours)}:${leftPadZero(time.minutes)}` : text;
 }

@@ -17,6 +17,10 @@ test.each([
   { format: money, typed: '-', text: '-', value: null },
   { format: money, typed: 'нет', text: '', value: null },
   { format: integer, typed: '12,5', text: '12', value: 12 },
+  { format: integer, before: '1 254', typed: '1 254,', text: '1 254,', value: 1254 },
+  { format: integer, before: '1 254,', typed: '1 254,7', text: '1 254,', value: 1254 },
+  { format: integer, before: '54,', typed: '54', text: '54', value: 54 },
+  { format: money, typed: '1,234,567.89', text: '1 234 567,89', value: 1_234_567.89 },
 ])('"$typed" is shown as "$text" and means $value', ({ format, before, typed, text, value }) => {
   expect(shapeNumber(typed, format, before)).toBe(text);
   expect(readNumber(text, format)).toBe(value);

@@ -1,4 +1,4 @@
-import { lostFirstDigits } from '@/utils/amount';
+import { keepAmountChars, lostFirstDigits, wholeWithMark } from '@/utils/amount';
 
 export interface NumberFormat {
   /** What stands between thousands. */
@@ -15,8 +15,11 @@ export function shapeNumber(
   { delimiter = '', separator = ',', precision = 0 }: NumberFormat,
   before = '',
 ): string {
-  const sign = text.trimStart().startsWith('-') ? '-' : '';
-  const [whole = '', ...rest] = text.replace(/[^\d.,]/g, '').split(/[.,]/);
+  const marked = precision ? undefined : wholeWithMark(before, text);
+  if (marked !== undefined) return marked;
+  const amount = keepAmountChars(text);
+  const sign = amount.startsWith('-') ? '-' : '';
+  const [whole = '', ...rest] = amount.slice(sign.length).split(/[.,]/);
   const digits = lostFirstDigits(before, text) ? whole : whole.replace(/^0+(?=\d)/, '');
   const integer = digits.replace(/\B(?=(\d{3})+$)/g, delimiter);
   if (!rest.length || !precision) return sign + integer;

@@ -13,6 +13,11 @@ export class DateInputModel extends PointInputModel {
     });
   }
 
+  /** "2030-12-31". */
+  protected override inOrder(text: string): string {
+    return text.replace(/^\D*(\d{4})\D(\d{1,2})\D(\d{1,2})(?!\d).*/s, '$3.$2.$1');
+  }
+
   /** Left half typed, the rest is that of the day before the edit. */
   protected write(digits: string) {
     if (!digits) {

@@ -1,7 +1,8 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { Platform, type TextInput, type TextInputProps } from 'react-native';
+import { insertedText } from '@/utils/strings';
 import type { TimeStore } from '@/utils/time';
-import { maskText } from './maskText';
+import { maskText, withZeros } from './maskText';
 
 /**
  * One half of a point in time, the day or the time of day, as text. What is typed belongs to the input until it is
@@ -31,6 +32,11 @@ export abstract class PointInputModel {
       clear: action.bound,
       onChangeText: action.bound,
     });
+  }
+
+  /** Brings other ways to write it into the order of the mask. */
+  protected inOrder(text: string): string {
+    return text;
   }
 
   /** Writes the typed digits to the store, clamped to the nearest valid value. */
@@ -83,20 +89,15 @@ export abstract class PointInputModel {
     const before = this.value;
     // There is no room for more digits, so new ones begin a new text, wherever the caret stands.
     const isFull = before.length === this.mask.replace(/[[\]]/g, '').length;
+    const added = isFull ? insertedText(before, text) : undefined;
     const masked =
-      isFull && text.length > before.length
-        ? maskText(this.mask, inserted(before, text))
-        : maskText(this.mask, text, before);
+      added === undefined
+        ? maskText(this.mask, withZeros(this.inOrder(text), before), before)
+        : maskText(this.mask, withZeros(this.inOrder(added)));
     this.typed = masked.text;
     if (!masked.complete || masked.text === before) return false;
     this.write(masked.text.replace(/\D/g, ''));
     this.typed = undefined;
     return true;
   }
-}
-
-function inserted(before: string, after: string) {
-  let at = 0;
-  while (at < before.length && before[at] === after[at]) at++;
-  return after.slice(at, at + after.length - before.length);
 }

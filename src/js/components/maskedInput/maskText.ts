@@ -1,3 +1,5 @@
+import { insertedText } from '@/utils/strings';
+
 type Part = { literal: string } | { slots: number; required: number; endless: boolean };
 
 const read = (mask: string): Part[] =>
@@ -41,3 +43,9 @@ export function maskText(mask: string, typed: string, previous = ''): { text: st
   }
   return { text, complete: text !== '' };
 }
+
+/** "9:05" and "1.2.2030" as their masks have them. Digits that were only erased are not made up for. */
+export const withZeros = (typed: string, previous = '') =>
+  insertedText(typed, previous) === undefined
+    ? typed.replace(/\d+(?=\D)/g, (digits) => digits.padStart(2, '0'))
+    : typed;

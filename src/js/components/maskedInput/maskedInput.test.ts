@@ -58,6 +58,31 @@ describe('the day and the time of day of one point', () => {
   });
 
   test.each([
+    { half: 'date', pasted: '2030-12-31', expected: '31.12.2030 10:00' },
+    { half: 'date', pasted: '2030-12-31T09:00:00Z', expected: '31.12.2030 10:00' },
+    { half: 'date', pasted: '1.2.2030', expected: '01.02.2030 10:00' },
+    { half: 'date', pasted: '31/12/2030', expected: '31.12.2030 10:00' },
+    { half: 'time', pasted: '9:05', expected: '05.01.2025 09:05' },
+    { half: 'time', pasted: '21:05:30', expected: '05.01.2025 21:05' },
+  ] as const)('a $half pasted as "$pasted", also behind the old one', ({ half, pasted, expected }) => {
+    for (const before of [true, false]) {
+      const edited = row('2025-01-05T07:00:00Z');
+      edited[half].onFocus();
+      expect(edited[half].onChangeText((before ? edited[half].value : '') + pasted)).toBe(true);
+      expect(said(edited)).toBe(expected);
+    }
+  });
+
+  test('a mark completes a lone digit, and an erased one does not', () => {
+    const { time, date } = row();
+    time.onFocus();
+    for (const text of ['9', '9:']) time.onChangeText(text);
+    expect(time.value).toBe('09:');
+    for (const text of ['12.03.', '2.03.']) date.onChangeText(text);
+    expect(date.value).toBe('20.3');
+  });
+
+  test.each([
     { typed: '31.02.2024', expected: '29.02.2024 10:00' },
     { typed: '00.13.2024', expected: '01.12.2024 10:00' },
     { typed: '12', expected: '12.01.2025 10:00' },

@@ -1,4 +1,4 @@
-import { formatIntegerValues, keepAmountChars, lostFirstDigits } from '@/utils/amount';
+import { formatIntegerValues, keepAmountChars, lostFirstDigits, wholeWithMark } from '@/utils/amount';
 import { numberToPrettyString } from '@/utils/numbers';
 import { AbstractTextInputWithModelModel, type TextInputModelProps } from './AbstractTextInputWithModelModel';
 
@@ -18,6 +18,11 @@ export class IntegerInputModel extends AbstractTextInputWithModelModel {
   }
 
   override onChangeText(text: string) {
+    const marked = wholeWithMark(this.value, text);
+    if (marked !== undefined) {
+      this.value = marked;
+      return;
+    }
     const grouped = lostFirstDigits(this.value, text)
       ? numberToPrettyString(keepAmountChars(text))
       : shaped(text);

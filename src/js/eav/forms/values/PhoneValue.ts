@@ -3,6 +3,7 @@ import { localNotifyService } from '@/services/toasts';
 import { COUNTRY_IDS_MAP, type CountryIcon, type PhoneCode } from '@/utils/countries';
 import { replaceAllNonNumericChars } from '@/utils/phone';
 import { formatPhoneNumber, PHONE_INPUT_LENGTH } from '@/utils/phoneInput';
+import { insertedText } from '@/utils/strings';
 import { PhoneInputModel } from '../inputs/PhoneInputModel';
 import { ROW_KEY_LENGTH, randomKey } from './randomKey';
 
@@ -47,17 +48,6 @@ export function nationalDigits(text: string, dialCode: string): string | undefin
   if (whole) return whole;
   const hasDial = isInternational || (dial !== '7' && digits.startsWith(dial));
   return hasDial ? digits.slice(dial.length) : digits;
-}
-
-/** What was put into `before` to make `text`; nothing if some of it was replaced. */
-function insertedText(before: string, text: string): string | undefined {
-  const length = text.length - before.length;
-  if (length <= 0) return undefined;
-  if (text.endsWith(before)) return text.slice(0, length);
-  for (let at = before.length; at > 0; at--) {
-    if (text.slice(0, at) + text.slice(at + length) === before) return text.slice(at, at + length);
-  }
-  return undefined;
 }
 
 /** The digits that a number has after `text` was made of it. */
