@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
-import { drag, expect, finger, openStory, press, test } from './journey';
+import { drag, expect, finger, openStory, press, tap, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
@@ -65,6 +65,8 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await expect(editor.getByText('1/4')).toBeVisible();
   await editor.getByRole('button', { name: 'Удалить' }).tap();
   await expect(editor.getByText('1/3')).toBeVisible();
+  await tap(editor.getByRole('button', { name: 'Закрыть' }));
+  await press(page, 'Отмена');
   await editor.getByRole('button', { name: 'Готово' }).tap();
   await expect(photo(page, 4)).toHaveCount(0);
   await page.getByRole('button', { name: 'Сохранить' }).tap();
@@ -133,7 +135,7 @@ test('a document is sent, cancelled and repeated, fetched once, opened after a r
   await expect.poll(leftBehind).toEqual([]);
 });
 
-test("without a photo library the gallery is the system's own picker", async ({
+test("without a photo library the system's own picker opens at once", async ({
   signedPage: page,
   platform,
 }) => {
@@ -142,9 +144,8 @@ test("without a photo library the gallery is the system's own picker", async ({
   });
   await page.reload();
   await openObject(page);
-  await page.getByRole('button', { name: 'Добавить изображение' }).filter({ visible: true }).first().tap();
   const picker = page.waitForEvent('filechooser');
-  await press(page, 'Галерея');
+  await press(page, 'Добавить изображение');
   await (await picker).setFiles('src/assets/icon.png');
   await expect(photo(page, 2)).toBeVisible();
   await expect.poll(() => platform.control.statuses('/api/upload', 'POST')).toEqual([200]);

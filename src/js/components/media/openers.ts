@@ -1,7 +1,9 @@
 import type { DocumentGroup } from '@/platform/documents';
 import type { OpenedFile } from '@/platform/files';
+import { gallery } from '@/platform/gallery';
 import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 import { Alpha } from '@/services/sheets';
+import { pickFiles } from './sources/pickFiles';
 import type { TFile } from './TFile';
 
 export interface CameraRollPickerInputs {
@@ -47,8 +49,12 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-export const toPickFromCameraRollModalize = (passProps: CameraRollPickerInputs) =>
-  NavigationService.showModal({ name: SHEETS.CameraRollPickerModalize.name, passProps, options: Alpha });
+export function toPickFromCameraRollModalize(passProps: CameraRollPickerInputs) {
+  // A browser lends no photos for the sheet, and its own picker offers the camera as well.
+  if (!gallery.getPhotos) return pickFiles(passProps.contentTypes, passProps.onSelectedPaths);
+  const { name } = SHEETS.CameraRollPickerModalize;
+  return NavigationService.showModal({ name, passProps, options: Alpha });
+}
 
 export const toImageListModalize = (passProps: ImagesListInputs) =>
   NavigationService.showModal({

@@ -1,5 +1,5 @@
 export { convertCameraRollLibraryPhotoToTFile } from './convertCameraRollLibraryPhotoToTFile';
-export { HeicConverterService } from './HeicConverterService';
 export { MediaService } from './MediaService';
+export { handOver } from './pickFiles';
 export { useCameraRoll } from './useCameraRoll';
 export { useFilePicker } from './useFilePicker';

@@ -4,14 +4,11 @@ import { InlineRelationComponent } from './InlineRelationComponent';
 import { StaticRelationComponent } from './StaticRelationComponent';
 import { WithActionRelationFieldComponent } from './WithActionRelationFieldComponent';
 
-const views = {
-  InlineRelationComponent,
-  WithActionRelationFieldComponent,
-  StaticRelationComponent,
-  FormRelationComponent,
-};
+const views = { InlineRelationComponent, WithActionRelationFieldComponent, FormRelationComponent };
+const ofAnyOptions = { StaticRelationComponent };
 registerFieldViews(views, AbstractFieldRelationFormController);
+registerFieldViews(ofAnyOptions);
 
 declare module '@/eav/forms/fieldViews' {
-  interface FieldViews extends Record<keyof typeof views, true> {}
+  interface FieldViews extends Record<keyof (typeof views & typeof ofAnyOptions), true> {}
 }

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Spinner } from '@/base/spinner';
-import { arrivingFiles, type CameraRollPickerInputs, type TFile } from '@/components/media';
+import type { CameraRollPickerInputs, TFile } from '@/components/media';
 import {
   convertCameraRollLibraryPhotoToTFile,
-  HeicConverterService,
+  handOver,
   MediaService,
   useCameraRoll,
   useFilePicker,
@@ -26,9 +26,6 @@ const LIST_MARGIN_HORIZONTAL = FIVE_SPACING * 2;
 const PAGE = 20;
 const CAMERA = 'camera';
 
-/** A browser lends no photos: there the grid holds the camera alone, and the system's own picker shows them. */
-const hasLibrary = Boolean(gallery.getPhotos);
-
 const widthOfCell = (window: number) =>
   (window - 2 * LIST_MARGIN_HORIZONTAL - NUMBER_OF_COLUMNS * 2 * ITEM_MARGIN) / NUMBER_OF_COLUMNS;
 
@@ -44,22 +41,12 @@ const selection = () =>
 const showFailure = (failure: { message?: string }) =>
   void localNotifyService.showError(failure.message ?? 'Неизвестная ошибка');
 
-/** Converting can outlast the sheet, so it answers on its own. */
-async function handOver(files: readonly TFile[], give: CameraRollPickerInputs['onSelectedPaths']) {
-  try {
-    await arrivingFiles.take(HeicConverterService.convertAllHeic(files), give);
-  } catch (failure) {
-    showFailure(failure as Error);
-  }
-}
-
 /** Photos of the phone, one just taken, or documents: whatever the person attaches. */
 export default observer(function CameraRollPickerModalize(props: CameraRollPickerInputs & ScreenProps) {
   const { componentId, onSelectedPaths, contentTypes } = props;
   const [store] = useState(selection);
   const roll = useCameraRoll({ cameraRollProps: { first: PAGE }, firstLoadCount: PAGE });
   const { getFiles } = useFilePicker(contentTypes);
-  const { getFiles: getPictures } = useFilePicker();
   const isTaking = useRef(false);
   const isAnswered = useRef(false);
   const itemWidth = widthOfCell(useWindowSize().width);
@@ -93,23 +80,18 @@ export default observer(function CameraRollPickerModalize(props: CameraRollPicke
     answer(store.selectedItems.map((file) => convertCameraRollLibraryPhotoToTFile({ file })));
   };
 
-  const pick = async (get: typeof getFiles) => {
+  const openTab = async (index: number) => {
+    if (index === 0) return;
     try {
-      answer(await get());
+      answer(await getFiles());
     } catch {
       void localNotifyService.showError('Не удалось выбрать файл или формат не поддверживается');
     }
   };
 
-  const openTab = (index: number) => {
-    if (index === 1) void pick(getFiles);
-    else if (!hasLibrary) void pick(getPictures);
-  };
-
   return (
     <BottomSheetWrapper
       onClose={close}
-      snapPoints={hasLibrary ? undefined : ['40%']}
       FooterComponent={
         <CameraRollPickerFooter
           pickerStore={store}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import type { ImageEditorInputs } from '@/components/media';
+import { leave, useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { LargePhotos, type PagesHandle } from './LargePhotos';
@@ -31,7 +32,9 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
     onPressSaveImage(editor.getResult());
     close();
   };
-  useHardwareBack(close);
+  useUnsaved(() => editor.didChange);
+  const cancel = () => void leave(componentId, close);
+  useHardwareBack(cancel);
   useEffect(() => {
     if (isEmpty) save();
   }, [isEmpty]);
@@ -95,7 +98,7 @@ export default observer(function ImageEditorModalize(props: ImageEditorInputs & 
         Icon={{ name: 'Close', props: { width: 18, height: 18 } }}
         pressableContainerStyle={[styles.close, { top: top + 12 }]}
         style={styles.closeGround}
-        onPress={close}
+        onPress={cancel}
       />
     </View>
   );

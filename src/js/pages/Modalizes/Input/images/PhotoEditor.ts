@@ -8,11 +8,13 @@ let made = 0;
 export class PhotoEditor {
   photos: PhotoModel[];
   selectedUid: string | undefined;
+  private readonly opened: string;
 
   constructor(images: readonly EditedImage[], initialIndex = 0) {
     this.photos = images.map((image) => new PhotoModel({ ...image, uid: `${image.uri}${++made}` }));
     const start = Math.max(0, Math.min(initialIndex, images.length - 1));
     this.selectedUid = this.photos[start]?.uid;
+    this.opened = this.written;
     makeObservable(this, {
       photos: observable.ref,
       selectedUid: observable,
@@ -32,6 +34,10 @@ export class PhotoEditor {
     return this.photos[this.index];
   }
 
+  get didChange(): boolean {
+    return this.written !== this.opened;
+  }
+
   select(photo: PhotoModel) {
     this.selectedUid = photo.uid;
   }
@@ -45,6 +51,10 @@ export class PhotoEditor {
     const { index, selected } = this;
     this.photos = this.photos.filter((photo) => photo !== selected);
     this.selectedUid = this.photos[Math.max(0, index - 1)]?.uid;
+  }
+
+  private get written(): string {
+    return JSON.stringify(this.getResult());
   }
 
   getResult(): Required<EditedImage>[] {
