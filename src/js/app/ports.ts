@@ -1,10 +1,12 @@
+import { onTold } from '@/platform/instances';
 import { AnalyticsService } from '@/services/analytics';
 import { removeCopies } from '@/services/attachmentCopies';
-import { setSignInRoot } from '@/services/navigation';
+import { setPreviewRoot, setSignInRoot } from '@/services/navigation';
+import { followStored } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { configurations } from '@/services/scripts';
 import { createSignOut, stepsAt } from '@/services/session';
-import { mainUserStore } from '@/stores/mainUser';
+import { mainUserStore, session } from '@/stores/mainUser';
 import { navigationStateStore } from '@/stores/navigationState';
 import { signOut } from '@/utils/signOut';
 import { loadConfigurations } from './registerNavigationComponents';
@@ -27,4 +29,9 @@ export function fillPorts() {
       showSignIn: setSignInRoot,
     }),
   );
+  onTold('signed in', () => {
+    if (session.current !== undefined) return void followStored().catch(() => {});
+    session.begin();
+    void setPreviewRoot();
+  });
 }

@@ -4,6 +4,7 @@ import { setPreviewRoot } from '@/services/navigation';
 import { MainUserStorage, mainUserStore } from '@/stores/mainUser';
 import { SigninFormService } from './SigninFormService';
 
+jest.mock('@/platform/instances', () => ({ tellOthers: jest.fn() }));
 jest.mock('@/services/navigation', () => ({ setPreviewRoot: jest.fn(async () => {}) }));
 
 jest.spyOn(Keyboard, 'dismiss').mockImplementation();

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable } from 'mobx';
 import { Keyboard } from 'react-native';
 import { gallery } from '@/platform/gallery';
+import { tellOthers } from '@/platform/instances';
 import { CurrentEnvironment } from '@/services/environment';
 import { setPreviewRoot } from '@/services/navigation';
 import { RemoteNotificationService } from '@/services/notifications';
@@ -89,6 +90,7 @@ export class SigninFormService {
     void RemoteNotificationService.forgetShown();
     updateToken(tokens).catch(() => {});
     await MainUserStorage.setUserInfo(tokens);
+    tellOthers('signed in');
     await setPreviewRoot({ fromAuthScreen: true });
   }
 }

@@ -8,6 +8,7 @@ import { SvgIcon } from '@/base/icons';
 import { deviceInfo } from '@/platform/device';
 import { type Permission, permissions } from '@/platform/permissions';
 import { useWindowSize } from '@/platform/window';
+import { leaveApp } from '@/services/leaving';
 import {
   NavigationService,
   type PreviewProps,
@@ -114,6 +115,6 @@ const WayOut = () => (
     style={styles.wayOut}
     defaultCellStyle={styles.wayOutGround}
     textStyle={styles.wayOutText}
-    onPress={() => void NavigationService.Logout()}
+    onPress={() => void leaveApp(() => void NavigationService.Logout())}
   />
 );

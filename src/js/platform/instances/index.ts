@@ -1,1 +1,1 @@
-export { exclusively, startAnew } from './instances';
+export { exclusively, onTold, startAnew, tellOthers } from './instances';

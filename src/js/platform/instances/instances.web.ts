@@ -17,5 +17,20 @@ export function exclusively<T>(name: string, work: () => Promise<T>): Promise<T>
   });
 }
 
+let channel: BroadcastChannel | undefined;
+
+/** One for the whole page: a second one would hear what the first one tells. */
+function tabs() {
+  channel ??= new BroadcastChannel('session');
+  return channel;
+}
+
+export const tellOthers = (news: string) => tabs().postMessage(news);
+
+export const onTold = (news: string, listener: () => void) =>
+  tabs().addEventListener('message', ({ data }) => {
+    if (data === news) setTimeout(listener, STORAGE_DELAY);
+  });
+
 /** Nobody may stay on what belongs to a session that has ended. */
 export const startAnew = () => leaveUnasked(() => location.replace('/'));

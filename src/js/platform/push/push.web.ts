@@ -24,9 +24,14 @@ function sharedToken() {
 
 export const push: Push = {
   async token() {
-    const { token } = pushChannel();
-    if (settings.pushStreamUrl) stream ??= openStream(settings.pushStreamUrl, token ?? sharedToken());
-    return stream?.token ?? token ?? null;
+    const { pushStreamUrl } = settings;
+    const token = pushChannel().token ?? (pushStreamUrl ? sharedToken() : null);
+    // Another tab may have given the last one back.
+    if (pushStreamUrl && token && stream?.token !== token) {
+      stream?.close();
+      stream = openStream(pushStreamUrl, token);
+    }
+    return token;
   },
   async forgetToken() {
     device.delete(TOKEN);

@@ -1,1 +1,1 @@
-export { askBeforeUnload, leaveUnasked } from './unload';
+export { askBeforeUnload, leaveUnasked, wouldOthersLose } from './unload';

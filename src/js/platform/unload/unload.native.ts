@@ -1,3 +1,5 @@
 export const askBeforeUnload = () => () => {};
 
+export const wouldOthersLose = async () => false;
+
 export const leaveUnasked = (go: () => void) => go();

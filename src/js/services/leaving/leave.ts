@@ -1,4 +1,5 @@
 import { finishTyping, isTyping } from '@/platform/keyboard';
+import { wouldOthersLose } from '@/platform/unload';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { isAnythingUnsaved, unsavedOf } from './unsaved';
 
@@ -18,9 +19,9 @@ export async function leave(componentId: string, go: () => void): Promise<void> 
   else go();
 }
 
-/** Leaves all screens at once, after a question if something on any of them would be lost. */
+/** Leaves all screens at once, in all tabs of a browser, after a question if something on any of them would be lost. */
 export async function leaveApp(go: () => void): Promise<void> {
   if (isTyping()) await finishTyping();
-  if (isAnythingUnsaved()) void askBeforeLeaving(go);
+  if (isAnythingUnsaved() || (await wouldOthersLose())) void askBeforeLeaving(go);
   else go();
 }

@@ -4,7 +4,7 @@ import { startAnew } from '@/platform/instances';
 import { MainUserStorage, mainUserStore, session } from '@/stores/mainUser';
 import { createSignOut } from './createSignOut';
 
-jest.mock('@/platform/instances', () => ({ startAnew: jest.fn() }));
+jest.mock('@/platform/instances', () => ({ onTold: jest.fn(), startAnew: jest.fn(), tellOthers: jest.fn() }));
 
 const tokens = { access_token: 'old' };
 const newer = { access_token: 'new' };

@@ -1,3 +1,4 @@
+import { onTold, tellOthers } from '@/platform/instances';
 import { CrashAnalyticsService } from '@/services/analytics';
 import { followStored } from '@/services/network';
 import { mainUserStore, session } from '@/stores/mainUser';
@@ -38,19 +39,25 @@ function run(step: () => unknown) {
 export function createSignOut({ removePushRegistration, clear, showSignIn }: SignOutSteps): SignOut {
   let shared: Promise<void> | undefined;
 
-  async function leave({ forget }: { forget: boolean }) {
+  async function leave({ forget, isAsked = false }: { forget: boolean; isAsked?: boolean }) {
     session.suspend();
     // What lies on the device may be somebody else's by now: then the tab starts anew, and this goes no further.
     await followStored().catch(() => {});
     CrashAnalyticsService.log({ str: 'logout', domain: DOMAIN });
     if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
+    if (forget && isAsked) tellOthers('signed out');
     clear().forEach(run);
     await showSignIn();
   }
 
+  // Another tab of the browser wipes what lies on the device.
+  onTold('signed out', () => {
+    if (session.current !== undefined) void leave({ forget: false, isAsked: true });
+  });
+
   return {
     /** A manual sign-out always wipes the tokens, whether or not the session had started. */
-    Logout: () => leave({ forget: true }),
+    Logout: () => leave({ forget: true, isAsked: true }),
     debouncedLogout() {
       shared ??= leave({ forget: mainUserStore.id !== undefined }).finally(() => {
         shared = undefined;
