@@ -74,6 +74,15 @@ test('whoever leaves without saving finds the old values', async () => {
   expect([close.mock.calls.length, name.text]).toEqual([1, before]);
 });
 
+test('whoever leaves while it is saved finds what the platform holds', async () => {
+  const { page, type, name } = await openGroup();
+  type('Позвонить завтра');
+  const saved = page.save();
+  page.discard();
+  await saved;
+  expect([name.text, name.checkDidChange()]).toEqual(['Позвонить завтра', false]);
+});
+
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
 
 test.each([

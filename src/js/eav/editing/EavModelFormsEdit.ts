@@ -68,10 +68,15 @@ export class EavModelFormsEdit {
     }
   };
 
-  /** Closes without saving. In one action, so that no rule sees some fields put back and others not. */
+  /**
+   * Closes without saving. In one action, so that no rule sees some fields put back and others not. What is being saved
+   * stays in them, as the platform may hold it by now.
+   */
   discard() {
-    this.store.toInitData();
-    for (const field of this.props.followers ?? []) field.toInitData();
+    if (!this.loading) {
+      this.store.toInitData();
+      for (const field of this.props.followers ?? []) field.toInitData();
+    }
     void this.close();
   }
 
