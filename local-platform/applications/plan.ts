@@ -6,6 +6,7 @@ import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import type { World } from '../engine/world';
 import { ACCOUNTS } from '../samples/accounts';
+import { reachOf } from '../samples/organization';
 import { EMPLOYEES, type Employee } from '../samples/people';
 import { Dice } from '../samples/random';
 
@@ -26,15 +27,10 @@ const COUNTERS = [
 ];
 
 /**
- * The unit that each role's plan covers. Narrowest first: a search returns the newest first, so a head finds the plan
- * of their own unit before those of its members.
+ * Whose plans there are, each for those whom they lead. Narrowest first: a search returns the newest first, so a head
+ * finds the plan of their own unit before those of its members.
  */
-const UNITS: Record<string, keyof Employee> = {
-  Agent: 'id',
-  Head_department: 'departmentId',
-  Head_office: 'officeId',
-  Head_company: 'companyId',
-};
+const PLANNED = ['Agent', 'Head_department', 'Head_office', 'Head_company'];
 
 const percent = (fact: number, plan: number) => Math.round((100 * fact) / plan);
 
@@ -96,9 +92,9 @@ export default application({
     const now = world.started.getTime();
     const month = (by: number) => startOfMonth(now, by, PLATFORM_ZONE);
     const passed = (now - month(0)) / (month(1) - month(0));
-    for (const [role, unit] of Object.entries(UNITS)) {
-      const user = ACCOUNTS.find((account) => account.role === role)!;
-      const people = EMPLOYEES.filter((one) => one[unit] === user[unit]);
+    for (const user of PLANNED.map((role) => ACCOUNTS.find((account) => account.role === role)!)) {
+      const reach = reachOf(user.role);
+      const people = EMPLOYEES.filter((one) => one[reach] === user[reach]);
       const agents = people.filter((one) => one.role === 'Agent');
       for (const { id, months } of PERIODS) {
         for (const back of [months, 0]) {

@@ -1,18 +1,19 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
 import { DICTIONARIES } from '../samples/dictionaries';
+import { UNITS, type UnitName } from '../samples/organization';
 import { AGENTS, EMPLOYEES, type Employee } from '../samples/people';
 import { PORTRAITS } from '../samples/pictures';
 
 const roleId = (wanted: string) => DICTIONARIES.role!.find(({ title }) => title === wanted)!.id;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
 
-/** Who works with clients is ranked among those with whom they share a unit. */
-const RATINGS: Record<string, { label: string; unit?: keyof Employee }> = {
-  department: { label: 'Место в отделе', unit: 'departmentId' },
-  office: { label: 'Место в офисе', unit: 'officeId' },
-  company: { label: 'Место в компании', unit: 'companyId' },
-  global: { label: 'Место в сети' },
+/** Who works with clients is ranked among those with whom they share a unit, and in the whole network. */
+const RATINGS = {
+  department: 'Место в отделе',
+  office: 'Место в офисе',
+  company: 'Место в компании',
+  global: 'Место в сети',
 };
 
 /** The least and the most points of each position, in hundredths. */
@@ -23,10 +24,11 @@ const USUAL_SCORES = [5000, 20_000] as const;
 const rated = (one: Employee, scores: ReadonlyMap<Employee, number>, ending = '') => {
   const score = scores.get(one);
   if (score === undefined) return {};
-  const places = Object.entries(RATINGS).map(([name, { unit }]) => [
-    `place_${name}${ending}`,
-    1 + [...scores].filter(([other, its]) => its > score && (!unit || other[unit] === one[unit])).length,
-  ]);
+  const places = Object.keys(RATINGS).map((name) => {
+    const unit = name === 'global' ? undefined : UNITS[name as UnitName];
+    const isAhead = ([other, its]: [Employee, number]) => its > score && (!unit || other[unit] === one[unit]);
+    return [`place_${name}${ending}`, 1 + [...scores].filter(isAhead).length];
+  });
   return { [`score${ending}`]: score, ...Object.fromEntries(places) };
 };
 
@@ -60,7 +62,7 @@ export default application({
     f.image('photo', 'Фото', { multiple: false }),
     f.image('photo_profile', 'Фото для сайта', { multiple: false }),
     f.image('photo_additional', 'Дополнительные фото'),
-    ...Object.entries(RATINGS).flatMap(([name, { label }]) => [
+    ...Object.entries(RATINGS).flatMap(([name, label]) => [
       f.integer(`place_${name}`, label, { system: true }),
       f.integer(`place_${name}_old`, `${label} две недели назад`, { system: true }),
     ]),
@@ -68,6 +70,7 @@ export default application({
   ],
   owners: ({ id }) => [{ alias: 'users', id }],
   editors: ['Head_company'],
+  isKnownToAll: true,
   title: (text) => [text('lastName'), text('firstName'), text('middleName')].filter(Boolean).join(' '),
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],
   *samples(dice) {

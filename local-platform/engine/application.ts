@@ -29,10 +29,15 @@ export interface ApplicationSpec {
   fields: readonly Field[];
   templates?: readonly TemplateSpec[];
   statuses?: readonly Status[];
-  /** Relations to the people to whom a record belongs, or the people. Without any it belongs to all. */
+  /**
+   * Relations to the people to whom a record belongs, or the people. One that names nobody belongs to its author; only
+   * an application without any relation has records that belong to all.
+   */
   owners?: readonly string[] | ((row: Row) => Reference[]);
-  /** Roles that may change every record, whoever owns it. */
+  /** Roles that may change every record of their company, whoever owns it. */
   editors?: readonly string[];
+  /** The whole network sees its records, not only the owners' company. */
+  isKnownToAll?: boolean;
   /** Body keys that are accepted and ignored, though they are not fields. */
   ignores?: readonly string[];
   /** Fields of which a filter's last entry alone counts; of others all entries must hold. */

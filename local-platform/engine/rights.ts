@@ -1,37 +1,28 @@
 import type { Account } from '../samples/accounts';
+import { reachOf } from '../samples/organization';
 import type { Application } from './application';
 import type { Reference } from './fieldTypes/relation';
 import type { Row } from './row';
 import type { World } from './world';
 
-type Unit = 'id' | 'departmentId' | 'officeId' | 'companyId';
-
-/** The records of which people each role may change. */
-const REACH: Record<string, Unit> = {
-  Head_department: 'departmentId',
-  Head_office: 'officeId',
-  Head_company: 'companyId',
-};
-
-/** The people to whom a record belongs. */
+/** The people to whom a record belongs: its author, where it names nobody. */
 export const ownersOf = (world: World, application: Application, row: Row) => {
-  const { owners = [] } = application.spec;
-  const references =
-    typeof owners === 'function'
-      ? owners(row)
-      : owners.flatMap((external_id) => (row.values[external_id] ?? []) as Reference[]);
-  return references
-    .map(({ alias, id }) => (alias === 'users' ? world.person(id) : undefined))
-    .filter((person) => person !== undefined);
+  const { owners } = application.spec;
+  if (!owners) return [];
+  const peopleIn = (references: Reference[]) =>
+    references.flatMap(({ alias, id }) => (alias === 'users' && world.person(id)) || []);
+  const named = (external_id: string) => (row.values[external_id] ?? []) as Reference[];
+  const people = peopleIn(typeof owners === 'function' ? owners(row) : owners.flatMap(named));
+  return people.length ? people : peopleIn(named('author_id'));
 };
 
 /** People see what belongs to their company and change what belongs to them or to those they lead. */
 export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
-  const { editors = [] } = application.spec;
+  const { owners, editors = [], isKnownToAll } = application.spec;
+  if (!owners) return { view: 1, edit: 1 };
   const people = ownersOf(world, application, row);
-  const view = !people.length || people.some(({ companyId }) => companyId === user.companyId);
-  const unit = REACH[user.role] ?? 'id';
-  const edit =
-    view && (!people.length || editors.includes(user.role) || people.some((one) => one[unit] === user[unit]));
-  return { view: view ? 1 : 0, edit: edit ? 1 : 0 };
+  const isNear = people.some(({ companyId }) => companyId === user.companyId);
+  const reach = reachOf(user.role);
+  const mayEdit = isNear && (editors.includes(user.role) || people.some((one) => one[reach] === user[reach]));
+  return { view: isNear || isKnownToAll ? 1 : 0, edit: mayEdit ? 1 : 0 };
 };

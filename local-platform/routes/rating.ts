@@ -5,24 +5,18 @@ import { invalid } from '../engine/refusal';
 import { first } from '../engine/row';
 import type { World } from '../engine/world';
 import { DEAL } from '../samples/cases';
-import { organizationOf, positionOf } from '../samples/organization';
+import { organizationOf, positionOf, UNITS, type UnitName } from '../samples/organization';
 import { AGENTS, type Employee, fullName } from '../samples/people';
 
 interface Search {
   q?: {
     structure?: { type?: string };
-    parent_structure?: { type: string; id: number };
+    parent_structure?: { type: UnitName; id: number };
     periods?: ({ date_start?: string; date_end?: string } | null)[];
   };
   limit?: number;
   offset?: number;
 }
-
-const UNITS: Record<string, keyof Employee> = {
-  company: 'companyId',
-  office: 'officeId',
-  department: 'departmentId',
-};
 
 function startOf(day: string | undefined) {
   const at = readDate(`${day}T00:00:00+03:00`);

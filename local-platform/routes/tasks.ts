@@ -7,6 +7,8 @@ import { visibleRecord } from '../engine/find';
 import { rightsOf } from '../engine/rights';
 import { first, type Row } from '../engine/row';
 import { showRecord } from '../engine/show';
+import type { Account } from '../samples/accounts';
+import { unitLedBy } from '../samples/organization';
 
 const PAGE = 10;
 const isOpen = (row: Row) => first<number>(row, 'state') === TASK_STATES[0]!.id;
@@ -20,15 +22,23 @@ const people = (external_id: string, special: string, invert?: boolean) => ({
   ...(invert && { invert }),
 });
 /** The tabs of the tasks screen: each is a filter that the app sends back with its search. */
-const TABS = [
-  { id: 'my', title: 'Мои', filters: [open, people('responsible', 'myself')] },
-  {
-    id: 'delegated',
-    title: 'Поручил',
-    filters: [open, people('author_id', 'myself'), people('responsible', 'myself', true)],
-  },
-  { id: 'subordinates', title: 'Подчинённых', filters: [open, people('responsible', 'my_department')] },
-];
+const tabsOf = ({ role }: Account) => {
+  const ofOthers = [open, people('responsible', 'myself', true)];
+  const unit = unitLedBy(role);
+  return [
+    { id: 'my', title: 'Мои', filters: [open, people('responsible', 'myself')] },
+    { id: 'delegated', title: 'Поручил', filters: [...ofOthers, people('author_id', 'myself')] },
+    ...(unit
+      ? [
+          {
+            id: 'subordinates',
+            title: 'Подчинённых',
+            filters: [...ofOthers, people('responsible', `my_${unit}`)],
+          },
+        ]
+      : []),
+  ];
+};
 
 export default routes((api, world) => {
   const tasks = () => world.application('task')!;
@@ -51,7 +61,7 @@ export default routes((api, world) => {
 
   api.get('/eav/task/details', (c) => {
     const user = c.get('user');
-    const data = TABS.filter(({ id }) => id !== 'subordinates' || user.role.startsWith('Head')).map((tab) => {
+    const data = tabsOf(user).map((tab) => {
       const meets = filterOf(tasks(), tab.filters, { world, user });
       const total = [...tasks().rows.values()].filter(meets).length;
       return {

@@ -35,6 +35,20 @@ export const DEPARTMENTS = [
   { id: 16, title: 'Отдел продаж', office: 23 },
 ];
 
+/** The kinds of units, each with the member that says to which one a person belongs. */
+export const UNITS = { department: 'departmentId', office: 'officeId', company: 'companyId' } as const;
+export type UnitName = keyof typeof UNITS;
+
+/** The unit that a role leads: all others in it are the head's subordinates. */
+export const unitLedBy = (role: string) =>
+  (Object.keys(UNITS) as UnitName[]).find((name) => role === `Head_${name}`);
+
+/** What somebody of this role shares with those whom they lead; whoever leads nobody stands alone. */
+export const reachOf = (role: string) => {
+  const unit = unitLedBy(role);
+  return unit ? UNITS[unit] : 'id';
+};
+
 const unit = <T extends { id: number }>(units: readonly T[], id: number) =>
   units.find((one) => one.id === id) ?? null;
 

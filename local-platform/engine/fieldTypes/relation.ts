@@ -1,3 +1,4 @@
+import { UNITS } from '../../samples/organization';
 import type { Field } from '../template';
 import { type Asking, type FieldType, record, Wrong } from './fieldType';
 
@@ -14,10 +15,8 @@ const ofUser = (special: string, { alias, id }: Reference, { world, user }: Aski
   const person = isUsers(alias) ? world.person(id) : undefined;
   if (!person) return false;
   if (special === 'myself') return id === user.id;
-  if (special === 'my_department') return person.departmentId === user.departmentId;
-  if (special === 'my_office') return person.officeId === user.officeId;
-  if (special === 'my_company') return person.companyId === user.companyId;
-  return special === 'my_realm';
+  const [, unit] = Object.entries(UNITS).find(([name]) => special === `my_${name}`) ?? [];
+  return unit ? person[unit] === user[unit] : special === 'my_realm';
 };
 
 const first = (field: Field) => field.refs?.[0] ?? '';
