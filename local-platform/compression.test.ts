@@ -37,11 +37,14 @@ test('JSON is gzipped for whoever takes it so', async () => {
   expect(JSON.parse(gunzipSync(await packed.arrayBuffer()).toString())).toEqual(await plain.json());
 });
 
-test('the page brings the settings along, and none of them can end its script', async () => {
-  const mapKey = "</script><b>$&'";
-  const reply = await createPlatform({ now: new Date(), dist, settings: { mapKey } }).request('/bid/1');
-  const [, record] = /^<script>window.__SETTINGS__ = ([^<]+);\n<\/script>$/.exec(await reply.text()) ?? [];
-  expect(JSON.parse(record!)).toMatchObject({ mapKey });
-  expect(reply.headers.get('cache-control')).toBe('no-store');
-  expect(reply.headers.get('content-security-policy')).toBe("frame-ancestors 'none'");
-});
+test.each(['/bid/1', '/index.html', '/x%2f../index.html'])(
+  'the page at %s brings the settings along, none of which can end its script, and is framed by nobody',
+  async (path) => {
+    const mapKey = "</script><b>$&'";
+    const reply = await createPlatform({ now: new Date(), dist, settings: { mapKey } }).request(path);
+    const [, record] = /^<script>window.__SETTINGS__ = ([^<]+);\n<\/script>$/.exec(await reply.text()) ?? [];
+    expect(JSON.parse(record!)).toMatchObject({ mapKey });
+    expect(reply.headers.get('cache-control')).toBe('no-store');
+    expect(reply.headers.get('content-security-policy')).toBe("frame-ancestors 'none'");
+  },
+);

@@ -58,10 +58,7 @@ export const createPlatform = (options: PlatformOptions): Platform => {
     return Response.json({ message: 'Server Error' }, { status: 500 });
   });
 
-  app.use('*', (c, next) => {
-    world.origin = new URL(c.req.url).origin;
-    return next();
-  });
+  app.use('*', (c, next) => world.askedAt(new URL(c.req.url).origin, next));
   app.use('*', compression);
   const script = settingsScript(environment, settings);
   serveSettings(app, script);

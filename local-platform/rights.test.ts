@@ -1,5 +1,8 @@
 /** @jest-environment node */
-import { aPlatform, valuesOf } from './testing';
+import { rightsOf } from './engine/rights';
+import { World } from './engine/world';
+import { APPLICATIONS } from './samples/applications';
+import { aPlatform, DAY_OF_TESTS, valuesOf } from './testing';
 
 const { ask: agent, askAs, platform } = aPlatform();
 const head = askAs('department@example.ru');
@@ -64,6 +67,77 @@ test('nobody learns of a foreign file by attaching its number', async () => {
   const listing = { images: [`/api/upload/${id}`] };
   expect((await stranger('POST', '/eav/external-object/1', listing)).status).toBe(422);
   expect((await agent('POST', '/eav/external-object/1', listing)).status).toBe(200);
+});
+
+test('a record that names nobody is its author’s; another company shares houses, listings, manuals and people', () => {
+  const world = new World(DAY_OF_TESTS);
+  const rights = (alias: string, email: string) => {
+    const application = world.application(alias)!;
+    const user = world.accounts.find((one) => one.email === email)!;
+    return rightsOf(world, application, application.make({ id: 999_999, author_id: 1 }), user);
+  };
+  const whose = (right: 'view' | 'edit', email: string) =>
+    APPLICATIONS.flatMap(({ alias }) => (rights(alias, email)[right] ? [alias] : []));
+  const common = ['new-buildings', 'external-object', 'knowledge-base'];
+  expect(whose('view', 'marketer@example.ru')).toEqual(['user', ...common]);
+  expect(whose('edit', 'marketer@example.ru')).toEqual(common);
+  for (const email of ['agent@example.ru', 'department@example.ru'])
+    expect(whose('edit', email)).toHaveLength(APPLICATIONS.length);
+});
+
+test('a document from the app’s own form reaches nobody in another company', async () => {
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const form = { documentType: 1, documentName: to('document-name', 1), quantity: 1 };
+  const [{ id }] = (await agent('POST', '/eav/contract/mass_create', form)).body.data;
+  const latest = async (ask: typeof agent) =>
+    (await ask('POST', '/eav/contract/search', { limit: 1 })).body.data[0].id;
+  expect(await latest(lawyer)).toBe(id);
+  expect(await latest(stranger)).not.toBe(id);
+  const change = { returnReason: 'x' };
+  const statuses = [];
+  for (const ask of [stranger, askAs('company@example.ru')])
+    statuses.push((await ask('POST', `/eav/contract/${id}`, change)).status);
+  expect(statuses).toEqual([403, 200]);
+});
+
+test('nobody turns a colleague’s photo by naming it in a record of their own', async () => {
+  const [image] = valuesOf((await agent('GET', '/eav/object-realty/1')).body.data, 'images') as {
+    id: number;
+  }[];
+  const bytes = async () => (await agent('GET', `/upload/${image!.id}`)).body;
+  const before = await bytes();
+  const turned = [{ upload_id: image!.id, sort: 1, options: { rotate: 90 } }];
+  expect((await lawyer('POST', '/eav/user/5', { photo_additional: turned })).status).toBe(422);
+  expect(await bytes()).toEqual(before);
+  expect((await agent('POST', '/eav/object-realty/1', { images: turned })).status).toBe(200);
+  expect(await bytes()).not.toEqual(before);
+});
+
+test.each(['user', 'users'])('asked for as %s, a person has the same documents', async (alias) => {
+  const { uploads } = (await agent('GET', `/upload?model_alias=${alias}&model_id=3`)).body;
+  expect(uploads).toHaveLength(3);
+});
+
+test('a picture comes from the address under which its reader knows the platform', async () => {
+  const id = await upload();
+  const { token_type, access_token } = platform.signIn('department@example.ru');
+  const at = (path: string, init = {}) =>
+    platform.request(`http://localhost:8080${path}`, {
+      headers: { authorization: `${token_type} ${access_token}`, 'device-token': 'a phone' },
+      ...init,
+    });
+  const headers = { authorization: `${token_type} ${access_token}` };
+  await at('/api/cloud-message/device-token', { method: 'PUT', headers, body: '{"token":"a phone"}' });
+  const reader = (await at('/push-stream')).body!.getReader();
+  await reader.read();
+  await agent('POST', '/conference/1/send-message', { message: 'Фото', file_ids: [id] });
+  const pushed = Buffer.from((await reader.read()).value!).toString();
+  await reader.cancel();
+  expect(pushed).toContain(`http://localhost:8080/api/upload/${id}`);
+
+  await agent('POST', '/eav/object-realty/2', { images: photo(id) });
+  const feed = await (await at('/api/stream/object-realty/2/activity_group')).text();
+  expect(feed).toContain(`http://localhost:8080/api/upload/${id}`);
 });
 
 test('clients of another company are neither found nor referred to', async () => {

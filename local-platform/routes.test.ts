@@ -106,22 +106,20 @@ test('relations are found by text, by phone, by id and by habit', async () => {
 });
 
 test('a photo is kept byte by byte, and turned when a record says so', async () => {
-  const bytes = await pictureOf(3);
+  const bytes = await pictureOf(601);
   const { body } = await upload(
     { field_external_id: 'images', alias: 'object-realty' },
     new Blob([bytes], { type: 'image/png' }),
   );
   const [id] = body.data;
   expect(await pictureOf(id)).toEqual(bytes);
-  const manager = aPlatform('company@example.ru');
-  const check_screenshot = [{ upload_id: 3, options: { rotate: 90 }, sort: 1, group_id: null }];
+  const check_screenshot = [{ upload_id: id, options: { rotate: 90 }, sort: 1, group_id: null }];
   const save = async (more?: object) =>
-    (await manager.ask('POST', '/eav/deal/3', { check_screenshot, ...more })).status;
-  const photo = async () => Buffer.from((await manager.ask('GET', '/upload/3')).body);
+    (await ask('POST', '/eav/deal/3', { check_screenshot, ...more })).status;
   expect(await save({ unknown: 1 })).toBe(422);
-  expect(await photo()).toEqual(bytes);
+  expect(await pictureOf(id)).toEqual(bytes);
   expect(await save()).toBe(200);
-  const turned = await photo();
+  const turned = await pictureOf(id);
   expect(turned.indexOf('eXIf')).toBeGreaterThan(0);
   expect(turned.length).toBe(bytes.length + 38);
 });
@@ -209,6 +207,30 @@ test('what is sent once more is no change', async () => {
   expect(await count()).toBe(before + 1);
 });
 
+test('however a record is made, its feed says so once', async () => {
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const made: string[] = [];
+  const bid = await ask('POST', '/eav/bid/create', { need: to('need', 1) });
+  made.push(`bid/${bid.body.data.id}`);
+  const form = { documentType: 1, documentName: to('document-name', 1), quantity: 2 };
+  for (const { id } of (await ask('POST', '/eav/contract/mass_create', form)).body.data)
+    made.push(`contract/${id}`);
+  const listing = {
+    external_object_id: 3,
+    contact_name: 'Анна',
+    contact_phone: '9123456789',
+    date_next_contact: '2024-03-06T09:00:00+03:00',
+  };
+  const object = await ask('POST', '/eav/external-object/create-object-realty', listing);
+  made.push(`object-realty/${object.body.data.id}`);
+  for (const path of made) {
+    await ask('POST', `/comments/${path}`, { message: 'Беру', mentions: [], file_ids: null });
+    const [group, ...others] = (await ask('GET', `/stream/${path}/activity_group`)).body.data;
+    expect(others).toEqual([]);
+    expect(group.activities.map(({ type }: { type: string }) => type)).toEqual(['creation', 'comment']);
+  }
+});
+
 test('related records come in groups that a card can open', async () => {
   const { groups } = (await ask('GET', '/plugin/plugin-relations-by-eav-application/bid/12/init')).body.data;
   expect(groups.length).toBeGreaterThan(0);
@@ -270,6 +292,37 @@ test('what a wrong token asks is not answered', async () => {
     headers: { authorization: 'Bearer a.b.c' },
   });
   expect(reply.status).toBe(401);
+});
+
+test('the higher a head, the more subordinates have tasks, never the head', async () => {
+  const totals = [];
+  for (const name of ['department', 'office', 'company']) {
+    const { ask: head } = aPlatform(`${name}@example.ru`);
+    const { id, total, filter } = (await head('GET', '/eav/task/details')).body.data.at(-1);
+    expect(id).toBe('subordinates');
+    totals.push(total);
+    const { data } = (await head('POST', '/eav/task/search', { ...filter, limit: 500 })).body;
+    const me = (await head('GET', '/service/initialize/data')).body.data.authUser.id;
+    const people = data.map(
+      (task: never) => (valuesOf(task, 'responsible') as { value: { id: number } }[])[0]!.value.id,
+    );
+    expect(people).toHaveLength(total);
+    expect(people).not.toContain(me);
+  }
+  expect(totals).toEqual([...new Set(totals)].sort((a, b) => a - b));
+});
+
+test('somebody’s place in the network is that in the list of the rating', async () => {
+  const filters = [{ external_id: 'place_global', structure_type: 'terms', values: [{ special: 'is_set' }] }];
+  const filter_values = { filters, sort_by: 'place_global', sort_direction: 'asc' };
+  for (const email of ['agent@example.ru', 'marketer@example.ru']) {
+    const { ask: reader } = aPlatform(email);
+    const { data } = (await reader('POST', '/eav/user/search', { filter_values })).body;
+    const places = data.map(
+      (user: never) => (valuesOf(user, 'place_global') as { value: number }[])[0]!.value,
+    );
+    expect(places).toEqual(places.map((_: number, index: number) => index + 1));
+  }
 });
 
 test('agents without a deal in the period are rated by their scores', async () => {

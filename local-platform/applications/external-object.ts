@@ -88,7 +88,7 @@ export default application({
         description: dice.pick(DESCRIPTIONS[category.code]!),
         url: `https://example.ru/offers/${1000 + index}`,
         images: dice.chance(0.8)
-          ? photosOf(category.code, index, 3).map((id) => `/api/upload/${id}`)
+          ? photosOf(category.code, 400 + index, 3).map((id) => `/api/upload/${id}`)
           : undefined,
         contact_phone: phone && [phone],
         contact_name: dice.pick(['Анна', 'Ольга Ивановна', 'Сергей Петрович']),

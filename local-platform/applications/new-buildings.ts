@@ -55,7 +55,6 @@ export default application({
       f.decimal(`min_price_m2_${size}`, `Цена за м² от: ${label}`, { system: true }),
     ]),
   ],
-  editors: ['Marketing'],
   title: (text) =>
     [`ЖК «${text('jk')}»`, text('corps') && `корпус ${text('corps')}`].filter(Boolean).join(', '),
   badge: ['address', 'min_price'],
@@ -82,7 +81,7 @@ export default application({
         year_building: world.now().getFullYear() + corps - 2,
         percent_completed: corps === 1 ? 100 : 140 - corps * 30,
         house_leased: corps === 1,
-        images: photosOf('building', id, 4),
+        images: photosOf('building', 600 + id, 4),
         address: housePlace(street, corps * 2 - 1)!.id,
         building_material: dice.number(1, 3),
         heating: dice.number(1, 2),

@@ -12,7 +12,7 @@ import { type CaseWithObject, MODERATED, OBJECT, OBJECT_CASES, publishedOn } fro
 import { isSale } from '../samples/contacts';
 import { detailsOf } from '../samples/objectDetails';
 import { cityOf } from '../samples/people';
-import { photosOf, pictureOf } from '../samples/pictures';
+import { ownPictureOf, photosOf } from '../samples/pictures';
 import { lastPriceChange, notePriceChange, priceChanges } from '../samples/priceChanges';
 import {
   CATEGORIES,
@@ -395,7 +395,7 @@ export default application({
       const commission = feeOf(price, forSale);
       const isDraft = status === OBJECT.draft;
       const isPublished = !isDraft && status !== OBJECT.moderation;
-      const plan = code === 'flat' && id % 3 === 2 ? [pictureOf('plan', id)] : undefined;
+      const plan = code === 'flat' && id % 3 === 2 ? [ownPictureOf('plan', id)] : undefined;
       const unitPrice = Math.round(price / area);
       yield {
         template: `realty-object-${code}-${forSale ? 'sale' : 'rent'}`,

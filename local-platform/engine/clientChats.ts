@@ -59,7 +59,7 @@ export class ClientChats {
       message: { author, date, text },
     });
     const message = { notification: { title: author, body: text }, data: { tag: `${ALIAS}:${id}`, payload } };
-    this.world.pushes.send(first<Reference>(row, 'agent')!.id, message, 'message');
+    this.world.pushes.send(first<Reference>(row, 'agent')!.id, () => message, 'message');
   }
 
   show(row: Row, { id, by, text, at, userId }: Message) {

@@ -9,6 +9,7 @@ import type { World } from './world';
 export interface Activity {
   type: string;
   event_id: number;
+  /** What is told of it, or a function that writes it for a reader. */
   data?: unknown;
 }
 
@@ -44,7 +45,8 @@ export class Feed {
 
   /** The fields that a save has changed. */
   addChanges(application: Application, row: Row, userId: number, changes: Record<string, unknown[]>) {
-    const fields = Object.entries(changes).map(([external_id, kept]) => {
+    if (!Object.keys(changes).length) return;
+    const show = ([external_id, kept]: [string, unknown[]]) => {
       const field = application.fields.get(external_id)!;
       const { label, type, options } = field;
       return {
@@ -58,8 +60,9 @@ export class Feed {
           ? kept.map((one) => fieldTypes[type].show(one, field, this.world))
           : [{ value: null }],
       };
-    });
-    if (fields.length) this.add(application, row, userId, 'changes', { fields });
+    };
+    // For each reader anew: pictures have the address under which the reader knows the platform.
+    this.add(application, row, userId, 'changes', () => ({ fields: Object.entries(changes).map(show) }));
   }
 
   /** A page counts activities, not groups: a group may be cut by its end and go on in the next one. */
@@ -95,7 +98,10 @@ export class Feed {
       created_via: { name: 'Мобильное приложение' },
       created_by: this.world.author(userId),
       created_on: platformDate(at),
-      activities,
+      activities: activities.map(({ data, ...one }) => ({
+        ...one,
+        data: typeof data === 'function' ? data() : data,
+      })),
     };
   }
 

@@ -1,24 +1,24 @@
 import type { Account } from '../samples/accounts';
 import { APPLICATIONS } from '../samples/applications';
-import { PICTURES, PORTRAITS } from '../samples/pictures';
+import { isPortrait } from '../samples/pictures';
 import { fieldTypes } from './fieldTypes';
 import type { StoredFile } from './files';
-import { applicationOf } from './find';
-import { Refusal } from './refusal';
+import { findRecord, mustSee } from './find';
 import { rightsOf } from './rights';
 import type { World } from './world';
 
 /** The files section of a record follows the rights to the record. */
 export const rightsToFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
   if (!owner) return { view: 1, edit: 0 };
-  const application = applicationOf(world, owner.alias);
-  const row = application.rows.get(owner.id);
-  if (!row) throw new Refusal(404);
+  const { application, row } = findRecord(world, owner.alias, owner.id);
   return rightsOf(world, application, row, user);
 };
 
-export const mustSeeFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
-  if (!rightsToFiles(world, owner, user).view) throw new Refusal(403);
+/** The record whose files a request means, for one who may see it. An application is known by several aliases. */
+export const visibleOwner = (world: World, alias: string, id: number, user: Account) => {
+  const found = findRecord(world, alias, id);
+  mustSee(world, found, user);
+  return { alias: found.application.alias, id };
 };
 
 /** Whether a field of a record that the user sees shows the file. */
@@ -40,7 +40,7 @@ const isShown = (world: World, file: number, user: Account) =>
 export const seesFile = (world: World, { id, userId, owner }: StoredFile, user: Account) =>
   userId === user.id ||
   // A person's portrait goes with their name, which everybody reads.
-  (id >= PORTRAITS && id < PICTURES) ||
+  isPortrait(id) ||
   (owner !== undefined && rightsToFiles(world, owner, user).view > 0) ||
   world.conferences.bring(id, user.id) ||
   world.feed.recordsWith(id).some((record) => rightsToFiles(world, record, user).view) ||

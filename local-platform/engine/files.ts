@@ -26,7 +26,7 @@ export class Files {
   private turns = new Map<number, number>();
   /** Records whose sample documents have been laid out. */
   private opened = new Set<string>();
-  private last = 100_000;
+  private last = PICTURES;
 
   constructor(
     private now: () => Date,

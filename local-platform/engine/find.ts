@@ -18,13 +18,16 @@ export const applicationOf = (world: World, alias: string): Application => {
   return application;
 };
 
-/** The record that a path names, or 404. A route of one application gives its alias. */
-export const recordOf = (world: World, c: ApiContext, alias = c.req.param('alias') ?? ''): Found => {
+export const findRecord = (world: World, alias: string, id: number): Found => {
   const application = applicationOf(world, alias);
-  const row = application.rows.get(Number(c.req.param('id')));
+  const row = application.rows.get(id);
   if (!row) throw new Refusal(404);
   return { application, row };
 };
+
+/** The record that a path names, or 404. A route of one application gives its alias. */
+export const recordOf = (world: World, c: ApiContext, alias = c.req.param('alias') ?? ''): Found =>
+  findRecord(world, alias, Number(c.req.param('id')));
 
 export const mustSee = (world: World, { application, row }: Found, user: Account) => {
   if (!rightsOf(world, application, row, user).view) throw new Refusal(403);

@@ -19,14 +19,15 @@ export class Pushes {
   private listeners = new Map<string, (message: PushMessage) => void>();
   private waiting = new Map<string, { message: PushMessage; until: number }[]>();
 
-  constructor(private world: Pick<World, 'deviceTokens' | 'userSettings'>) {}
+  constructor(private world: Pick<World, 'deviceTokens' | 'userSettings' | 'askedAt'>) {}
 
   /** Sends to every device of a user, unless they have switched the topic off. */
-  send(userId: number, message: PushMessage, topic?: string) {
+  send(userId: number, write: () => PushMessage, topic?: string) {
     const topics = this.world.userSettings.get(userId)?.notification as Record<string, unknown> | undefined;
     if (topic && topics?.[topic] === false) return;
-    for (const [token, owner] of this.world.deviceTokens) {
-      if (owner !== userId) continue;
+    for (const [token, device] of this.world.deviceTokens) {
+      if (device.userId !== userId) continue;
+      const message = this.world.askedAt(device.origin, write);
       const listener = this.listeners.get(token);
       if (listener) listener(message);
       else

@@ -14,9 +14,9 @@ const ADDRESS = {
 };
 
 /** A record of each application that holds a field of the type. */
-const RECORD = { deal: 3, contact: 7, bid: 12 } as const;
+const RECORD = { deal: 3, contact: 7, bid: 12, 'object-realty': 1 } as const;
 
-/** A photo of the first object. */
+/** A photo that the first object has. */
 const [PHOTO] = photosOf('flat', 1, 1);
 
 /** Deals differ by template, and so do their fields. */
@@ -90,8 +90,8 @@ const cases = [
   ],
   [
     'photos',
-    'deal',
-    'check_screenshot',
+    'object-realty',
+    'images',
     [{ upload_id: PHOTO, options: { tags: ['not_advertise'] }, sort: 1, group_id: null }],
     [
       {

@@ -6,7 +6,6 @@ import { accepts } from './compression';
 import { SETTINGS_HEADERS, type SettingsScript } from './settings';
 
 const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
   '.css': 'text/css; charset=utf-8',
   '.json': 'application/json',
@@ -72,6 +71,7 @@ export const site = (app: Hono<ApiEnv>, dist: string, settings: SettingsScript) 
     } catch {
       return c.notFound();
     }
-    return extname(path) ? send(c, path) : sendPage(c);
+    const isFile = extname(path) && !/\.html$/i.test(path);
+    return isFile ? send(c, path) : sendPage(c);
   });
 };

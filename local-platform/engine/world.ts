@@ -1,3 +1,4 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
 import { Control } from '../control';
 import { folder } from '../folder';
 import { ACCOUNTS, type Account } from '../samples/accounts';
@@ -32,8 +33,8 @@ export class World {
   readonly accounts = ACCOUNTS.map((account) => ({ ...account }));
   /** What each user saved for themselves, such as the topics of notifications. */
   readonly userSettings = new Map<number, Record<string, unknown>>();
-  /** Devices that want push messages, and whose they are. */
-  readonly deviceTokens = new Map<string, number>();
+  /** Devices that want push messages, whose they are, and under which address they know the platform. */
+  readonly deviceTokens = new Map<string, { userId: number; origin: string }>();
   readonly pushes: Pushes = new Pushes(this);
   readonly conferences = new Conferences(this);
   readonly clientChats: ClientChats = new ClientChats(this);
@@ -43,13 +44,22 @@ export class World {
   readonly listSettings = new Map<string, unknown>();
   /** Popular relations that a user had removed, as "<user>/<field>/<record>". */
   readonly forgotten = new Set<string>();
-  /** The address under which the platform was last asked: links in records lead there. */
-  origin = 'http://platform.test';
+  private readonly asked = new AsyncLocalStorage<string>();
   private readonly ahead: number;
   private readonly known = new Map<string, Application>();
 
   constructor(readonly started: Date) {
     this.ahead = started.getTime() - Date.now();
+  }
+
+  /** The address under which whoever gets the answer knows the platform: links in records lead there. */
+  get origin() {
+    return this.asked.getStore() ?? 'http://platform.test';
+  }
+
+  /** Does the work for somebody who asks under this address. */
+  askedAt<T>(origin: string, work: () => T) {
+    return this.asked.run(origin, work);
   }
 
   /** The platform's clock starts at the given time and goes on with the real one. */
@@ -112,11 +122,11 @@ export class World {
     return DICTIONARIES[alias]?.find((one) => one.id === id)?.title ?? null;
   }
 
-  /** Whether the user may refer to it. Colleagues and dictionaries are known to all, a record to those who see it. */
+  /** Whether the user may refer to it. Dictionaries are known to all, a record to those who see it. */
   isKnown({ alias, id }: Reference, user: Account): boolean {
     const application = this.application(alias);
     const row = application?.rows.get(id);
-    if (!application || application.alias === 'user') return this.title({ alias, id }) !== null;
+    if (!application) return this.title({ alias, id }) !== null;
     return row !== undefined && rightsOf(this, application, row, user).view === 1;
   }
 

@@ -34,14 +34,13 @@ export default routes((api, world) => {
 
   const pushToOthers = (conference: Conference, message: Message) => {
     for (const member of conference.members.filter((id) => id !== message.authorId)) {
-      const data = conferences.showMessage(message, member);
-      const payload = JSON.stringify({ conference: { id: [conference.id] }, data });
-      const notification = { title: conferences.show(conference, member).title, body: message.text };
-      world.pushes.send(
-        member,
-        { notification, data: { tag: `conference:${conference.id}`, payload } },
-        'message',
-      );
+      const write = () => {
+        const data = conferences.showMessage(message, member);
+        const payload = JSON.stringify({ conference: { id: [conference.id] }, data });
+        const notification = { title: conferences.show(conference, member).title, body: message.text };
+        return { notification, data: { tag: `conference:${conference.id}`, payload } };
+      };
+      world.pushes.send(member, write, 'message');
     }
   };
 

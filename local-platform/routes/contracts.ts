@@ -19,7 +19,6 @@ export default routes((api, world) => {
     const data = Array.from({ length: quantity }, () => {
       const { row } = save(world, application, null, fields, user);
       row.values.number = [{ value: documentNumber(row.id, world.now().getTime()) }];
-      world.feed.add(application, row, user.id, 'creation');
       return showRecord(application, row, world, { user });
     });
     return c.json({ data });

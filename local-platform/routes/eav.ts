@@ -41,7 +41,6 @@ export default routes((api, world) => {
     const application = applicationOf(world, c.req.param('alias'));
     const user = c.get('user');
     const { row } = save(world, application, null, await jsonBody(c), user);
-    world.feed.add(application, row, user.id, 'creation');
     return c.json({ data: card(application, row, user) }, 201);
   });
 

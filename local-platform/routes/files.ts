@@ -1,5 +1,5 @@
 import { routes } from '../engine/api';
-import { mustSeeFiles, rightsToFiles } from '../engine/fileRights';
+import { rightsToFiles, visibleOwner } from '../engine/fileRights';
 import { invalid, Refusal, requiredText } from '../engine/refusal';
 import { showFile } from '../engine/showFile';
 
@@ -24,8 +24,7 @@ export default routes((api, world) => {
     const files = [form['files[]'] ?? []].flat().filter((file) => typeof file !== 'string');
     const { model_id, field_external_id } = form;
     const alias = requiredText(form.alias, 'alias');
-    const owner = model_id ? { alias, id: Number(model_id) } : undefined;
-    mustSeeFiles(world, owner, c.get('user'));
+    const owner = model_id ? visibleOwner(world, alias, Number(model_id), c.get('user')) : undefined;
     if (!files.length || files.some((file) => !file.size)) throw invalid({ files: ['Файл пуст.'] });
     if (files.some((file) => file.size > LARGEST))
       throw new Refusal(413, { message: 'Файл слишком большой.' });
@@ -46,9 +45,8 @@ export default routes((api, world) => {
   });
 
   api.get('/upload', (c) => {
-    const alias = c.req.query('model_alias') ?? '';
-    const id = Number(c.req.query('model_id'));
-    mustSeeFiles(world, { alias, id }, c.get('user'));
+    const { model_alias = '', model_id } = c.req.query();
+    const { alias, id } = visibleOwner(world, model_alias, Number(model_id), c.get('user'));
     return c.json({ uploads: world.files.of(alias, id).map((file) => showFile(file, world)) });
   });
 

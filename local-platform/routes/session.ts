@@ -40,13 +40,13 @@ export default routes((api, world) => {
 
   const token = async (c: ApiContext) => requiredText((await jsonBody(c)).token, 'token');
   api.put('/cloud-message/device-token', async (c) => {
-    world.deviceTokens.set(await token(c), c.get('user').id);
+    world.deviceTokens.set(await token(c), { userId: c.get('user').id, origin: world.origin });
     return c.json({ status: 'ok' }, 201);
   });
   api.delete('/cloud-message/device-token', async (c) => {
     const device = await token(c);
     // Somebody else may have signed in on it since.
-    if (world.deviceTokens.get(device) === c.get('user').id) world.deviceTokens.delete(device);
+    if (world.deviceTokens.get(device)?.userId === c.get('user').id) world.deviceTokens.delete(device);
     return c.json({ status: 'ok' });
   });
 });

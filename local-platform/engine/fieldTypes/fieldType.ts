@@ -17,6 +17,15 @@ export interface Keeping extends Asking {
   before: readonly unknown[];
 }
 
+/**
+ * The file of this number, if it may stand in a field: one that stands there already, or the user's own. Whoever
+ * changes a record may turn its photos, so to see a photo elsewhere is not enough.
+ */
+export const fileFor = ({ world, user }: Keeping, id: number, isThere: boolean) => {
+  const file = world.files.get(id);
+  return isThere || file?.userId === user.id ? file : undefined;
+};
+
 /** All operations on the values of one field type. `Kept` is the stored form of a value. */
 export interface FieldType<Kept> {
   /** Parses a value from a request. */

@@ -1,5 +1,5 @@
 import { platformDate } from '../dates';
-import { type FieldType, record, Wrong } from './fieldType';
+import { type FieldType, fileFor, record, Wrong } from './fieldType';
 
 interface Image {
   file: number;
@@ -10,9 +10,10 @@ interface Image {
 
 /** The app shows stored photos as they come, so a turned one is turned in its file. */
 export const image: FieldType<Image> = {
-  keep(sent, _, { world, user }) {
+  keep(sent, _, keeping) {
     const { upload_id, options, sort } = record(sent);
-    const file = world.fileFor(user, upload_id as number);
+    const isThere = (keeping.before as Image[]).some((one) => one.file === upload_id);
+    const file = fileFor(keeping, upload_id as number, isThere);
     if (!file?.mime.startsWith('image/')) throw new Wrong('Файл не найден или не является изображением.');
     if (typeof sort !== 'number') throw new Wrong('Укажите порядок фотографий.');
     const { rotate = 0, tags } = options ? record(options) : {};

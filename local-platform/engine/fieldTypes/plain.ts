@@ -1,5 +1,5 @@
 import { fold, holds } from '../../words';
-import { type FieldType, range, record, Wrong } from './fieldType';
+import { type FieldType, fileFor, range, record, Wrong } from './fieldType';
 
 interface Text {
   value: string;
@@ -42,8 +42,8 @@ export const string: FieldType<Text> = {
   keep(sent, field, keeping) {
     const kept = text.keep(sent, field, keeping);
     if (kept.value.length > STRING_LENGTH) throw new Wrong(`Сократите текст до ${STRING_LENGTH} символов.`);
-    if (field.isPath && !keeping.world.fileFor(keeping.user, fileAt(kept.value)))
-      throw new Wrong('Файл не найден.');
+    const isThere = (keeping.before as Text[]).some(({ value }) => value === kept.value);
+    if (field.isPath && !fileFor(keeping, fileAt(kept.value), isThere)) throw new Wrong('Файл не найден.');
     if (field.isEmail) mustBeEmail(kept);
     return kept;
   },

@@ -7,9 +7,12 @@ import * as outdoors from './outdoors';
 import { CLOTHS, SKIES } from './parts';
 
 /** Every number below this is a picture that is drawn when it is first asked for. */
-export const PICTURES = 1000;
-/** Pictures with this number and above are portraits. */
+export const PICTURES = 1_000_000;
+/** Numbers that differ in their thousands alone look the same. Of the first thousand, those from here on are portraits. */
 export const PORTRAITS = 600;
+const DIFFERENT = 1000;
+
+export const isPortrait = (id: number) => id >= PORTRAITS && id < DIFFERENT;
 
 const SCENES = { ...indoors, ...outdoors };
 type SceneName = keyof typeof SCENES;
@@ -31,14 +34,18 @@ const ALBUMS: Record<string, readonly SceneName[]> = {
   building: ['towers', 'block', 'dining', 'plan'],
 };
 
-/** Up to `count` photos that fit a category's code, or a new "building". */
-export const photosOf = (category: string, seed: number, count: number) => {
+/** A picture that only the record of this number has: who turns it there turns it nowhere else. */
+export const ownPictureOf = (scene: SceneName, record: number, seed = record) =>
+  record * DIFFERENT + pictureOf(scene, seed);
+
+/** Up to `count` photos of a record's own that fit a category's code, or a new "building". */
+export const photosOf = (category: string, record: number, count: number) => {
   const album = ALBUMS[category]!;
   // A list of flats that all begin with their sofa would look like one flat.
-  const start = category === 'flat' ? seed % 5 : 0;
+  const start = category === 'flat' ? record % 5 : 0;
   return [...album.slice(start), ...album.slice(0, start)]
     .slice(0, count)
-    .map((scene, index) => pictureOf(scene, seed + index * 7));
+    .map((scene, index) => ownPictureOf(scene, record, record + index * 7));
 };
 
 const HAIR = ['2f2522', '5b3b26', '8f6a3f', 'c9a25f', '7a3f2a'];
@@ -56,13 +63,14 @@ const portrait = (c: Canvas, dice: Dice, isWoman: boolean) => {
 };
 
 /** Rooms, houses, plans and people: the same number always gives the same picture. */
-export const picture = (id: number, small: boolean) => {
+export const picture = (number: number, small: boolean) => {
+  const id = number % DIFFERENT;
   const dice = new Dice(id);
-  const isPerson = id >= PORTRAITS;
+  const isPerson = isPortrait(id);
   const [width, height] = isPerson ? [320, 320] : [800, 600];
   const shrink = small ? 4 : 1;
   const canvas = new Canvas(width / shrink, height / shrink, dice.chance(0.5));
   if (isPerson) portrait(canvas, dice, EMPLOYEES[id - PORTRAITS - 1]?.gender === 'female');
-  else SCENES[NAMES[(id - 1) % NAMES.length]!](canvas, dice);
+  else SCENES[NAMES[(id + NAMES.length - 1) % NAMES.length]!](canvas, dice);
   return png(canvas.width, canvas.height, canvas.points);
 };
