@@ -93,6 +93,14 @@ test('relations are found by text, by phone, by id and by habit', async () => {
     );
   expect(await ids(`+7 ${phone}`)).toEqual([17]);
   expect(await ids(value.title.toLowerCase())).toContain(17);
+  const client = {
+    last_name: 'Тестова-Быстрова',
+    first_name: 'Инна',
+    answerable: [{ relation_alias: 'users', relation_id: 1 }],
+  };
+  const main_phone = { value: 9160000000, code_id: '+7', type_id: 'mobile' };
+  const made = (await ask('POST', '/eav/contact/create', { ...client, main_phone })).body.data;
+  for (const typed of ['Быстрова', 'инна быстр', 'Тестова-Б']) expect(await ids(typed)).toEqual([made.id]);
   expect(await search({ query: { alias: 'contact', id: 99_999 }, strict: true })).toEqual([]);
 
   const attribute = `/storage/relations/user/attribute/${field('agent').field_id}`;

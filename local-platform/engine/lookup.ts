@@ -1,6 +1,6 @@
 import type { Account } from '../samples/accounts';
 import { DICTIONARIES } from '../samples/dictionaries';
-import { digits, fold } from '../words';
+import { digits, finder } from '../words';
 import type { Application } from './application';
 import type { Reference } from './fieldTypes/relation';
 import { rightsOf } from './rights';
@@ -8,18 +8,9 @@ import { fieldId, textOf, titleOf } from './show';
 import type { Field } from './template';
 import type { World } from './world';
 
-const words = (text: string) =>
-  fold(text)
-    .split(/[\s,.«»"()]+/)
-    .filter(Boolean);
-
 /** Ids of the records that a typed text may mean: by the words of their title, their number or their phone. */
 export const findRecords = (world: World, alias: string, query: string, user: Account): number[] => {
-  const asked = words(query);
-  const fits = (title: string) => {
-    const known = words(title);
-    return asked.every((word) => known.some((one) => one.startsWith(word)));
-  };
+  const fits = finder(query);
   const application = world.application(alias);
   if (!application) return (DICTIONARIES[alias] ?? []).filter(({ title }) => fits(title)).map(({ id }) => id);
 

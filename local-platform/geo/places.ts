@@ -1,4 +1,4 @@
-import { fold } from '../words';
+import { areAmong, wordsOf } from '../words';
 import { CITIES, type City, type Point } from './cities';
 
 /**
@@ -122,15 +122,10 @@ export const placeAt = (lat: number, lng: number): Place | null => {
   return freePlace(lat, lng);
 };
 
-const words = (text: string) =>
-  fold(text)
-    .split(/[^\p{L}\p{N}]+/u)
-    .filter(Boolean);
-
 const ALL_STREETS = CITIES.flatMap((city) =>
   city.streets.map(([name], index) => ({
     id: streetId(city, index),
-    known: words(`${city.region} ${name}`),
+    known: wordsOf(`${city.region} ${name}`),
   })),
 );
 
@@ -149,13 +144,12 @@ const HOUSE = /^\d+(к\d+)?$/;
 export const findPlaces = (text: string, limit = 15): Place[] => {
   const point = /точка ([\d.]+), ([\d.]+)/.exec(text);
   if (point) return [placeAt(Number(point[1]), Number(point[2]))].filter((place) => place !== null);
-  const asked = words(text);
+  const asked = wordsOf(text);
   const names = asked.filter((word) => !HOUSE.test(word));
   if (!names.length) return [];
-  const fits = (known: string[]) => names.every((name) => known.some((word) => word.startsWith(name)));
-  const found: Place[] = CITIES.filter((city) => fits(words(city.region))).map(cityPlace);
+  const found: Place[] = CITIES.filter((city) => areAmong(names, wordsOf(city.region))).map(cityPlace);
   for (const { id, known } of ALL_STREETS) {
-    if (!fits(known)) continue;
+    if (!areAmong(names, known)) continue;
     const [number, block] = houseIn(asked, known) ?? [];
     const exact = number && housePlace(id, number, block);
     if (exact) found.unshift(exact);

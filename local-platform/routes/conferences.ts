@@ -3,12 +3,15 @@ import type { Conference, Message } from '../engine/conferences';
 import { platformDate } from '../engine/dates';
 import { checkLength, invalid, Refusal, requiredText } from '../engine/refusal';
 import { EMPLOYEES, fullName } from '../samples/people';
-import { holds } from '../words';
+import { finder } from '../words';
 
 const MESSAGES_PAGE = 25;
 const MOST_PEOPLE = 20;
 
-const peopleNamed = (text: string) => EMPLOYEES.filter((person) => holds(fullName(person), text));
+const peopleNamed = (text: string) => {
+  const fits = finder(text);
+  return EMPLOYEES.filter((person) => fits(fullName(person)));
+};
 
 export default routes((api, world) => {
   const { conferences } = world;
@@ -45,10 +48,11 @@ export default routes((api, world) => {
   };
 
   const search = (userId: number, text: string) => {
+    const fits = finder(text);
     const found = conferences
       .of(userId)
       .map((conference) => conferences.show(conference, userId))
-      .filter(({ title }) => holds(title, text));
+      .filter(({ title }) => fits(title));
     // People with whom there is no dialog yet follow as entries of their own.
     const strangers = peopleNamed(text)
       .filter(({ id }) => id !== userId && !conferences.dialogOf(userId, id))

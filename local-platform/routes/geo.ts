@@ -10,7 +10,7 @@ import {
   STATIONS,
   stationsNear,
 } from '../geo/places';
-import { holds } from '../words';
+import { finder } from '../words';
 
 /** The parts of an address from the widest to the narrowest; the city tells where it lies. */
 const details = (place: Place) => {
@@ -73,9 +73,9 @@ export default routes((api) => {
 
   api.get('/geo-suggest/undergrounds', (c) => {
     const city = Number(c.req.query('locationId'));
-    const term = c.req.query('term')?.trim() ?? '';
+    const fits = finder(c.req.query('term') ?? '');
     return c.json({
-      data: STATIONS.filter((station) => station.city.id === city && holds(station.title, term))
+      data: STATIONS.filter((station) => station.city.id === city && fits(station.title))
         .slice(0, 20)
         .map(({ id, title, line }) => ({ id, title, line })),
     });
@@ -83,13 +83,14 @@ export default routes((api) => {
 
   api.get('/geo-suggest/suggest', (c) => {
     const query = c.req.query('query')?.trim() ?? '';
-    const cities = CITIES.filter((city) => query && holds(city.name, query)).map((city) => ({
+    const fits = finder(query);
+    const cities = CITIES.filter((city) => query && fits(city.name)).map((city) => ({
       id: city.id,
       type: 'city',
       fullName: city.fullName,
       locationInfo: locationInfo(city),
     }));
-    const undergrounds = STATIONS.filter((station) => query && holds(station.title, query))
+    const undergrounds = STATIONS.filter((station) => query && fits(station.title))
       .slice(0, 5)
       .map((station) => ({
         id: station.id,

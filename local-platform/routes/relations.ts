@@ -4,7 +4,7 @@ import { applicationOf } from '../engine/find';
 import { findRecords, popularRecords } from '../engine/lookup';
 import { invalid, Refusal } from '../engine/refusal';
 import { fieldId } from '../engine/show';
-import { holds } from '../words';
+import { finder } from '../words';
 
 /** The searches of relation fields: by text, by id, and by popularity. */
 export default routes((api, world) => {
@@ -48,8 +48,9 @@ export default routes((api, world) => {
     const { query = '', application_name = '', external_id = '' } = c.req.query();
     const field = applicationOf(world, application_name).fields.get(external_id);
     if (field?.options) {
+      const fits = finder(query);
       const hits = field.options
-        .filter(({ text }) => holds(text, query))
+        .filter(({ text }) => fits(text))
         .map(({ id, text }) => ({ id, title: text, type: external_id, facade_alias: null, matches: [] }));
       return c.json({ data: hits.length ? [{ alias: external_id, title: field.label, data: hits }] : [] });
     }
