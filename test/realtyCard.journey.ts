@@ -34,7 +34,7 @@ test('a draft is refused twice, completed with what is asked for, and goes to mo
   const filled = { ...always, cad_number: '77:01:5', images: [expect.objectContaining({ sort: 1 })] };
   expect(platform.control.requests('/api/eav/object-realty/4', 'POST').map(({ body }) => body)).toEqual([
     always,
-    filled,
+    { ...filled, foundation_ownership: null },
     { ...filled, foundation_ownership: expect.anything() },
   ]);
 

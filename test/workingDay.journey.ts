@@ -108,7 +108,6 @@ test("an agent's working day, from the desktop back to it", async ({
     await input(page, 'Описание').fill('Светлая квартира с видом на бульвар');
     await input(page, 'Этаж').fill('5');
     await input(page, 'Кадастровый номер').fill('77:01:0001001:54');
-    await press(page, 'Отправить');
     await press(page, /^Основание собственности/);
     await press(page, 'Наследство');
     await press(page, 'Отправить');

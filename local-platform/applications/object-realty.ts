@@ -56,8 +56,8 @@ const onlyFor = (field: Field): Field => {
 /** What an object must have, beside the required fields, before it is shown to clients. */
 const NEEDED_BY_ACTIVE = new Set(['description', 'images', 'cad_number', 'commission', 'rooms', 'floor']);
 
-/** Documents are checked only once the object's own fields are filled. */
-const NEEDED_LAST = new Set(['foundation_ownership']);
+/** What only a moderator asks for: no form marks it as required. */
+const NEEDED_BY_MODERATOR = 'foundation_ownership';
 
 const TOTAL_AREA: Record<string, string> = {
   room: 'Площадь комнаты, м²',
@@ -147,13 +147,12 @@ const asksModeration = (row: Row, changed: ReadonlySet<string>) =>
   changed.has('activation') && Boolean(first(row, 'activation')) && first(row, 'status_id') === OBJECT.draft;
 
 /** What a draft lacks before a moderator gets it. */
-const missingForModeration = (row: Row, fields: readonly Field[]) => {
-  const empty = fields.filter(({ external_id }) => !row.values[external_id]?.length);
-  const described = empty.filter(
-    ({ external_id, required }) => required || NEEDED_BY_ACTIVE.has(external_id),
+const missingForModeration = (row: Row, fields: readonly Field[]) =>
+  fields.filter(
+    ({ external_id, required }) =>
+      !row.values[external_id]?.length &&
+      (required || NEEDED_BY_ACTIVE.has(external_id) || external_id === NEEDED_BY_MODERATOR),
   );
-  return described.length ? described : empty.filter(({ external_id }) => NEEDED_LAST.has(external_id));
-};
 
 /** Some of the first flats for sale are in a new building of their city. */
 const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject) => {

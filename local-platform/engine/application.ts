@@ -51,7 +51,7 @@ export interface ApplicationSpec {
   namedByTemplate?: boolean;
   /** What its records carry beside their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
-  /** Extra validation after all values have passed; `after` is the record as it would be stored. */
+  /** Extra validation of a change; `after` is the record as it would be stored, without the values that are refused. */
   objections?(after: Row, changed: ReadonlySet<string>, fields: readonly Field[]): Errors;
   /** What follows from a change; `changed` names the fields that were sent, `before` is absent for a new record. */
   changed?(row: Row, changed: ReadonlySet<string>, asking: Asking, before?: Row): void;

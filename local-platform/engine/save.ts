@@ -84,9 +84,11 @@ export const save = (
     if (asked && isRequired(field, used) && !after?.length) errors[field.external_id] ??= [REQUIRED];
   }
   const changed = new Set(Object.keys(changes));
-  if (row && !Object.keys(errors).length) {
+  if (row) {
     const after = { ...row, template: used.id, values: { ...row.values, ...changes } };
-    Object.assign(errors, application.spec.objections?.(after, changed, application.fieldsOf(used)));
+    const objections = application.spec.objections?.(after, changed, application.fieldsOf(used));
+    for (const [external_id, objection] of Object.entries(objections ?? {}))
+      errors[external_id] ??= objection;
   }
   if (Object.keys(errors).length) throw invalid(errors);
   for (const [external_id, values] of Object.entries(changes)) {
