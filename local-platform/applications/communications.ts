@@ -15,6 +15,7 @@ import {
   OBJECT_CASES,
   publishedOn,
 } from '../samples/cases';
+import { TALKS } from '../samples/clientChats';
 import { NEED } from '../samples/contacts';
 import { callsOf } from '../samples/documents';
 import { Life } from '../samples/life';
@@ -76,34 +77,32 @@ const OTHER_FLATS = OBJECT_CASES.filter(
   (one) => isAdvertisedFlat(one) && (isHeads(one.agent) || cityOf(one.agent) === 1),
 ).flatMap((one) => [one, one]);
 
-/** A stranger who writes about an advertised flat. */
-const aChat = (dice: Dice, one: CaseWithObject) => {
+/** In days: everybody has been answered after that. */
+const LONGEST_WAIT = 8;
+
+/** A stranger who writes about an advertised flat; the talks come in turn. */
+const aChat = (dice: Dice, one: CaseWithObject, turn: number) => {
+  const { asks, answer } = TALKS[turn % TALKS.length]!;
   const life = new Life(dice, Math.max(publishedOn(one), -dice.number(1, 40)));
   const at = life.next();
   const isClosed = dice.chance(0.3);
-  const unread = isClosed ? 0 : dice.pick([0, 1, 3]);
+  const unanswered = isClosed ? 0 : Math.min(dice.pick([0, 1, 3]), asks.length);
+  const stranger = { phone: aPhone(dice), fio: fullName(aName(dice)), like_mortgage: dice.chance(0.5) };
+  const last = life.next();
+  const unread = last < -LONGEST_WAIT ? 0 : unanswered;
   return {
     status_id: isClosed ? 2102 : unread ? 2100 : 2101,
     created_at: at,
     event_at: at,
     author_id: one.agent,
     type: 6,
-    phone: aPhone(dice),
-    fio: fullName(aName(dice)),
+    ...stranger,
     agent: one.agent,
     goal: one.object.id,
     category_realty: one.category.id,
     need: NEEDS[NEED.buy],
-    last_dialog_message: dice.pick([
-      'Можно посмотреть сегодня вечером?',
-      'Спасибо, жду звонка.',
-      'Подумаю и напишу завтра.',
-      'Ипотеку мне уже одобрили.',
-      'Сможете показать в субботу?',
-      'Приеду с семьёй, удобно в шесть?',
-      'А документы посмотреть можно?',
-    ]),
-    last_dialog_message_at: life.next(),
+    last_dialog_message: unread ? asks.at(-1) : answer,
+    last_dialog_message_at: last,
     unread_message_count: unread,
     dialog_closed: isClosed,
     ...(isClosed && (one.bid % 2 ? { result_action: 1271, result_card: one.bid } : { result_action: 1269 })),
@@ -161,8 +160,9 @@ export default application({
       operator: aColleague(dice, told.agent, 'Agent'),
       ad_channel: dice.number(1, 4),
     });
+    let chats = 0;
     for (const one of CASES.slice(0, COMMUNICATIONS))
-      yield received(hasCalls(one) ? aCall(dice, one) : aChat(dice, aFlat(dice, one.bid % 4 > 0)));
-    for (const one of OTHER_FLATS) yield received(aChat(dice, one));
+      yield received(hasCalls(one) ? aCall(dice, one) : aChat(dice, aFlat(dice, one.bid % 4 > 0), chats++));
+    for (const one of OTHER_FLATS) yield received(aChat(dice, one, chats++));
   },
 });

@@ -1,4 +1,4 @@
-import { type ChatLine, linesOf } from '../samples/clientChats';
+import { type ChatLine, talkEndingWith } from '../samples/clientChats';
 import { fullName } from '../samples/people';
 import { MINUTE, platformDate } from './dates';
 import type { Reference } from './fieldTypes/relation';
@@ -70,18 +70,23 @@ export class ClientChats {
     return { id, author, date: platformDate(at), text, client: !user, user };
   }
 
-  /** The sample messages of a chat. They lead up to the record's last message, minutes apart. */
+  /** The sample messages of a chat, minutes apart: from its creation on, and then up to the record's last message. */
   private samplesOf(row: Row): Message[] {
     const last = textOf(row, 'last_dialog_message');
     if (!last) return [];
-    const lines = linesOf(row.id, last, first<number>(row, 'unread_message_count') ?? 0);
+    const [begun, ended] = talkEndingWith(last, row.id);
+    const created = first<number>(row, 'created_at')!;
     const end = first<number>(row, 'last_dialog_message_at')!;
-    const step = Math.min(MINUTE, (end - first<number>(row, 'created_at')!) / lines.length);
-    return lines.map((line, index) => ({
+    const step = Math.min(2 * MINUTE, (end - created) / (begun.length + ended.length));
+    const message = (line: ChatLine, at: number) => ({
       ...line,
       id: ++this.lastId,
-      at: Math.round(end - (lines.length - 1 - index) * step),
+      at: Math.round(at),
       userId: line.by === 'agent' || line.by === 'operator' ? first<Reference>(row, line.by)?.id : undefined,
-    }));
+    });
+    return [
+      ...begun.map((line, index) => message(line, created + index * step)),
+      ...ended.map((line, index) => message(line, end - (ended.length - 1 - index) * step)),
+    ];
   }
 }

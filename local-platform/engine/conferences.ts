@@ -2,7 +2,7 @@ import { CONFERENCES, type SampleConference } from '../samples/conferences';
 import { DOCUMENTS } from '../samples/documents';
 import { AGENT, fullName } from '../samples/people';
 import { authUser } from './authUser';
-import { atWork, DAY, HOUR, MINUTE, platformDate } from './dates';
+import { atWork, HOUR, MINUTE, platformDate } from './dates';
 import { showFile } from './showFile';
 import type { World } from './world';
 
@@ -19,14 +19,23 @@ export interface Message {
   readBy: Set<number>;
 }
 
-export interface Conference extends Omit<SampleConference, 'lines' | 'age' | 'perDay' | 'unread'> {
+export interface Conference extends Omit<SampleConference, 'lines' | 'earlier' | 'age' | 'unread'> {
   id: number;
   created: number;
   /** The newest first. */
   messages: Message[];
 }
 
-const BETWEEN_LINES = 12 * MINUTE;
+/** Minutes from one line to the next, in turn. */
+const PAUSES = [4, 11, 1, 7, 2];
+
+/** When the lines of one talk were written, if the last one was at `end`. */
+const momentsOf = (count: number, end: number) => {
+  const moments = [end];
+  while (moments.length < count)
+    moments.unshift(moments[0]! - PAUSES[moments.length % PAUSES.length]! * MINUTE);
+  return moments;
+};
 
 const lastMoment = ({ messages, created }: Conference) => messages[0]?.at ?? created;
 
@@ -123,20 +132,23 @@ export class Conferences {
     return this.known;
   }
 
-  private layOut({ lines, age, perDay = Infinity, unread = 0, ...sample }: SampleConference, id: number) {
+  private layOut({ lines, earlier = [], age, unread = 0, ...sample }: SampleConference, id: number) {
     const now = this.world.started.getTime();
-    const end = atWork(now - age * HOUR, now);
-    const momentOf = (later: number) =>
-      end - Math.floor(later / perDay) * DAY - (later % perDay) * BETWEEN_LINES;
-    const created = momentOf(lines.length - 1) - BETWEEN_LINES;
+    const talks = [...earlier, lines];
+    const told = talks.flatMap((talk, index) => {
+      const days = talks.length - 1 - index;
+      // No two days in a row have their talk at the same hour.
+      const moments = momentsOf(talk.length, atWork(now - (age + days * 26 + ((days * 7) % 5)) * HOUR, now));
+      return talk.map((line, place) => ({ ...line, at: moments[place]! }));
+    });
+    const created = (told[0]?.at ?? atWork(now - age * HOUR, now)) - MINUTE;
     const conference: Conference = { ...sample, id, created, messages: [] };
-    for (const [index, { by, text, before = [], pictures = [], hasDocument }] of lines.entries()) {
-      const later = lines.length - 1 - index;
-      const at = momentOf(later);
+    for (const [index, { by, text, at, before = [], pictures = [], hasDocument }] of told.entries()) {
+      const later = told.length - 1 - index;
       const files = hasDocument ? [this.document(by)] : pictures;
       const message = this.write(conference, { authorId: by, text, files, at });
       message.readBy = new Set(sample.members.filter((member) => member !== AGENT || later >= unread));
-      message.history = before.map((earlier) => ({ text: earlier, at }));
+      message.history = before.map((former) => ({ text: former, at }));
       if (before.length > 0) message.editedAt = at + MINUTE;
     }
     return conference;

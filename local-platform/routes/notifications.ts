@@ -85,7 +85,8 @@ export default routes((api, world) => {
       const created = (row && first<number>(row, 'created_at')) ?? 0;
       // Never older than the record itself.
       const told = atWork(started - (index * 97 + 5) * MINUTE, started);
-      const newest = Math.min(started, Math.max(told, created + 30 * MINUTE));
+      const written = row && first<number>(row, 'last_dialog_message_at');
+      const newest = written ?? Math.min(started, Math.max(told, created + 30 * MINUTE));
       const notices = record.notices.map((notice, place) => ({
         ...notice,
         id: index * 10 + place + 1,

@@ -113,11 +113,18 @@ const tell = (outline: Outline, deal?: Pick<Deal, 'id' | 'agreed' | 'closed'>): 
 const DEAL_NEEDS = [NEED.buy, null, NEED.buy, NEED.rent, null, NEED.buy];
 const DEAL_STATUSES = Object.values(DEAL);
 
+/**
+ * When a few deals outside the sample agent's department were signed. In every month her office earns more than the
+ * department, and the company more than the office.
+ */
+const SIGNED: Record<number, number> = { 20: -3.4, 83: -4.2, 55: -29.1, 13: -57.3, 139: -85.2 };
+
 const aDeal = (id: number): Deal => {
   const status = DEAL_STATUSES[(id - 1) % DEAL_STATUSES.length]!;
   const stage = { [DEAL.done]: STAGE.done, [DEAL.failed]: STAGE.lost }[status] ?? STAGE.agreed;
   const isAhead = DEAL_STATUSES.indexOf(status) < DEAL_STATUSES.indexOf(DEAL.signed);
-  const day = isAhead ? dice.number(1, 50) : daysAgo(dice, 3, stage === STAGE.agreed ? 25 : 120);
+  const usual = isAhead ? dice.number(1, 50) : daysAgo(dice, 3, stage === STAGE.agreed ? 25 : 120);
+  const day = SIGNED[id] ?? usual;
   const agreed = Math.min(day, 0) + daysAgo(dice, 2, status === DEAL.new ? 6 : 30);
   const closed = stage === STAGE.agreed ? undefined : day + 1 + dice.next();
   const deal = { id, status, agreed, day, closed };

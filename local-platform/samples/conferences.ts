@@ -20,12 +20,12 @@ export interface SampleConference {
   /** The unit that a system chat is for. */
   owner?: 'company' | 'office' | 'department';
   readonly?: boolean;
-  /** The oldest first. */
+  /** The oldest first; they came within minutes of each other. */
   lines: SampleLine[];
+  /** What was said on the days before, the oldest talk first. */
+  earlier?: SampleLine[][];
   /** Hours since the last line. */
   age: number;
-  /** How many lines were written each day. Without it all came within minutes of each other. */
-  perDay?: number;
   /** How many of the last ones the sample agent has not read. */
   unread?: number;
 }
@@ -39,38 +39,108 @@ const inTurn = (first: number, second: number, texts: readonly string[]) =>
 const TALKS = [
   ['Добрый день! Квартира ещё в продаже?', 'Да, показываю по вечерам.', 'Тогда приведу клиента в четверг.'],
   ['Подскажите, кто ведёт этот дом?', 'Я, там две мои квартиры.'],
-  ['Ключи у консьержа, он предупреждён.', 'Спасибо! Буду на месте в 12:00.', 'Домофон не работает, звоните.'],
+  ['Ключи у консьержа, он предупреждён.', 'Спасибо! Выезжаю.', 'Домофон не работает, звоните.'],
   ['Выписка пришла, обременений нет.', 'Отлично, передам покупателю.'],
   ['Спасибо за клиента!'],
   ['Подмените меня на показе в субботу?', 'Могу после двух.', 'Договорились, адрес пришлю утром.'],
   ['Банк одобрил ипотеку!', 'Отличная новость, поздравьте клиента от меня.'],
   ['Есть что-нибудь у парка до двадцати миллионов?', 'Одна двушка, пришлю ссылку.'],
   ['Собственник готов уступить?', 'Если выйдут на сделку в этом месяце.', 'Передам, спасибо.'],
-  ['Кто забрал каталог новостроек?', 'Он у меня, верну к обеду.'],
-  ['Фото получились тёмные, переснимем?', 'Давайте завтра до полудня.'],
+  ['Вы знаете хорошего замерщика?', 'Да, сейчас пришлю телефон.'],
+  ['Ваш клиент забыл у нас папку.', 'Спасибо, заберу по дороге.'],
   ['Клиент опаздывает на двадцать минут.', 'Ничего, я уже в квартире.'],
-  ['Посмотрите, пожалуйста, мой отчёт по рекламе.', 'Посмотрел, всё верно.'],
+  ['Посмотрите, пожалуйста, мой отчёт по рекламе.', 'Посмотрела, всё верно.'],
   ['Можно взять вашего клиента на просмотр дома?', 'Да, он как раз спрашивал про участок.'],
-  ['Нотариус перенёс время на 15:00.', 'Хорошо, предупрежу продавца.'],
+  ['Нотариус переносит нас на четверг.', 'Хорошо, предупрежу продавца.'],
   ['Поделитесь контактом оценщика?', 'Отправила вам карточку.'],
   ['Вернули ключи от комнаты?', 'Да, лежат у администратора.'],
   ['Когда у вас следующий показ на Арбате?', 'В пятницу в шесть.'],
+  ['Сколько стоит баннер на фасад?', 'Спросите в маркетинге, там есть цены.'],
 ];
 
-/** The platform's start decides whether they are asked in the morning or in the evening. */
-const HOW_IS_WORK = [
-  'Анна, сколько у вас показов?',
-  'Какие планы?',
-  'Анна, что назначено?',
-  'Как с показами?',
-  'Что у вас по плану?',
+/** What the sample agent and the head of her department write, day after day: long enough for several pages. */
+const WITH_HEAD = [
+  inTurn(HEAD, AGENT, [
+    'Где встречаете оценщика?',
+    'У подъезда, он уже едет.',
+    'Возьмите с собой копию выписки.',
+  ]),
+  inTurn(AGENT, HEAD, [
+    'Клиент просит рассрочку на комиссию.',
+    'Можно на два месяца.',
+    'Ему подходит.',
+    'Тогда впишите это в договор.',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Анна, собственник трёшки просит отчёт по рекламе.',
+    'Отправлю через полчаса.',
+    'И показы за месяц добавьте, пожалуйста.',
+    'Добавила, письмо ушло.',
+  ]),
+  inTurn(HEAD, AGENT, ['Сможете подежурить в субботу?', 'Могу до трёх.', 'Выручаете, записал вас до трёх.']),
+  inTurn(HEAD, AGENT, ['Как выглядит ваша неделя?', 'Показов: 4, звонков в плане: 12.', 'Отличный темп.']),
+  inTurn(AGENT, HEAD, [
+    'Покупатели просят скидку сто тысяч.',
+    'А что собственник?',
+    'Готов уступить половину.',
+    'Предлагайте половину и аванс сразу после показа.',
+    'Согласились!',
+  ]),
+  inTurn(HEAD, AGENT, ['В третьем пункте договора старый адрес офиса.', 'Исправила, спасибо, что заметили.']),
+  inTurn(AGENT, HEAD, [
+    'Можно взять каталог новостроек на встречу?',
+    'Он у меня на столе, берите.',
+    'Взяла, верну завтра.',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Банк ответил по ипотеке?',
+    'Одобрили, но просят справку о доходах.',
+    'Клиент успеет?',
+    'Да, бухгалтерия обещала за день.',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Фотограф свободен в четверг, нужен вам?',
+    'Да, на два объекта.',
+    'Пришлите адреса.',
+    'Отправила вам в задаче.',
+  ]),
+  inTurn(AGENT, HEAD, [
+    'Клиент хочет снять объявление: говорит, нашёл покупателя сам.',
+    'Позвоните ему, договор у нас до конца месяца.',
+    'Поговорили, остаётся с нами.',
+    'Молодец!',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Стажёру нужно увидеть показ, возьмёте с собой?',
+    'Возьму, пусть ждёт меня у метро.',
+    'Передал.',
+  ]),
+  inTurn(HEAD, AGENT, ['Вы поднялись в рейтинге, поздравляю!', 'Спасибо! Помогли две сделки подряд.']),
+  inTurn(AGENT, HEAD, [
+    'Нотариус переносит сделку на час.',
+    'Стороны знают?',
+    'Всех предупредила.',
+    'Хорошо, переговорная остаётся за вами.',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Кто звонил по вашей однушке?',
+    'Две семьи, обе придут смотреть.',
+    'Запишите их в заявки.',
+    'Уже записала.',
+  ]),
+  inTurn(AGENT, HEAD, [
+    'Проверьте, пожалуйста, сумму в договоре аванса.',
+    'Всё сходится.',
+    'Тогда отправляю на подпись.',
+    'Отправляйте.',
+  ]),
+  inTurn(HEAD, AGENT, [
+    'Как прошёл показ?',
+    'Хорошо, взяли пару дней подумать.',
+    'Напомните им о себе сами.',
+    'Поставила себе задачу.',
+  ]),
 ];
-
-/** A question and its answer, day after day: long enough for several pages. */
-const REPORTS = Array.from({ length: 30 }, (_, day) => [
-  HOW_IS_WORK[day % HOW_IS_WORK.length]!,
-  `Показов: ${(day % 4) + 1}, звонков в плане: ${(day % 9) + 5}.`,
-]).flat();
 
 const dealGroup: SampleConference = {
   type: 'group',
@@ -92,16 +162,25 @@ const dealGroup: SampleConference = {
   ],
 };
 
-const GROUPS = ['Фотосъёмка объектов', 'Дежурства в офисе', 'Новостройки', 'Ипотека: вопросы'];
+const GROUPS: [title: string, talk: string[]][] = [
+  ['Фотосъёмка объектов', ['Фото получились тёмные, переснимем?', 'Давайте завтра до полудня.']],
+  ['Дежурства в офисе', ['Кто может подежурить в субботу?', 'Я, до трёх часов.', 'Отлично, спасибо!']],
+  ['Новостройки', ['Кто забрал каталог?', 'Он у меня, сейчас принесу.']],
+  ['Ипотека: вопросы', ['Банк просит справку по своей форме, где её взять?', 'Отправила вам образец.']],
+];
 
 /** With one colleague after the other; every fifth is a group that the head of her department has made. */
 const everyday = Array.from({ length: 23 }, (_, index): SampleConference => {
   const other = index + 7;
-  const lines = inTurn(other, AGENT, TALKS[index % TALKS.length]!);
-  const talk = { lines, age: 3 + index * 7, unread: index % 6 === 0 ? 1 : 0 };
-  return index % 5 === 4
-    ? { ...talk, type: 'group', title: GROUPS[(index - 4) / 5], author: HEAD, members: [HEAD, AGENT, other] }
-    : { ...talk, type: 'dialog', author: other, members: [AGENT, other] };
+  const talk = { age: 3 + index * 7, unread: index % 6 === 0 ? 1 : 0 };
+  const groups = Math.floor(index / 5);
+  if (index % 5 === 4) {
+    const [title, texts] = GROUPS[groups]!;
+    const lines = inTurn(other, AGENT, texts);
+    return { ...talk, type: 'group', title, author: HEAD, members: [HEAD, AGENT, other], lines };
+  }
+  const lines = inTurn(other, AGENT, TALKS[index - groups]!);
+  return { ...talk, type: 'dialog', author: other, members: [AGENT, other], lines };
 });
 
 const staff = (fits: (person: (typeof EMPLOYEES)[number]) => boolean) =>
@@ -147,14 +226,21 @@ const [NORTHERN_AGENT = MARKETER] = staff(
 const ofOthers = [
   officeChat(OFFICES[1]!, { by: CHIEF, text: 'В пятницу офис работает до 17:00' }),
   officeChat(OFFICES[2]!, { by: MARKETER, text: 'Привезли новые баннеры, забирайте у администратора' }),
-  dialog(CHIEF, DIRECTOR, 5, ['Екатерина, отчёт по офису готов?', 'Пришлю до вечера.']),
+  dialog(CHIEF, DIRECTOR, 5, ['Екатерина, отчёт по офису готов?', 'Пришлю через час.']),
   dialog(DIRECTOR, LAWYER, 8, ['Посмотрите новый шаблон договора, пожалуйста.', 'Смотрю, будет две правки.']),
   dialog(NORTHERN_AGENT, MARKETER, 3, ['Иван, когда будет планировка?', 'Завтра к обеду.', 'Спасибо, жду!']),
 ];
 
 /** The conferences in the order of their ids. The sample agent has none with the lawyer, the chief or the marketer. */
 export const CONFERENCES: readonly SampleConference[] = [
-  { ...dialog(HEAD, AGENT, 2, REPORTS), perDay: 2 },
+  {
+    type: 'dialog',
+    author: HEAD,
+    members: [HEAD, AGENT],
+    age: 2,
+    lines: WITH_HEAD.at(-1)!,
+    earlier: WITH_HEAD.slice(0, -1),
+  },
   dealGroup,
   dialog(AGENT, DIRECTOR, 30, []),
   ...everyday,

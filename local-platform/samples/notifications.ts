@@ -95,7 +95,7 @@ export const NOTIFICATIONS: readonly SampleNotices[] = [
     main: { alias: 'task', id: 4 },
     notices: [{ type: 'up_like', text: 'Ваш комментарий оценили' }],
   },
-  clientWrote(13),
+  clientWrote(22),
   {
     alias: 'object-realty',
     id: 3,

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { EAVInitApplicationData, EavInitService, type EavRecord, valuesOf } from '@/eav/model';
+import { EAVInitApplicationData, EavInitService, type EavRecord } from '@/eav/model';
 import { EavModelEditNetworkLayer, EavSearchListNetworkLayer } from '@/eav/requests';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { dayjs } from '@/utils/dates';
@@ -178,14 +178,17 @@ const cases = {
     alias: 'deal',
     field: 'check_screenshot',
     edit: async (c: AbstractFieldImageFormController) => {
-      const { data } = await new EavSearchListNetworkLayer({ app: 'object-realty', limit: 20 }).search();
-      const files = data.flatMap((record) =>
-        valuesOf<'image'>(record.fields.find(({ external_id }) => external_id === 'images')),
-      );
-      const picture = ObservableImage.fromLocalFile({
-        localPath: 'file:///чек.jpg',
-        upload_id: files[0]!.id,
+      const body = new FormData();
+      body.append('alias', 'deal');
+      body.append('files[]', new File(['GIF8'], 'чек.gif', { type: 'image/gif' }));
+      const { data } = await new NetworkService().fetch<{ data: number[] }>({
+        url: `${api_endpoint}/upload`,
+        method: 'POST',
+        headers: { 'Content-Type': 'multipart/form-data' },
+        body,
+        dontStringBody: true,
       });
+      const picture = ObservableImage.fromLocalFile({ localPath: 'file:///чек.gif', upload_id: data[0]! });
       picture.toggleUploaded();
       c.store.setSelectedItems([picture]);
     },

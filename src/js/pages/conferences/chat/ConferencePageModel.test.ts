@@ -91,9 +91,9 @@ test('a message waits for its files and goes once, after its chat was left; a fa
   screen.close();
   expect(texts(screen)).toEqual(['Фото']);
   fails.setHasError(true);
-  arrives.setUploadedAttach({ id: 5, name: 'a.png', basename: 'a.png', mime: 'image/png' });
+  arrives.setUploadedAttach({ id: 601, name: 'a.png', basename: 'a.png', mime: 'image/png' });
   await sent(screen);
-  expect(bodies('send-message')).toEqual([{ message: 'Фото', file_ids: [5] }]);
+  expect(bodies('send-message')).toEqual([{ message: 'Фото', file_ids: [601] }]);
   expect(chats.errors).toHaveBeenCalledWith('Ошибка загрузки файлов');
   expect(screen.conference.excerpt).toBe('Фото');
   expect(texts(await open()).filter((text) => text === 'Фото')).toHaveLength(1);
