@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { deviceInfo } from '@/platform/device';
 import { gallery } from '@/platform/gallery';
 import { NavigationService } from '@/services/navigation';
+import { PICTURES } from '../../../local-platform/samples/pictures';
 import { device, type PickedDocument } from '../device';
 import {
   back,
@@ -17,7 +18,7 @@ import {
   views,
 } from '../phone';
 
-const FIRST_RECEIVED = 100_001;
+const FIRST_RECEIVED = PICTURES + 1;
 
 const photo = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
 const plan: PickedDocument = { name: 'План «А», 2 этаж.pdf', mimeType: 'application/pdf', bytes: photo };
