@@ -13,7 +13,7 @@ import { BlockFlatFieldViewer } from '@/eav/list-fields-viewer';
 import type { InitData } from '@/eav/model';
 import { popIfShown } from '@/eav/navigation';
 import { useUnsaved } from '@/services/leaving';
-import type { ScreenProps } from '@/services/navigation';
+import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -53,9 +53,12 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
     });
     if (result.outcome === 'failed') tellFailure(result.failure);
     if (result.outcome !== 'saved') return;
+    const record = result.reply?.data;
+    if (!record) void localNotifyService.showSuccess('Задача создана, обновите список');
+    // Whoever has gone on elsewhere does not see it come.
+    else if (!NavigationService.isInUse(componentId)) void localNotifyService.showSuccess('Задача создана');
     void popIfShown(componentId);
-    if (result.reply?.data) onNewTask(result.reply.data);
-    else void localNotifyService.showSuccess('Задача создана, обновите список');
+    if (record) onNewTask(record);
   };
 
   return (
