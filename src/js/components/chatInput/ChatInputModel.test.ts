@@ -75,6 +75,17 @@ test('a text that fails while the next one is typed comes back above it, and goe
   ]);
 });
 
+test('what is on its way when the session ends is written again, above the next text, and its files are sent anew', () => {
+  const model = written();
+  const [first] = model.attachments.selectedItems;
+  first!.setUploading(true);
+  void model.send(() => new Promise(() => {}));
+  model.setText('Ещё');
+  model.takeBack();
+  expect([model.text, model.busy, model.attachments.selectedSize]).toEqual([' Привет \nЕщё', false, 2]);
+  expect(first!.uploading).toBe(false);
+});
+
 test.each([
   { text: '', edited: undefined, can: false },
   { text: ' ', edited: undefined, can: true },

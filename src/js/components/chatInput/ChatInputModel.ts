@@ -41,6 +41,7 @@ export class ChatInputModel {
       sending: observable,
       setText: action.bound,
       addBelow: action,
+      takeBack: action,
       begin: action,
       putBack: action,
       end: action,
@@ -95,6 +96,16 @@ export class ChatInputModel {
   /** Puts another text below what is written already. */
   addBelow(text: string) {
     this.text = joined(this.text, text);
+  }
+
+  /** For a session that has ended meanwhile: nobody will say what has become of it, and its uploads begin anew. */
+  takeBack(
+    text = this.sending ?? '',
+    attachments: readonly ObservableAttach[] = this.attachments.selectedItems,
+  ) {
+    this.putBack(text);
+    for (const attach of attachments) attach.setUploading(false);
+    this.attachments.pushItemsToSelectedItems(attachments);
   }
 
   private begin(): string {

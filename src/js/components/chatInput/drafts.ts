@@ -5,7 +5,7 @@ import { ChatInputModel } from './ChatInputModel';
 const drafts = new Map<string, ChatInputModel>();
 let stopWatching = () => {};
 
-/** What was written under this key and not sent yet. It is kept until it is sent, or the person signs out. */
+/** What was written under this key and not sent yet. It is kept for this person until it is sent, or they sign out. */
 export function draftOf(key: string): ChatInputModel {
   const known = drafts.get(key);
   if (known) return known;
@@ -18,6 +18,10 @@ export function draftOf(key: string): ChatInputModel {
 }
 
 onSignOut('conferences', () => {
+  for (const draft of drafts.values()) draft.takeBack();
+});
+
+onSignOut('typed', () => {
   drafts.clear();
   stopWatching();
 });

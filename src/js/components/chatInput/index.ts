@@ -1,2 +1,3 @@
 export { ChatFooter } from './ChatFooter';
 export type { WrittenMessage } from './ChatInputModel';
+export { draftOf } from './drafts';

@@ -8,6 +8,7 @@ import {
   NetworkService,
 } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
+import { forgetTyped } from '@/services/session';
 import { localNotifyService } from '@/services/toasts';
 import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initializeData';
 import { MainUserStorage, mainUserStore, restoreToken, session } from '@/stores/mainUser';
@@ -65,6 +66,7 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     initializeDataStore.setInitData(data);
     if (!data.authUser) throw new WordedError('Проблемы на сервере');
     mainUserInfoStore.setAuthUserData(data.authUser);
+    if (mainUserStore.mainUser?.id !== data.authUser.id) forgetTyped();
     mainUserStore.setUserData(data.authUser);
     AnalyticsService.init(data.authUser.id);
     navigationStateStore.init();

@@ -3,6 +3,7 @@ import { CrashAnalyticsService } from '@/services/analytics';
 import { followStored } from '@/services/network';
 import { mainUserStore, session } from '@/stores/mainUser';
 import type { SignOut } from '@/utils/signOut';
+import { forgetTyped } from './steps';
 
 export interface SignOutSteps {
   /** Tells the platform that this device gets no more messages; needs the tokens, so they are wiped after it. */
@@ -47,12 +48,14 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
     if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
     if (forget && isAsked) tellOthers('signed out');
     clear().forEach(run);
+    if (isAsked) run(forgetTyped);
     await showSignIn();
   }
 
   // Another tab of the browser wipes what lies on the device.
   onTold('signed out', () => {
-    if (session.current !== undefined) void leave({ forget: false, isAsked: true });
+    if (session.current === undefined) run(forgetTyped);
+    else void leave({ forget: false, isAsked: true });
   });
 
   return {

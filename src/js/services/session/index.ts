@@ -1,2 +1,2 @@
 export { createSignOut } from './createSignOut';
-export { onSignOut, stepsAt } from './steps';
+export { forgetTyped, onSignOut, stepsAt } from './steps';

@@ -3,7 +3,7 @@
 import { ObservableAttach } from '@/components/attachments';
 import { DialogService } from '@/services/dialogs';
 import { leaveApp, watchUnsaved } from '@/services/leaving';
-import { stepsAt } from '@/services/session';
+import { forgetTyped, stepsAt } from '@/services/session';
 import { session } from '@/stores/mainUser';
 import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
 import { until } from '../../../../../test/unit/until';
@@ -11,7 +11,10 @@ import { renameGroup } from '../groups/members';
 import { type MyConference, myConference } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';
 
-jest.mock('@/platform/unload', () => ({ askBeforeUnload: () => () => {} }));
+jest.mock('@/platform/unload', () => ({
+  askBeforeUnload: () => () => {},
+  wouldOthersLose: async () => false,
+}));
 jest.mock('@/platform/keyboard', () => ({ isTyping: () => false }));
 // A line is back soon.
 jest.mock('@/utils/wait', () => ({ wait: () => new Promise((resolve) => setTimeout(resolve, 100)) }));
@@ -146,6 +149,7 @@ test('whoever leaves the app is asked once about a message that failed', async (
   };
   // What others have left unsent went with their sign-out.
   for (const step of stepsAt('conferences') ?? []) await step();
+  forgetTyped();
   await screen.send({ text: 'Дойдёт' });
   await sent(screen);
   expect(await ask()).toBe(0);
