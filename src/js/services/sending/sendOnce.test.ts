@@ -68,3 +68,17 @@ test.each<{ case: string; fates: Fate[]; presses: boolean[] }>([
   expect(await Promise.all([press(), press()])).toEqual(one.presses);
   expect(made).toHaveLength(1);
 });
+
+test('nobody waits for the word about a failure while a look hangs', async () => {
+  jest.useFakeTimers();
+  const failure = { unanswered: true };
+  const press = sendOnce({
+    what: 'on a bad line',
+    post: () => Promise.reject(failure),
+    find: () => new Promise<undefined>(() => {}),
+  });
+  const outcome = press.catch((reason) => reason);
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect(await outcome).toBe(failure);
+  jest.useRealTimers();
+});
