@@ -76,7 +76,11 @@ async function playJourneys(files = []) {
   if (process.platform === 'linux' && !findWebKit())
     console.error("No engine of Safari's for the journeys: install webkit2gtk-driver and xvfb.");
   if (browser) {
-    const played = await capture(bin('playwright'), ['test', ...files], { CHROMIUM: browser });
+    const played = await capture(bin('playwright'), ['test', ...files], {
+      CHROMIUM: browser,
+      // Long tables are tried whole where they are asked for by their name.
+      NAMED: word ?? '',
+    });
     add(played, /^\s*(\d+) passed/m, /^\s*(\d+) failed/m);
   } else {
     failed++;

@@ -14,6 +14,8 @@ export type ForcedAnswer =
   | 'offline'
   /** the platform does what it was asked for, and then the connection closes without a response */
   | 'lost'
+  /** the platform does what it was asked for, and what stands before it answers: with a 504, or with a 200 that is no JSON */
+  | { behind: 504 | 'broken' }
   /** its own answer, only later */
   | { delay: number }
   /** its own answer, once the promise is fulfilled */

@@ -42,10 +42,10 @@ const readable = async (request: Request): Promise<unknown> => {
 
 export const bearer = (c: Context) => /^Bearer (\S+)$/i.exec(c.req.header('authorization') ?? '')?.[1] ?? '';
 
+const broken = () => new Response('<html>Bad gateway', { headers: { 'content-type': 'text/html' } });
+
 const forced = async (answer: ForcedAnswer): Promise<Response> => {
-  if (answer === 'broken') {
-    return new Response('<html>Bad gateway', { headers: { 'content-type': 'text/html' } });
-  }
+  if (answer === 'broken') return broken();
   if (typeof answer === 'object' && 'status' in answer)
     return Response.json(answer.body, { status: answer.status });
   const { status, body } = plainRefusal(answer as number);
@@ -77,11 +77,12 @@ export const gate =
     };
     control.write(entry);
     const answer = rule?.answer;
+    const behind = typeof answer === 'object' && 'behind' in answer ? answer.behind : undefined;
     if (typeof answer === 'object' && 'delay' in answer) {
       await new Promise((done) => setTimeout(done, answer.delay));
     } else if (typeof answer === 'object' && 'until' in answer) {
       await answer.until;
-    } else if (answer && answer !== 'lost') {
+    } else if (answer && answer !== 'lost' && !behind) {
       c.res = await forced(answer);
       entry.status = c.res.status;
       return c.res;
@@ -89,4 +90,5 @@ export const gate =
     await next();
     entry.status = c.res.status;
     if (answer === 'lost') loseConnection(c);
+    if (behind) c.res = behind === 'broken' ? broken() : new Response('Gateway Timeout', { status: behind });
   };
