@@ -60,14 +60,20 @@ if (word && tests.length + journeys.length === 0) {
 
 if (!word || tests.length) await jest('Unit tests', ...(word ? ['--runTestsByPath', ...tests] : []));
 
-async function buildBoth() {
-  await check('The phone bundle', () => build('android'));
+const node = async (...options) => (await run(process.execPath, options)) === 0;
+
+async function buildAll() {
   await check('The browser build', () => build('web'));
-  await check('Its sizes', async () => (await run(process.execPath, ['scripts/sizes.mjs'])) === 0);
+  await check('Its sizes', () => node('scripts/sizes.mjs'));
+  for (const system of ['android', 'ios'])
+    await check(`The release script of ${system}`, async () => {
+      await build(system);
+      return node('-r', 'tsx/cjs', 'test/phone/release/play.ts', system);
+    });
 }
 
 // The walk uses one processor, and leaves the others to the bundler.
-if (!word) await Promise.all([jest('The phone walk', '--config', 'test/phone/jest.config.js'), buildBoth()]);
+if (!word) await Promise.all([jest('The phone walk', '--config', 'test/phone/jest.config.js'), buildAll()]);
 
 async function playJourneys(files = []) {
   console.log('\n— Journeys');

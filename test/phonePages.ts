@@ -13,7 +13,7 @@ export const bridge: typeof import('expo/build/dom/injection') = load(
 /** The name of a page, which is found by a word of its script: the names come from the content. */
 export function fileOf(word: string) {
   const read = (file: string) => readFileSync(join(FOLDER, file), 'utf8');
-  const pages = readdirSync(FOLDER).filter((file) => file.endsWith('.html'));
+  const pages = readdirSync(FOLDER).filter((file) => /^\w{32}\.html$/.test(file));
   const found = pages.filter((file) => read(/src="(.+?)"/.exec(read(file))![1]!).includes(word));
   expect(found).toHaveLength(1);
   return found[0]!;

@@ -1,13 +1,20 @@
 // What lies beneath React Native's `fetch` and `XMLHttpRequest`. It behaves as NetworkingModule.kt, BlobModule.kt and
 // FileReaderModule.kt do on Android, and RCTNetworking.mm and RCTFileRequestHandler.mm on iOS.
 import { randomUUID } from 'node:crypto';
-import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
-import { mimeByName } from '@/platform/files';
+import { mimeByName } from '@/platform/files/mimeByName';
 import { takeTurns } from '@/utils/takeTurns';
 import type { Platform as LocalPlatform } from '../../local-platform/createPlatform';
 import { device } from './device';
 
-export const { localPlatform: platform } = globalThis as unknown as { localPlatform: LocalPlatform };
+interface Phone {
+  isAndroid(): boolean;
+  /** Answers the app. */
+  platform: LocalPlatform;
+  /** Hears of requests that the platform does not know. */
+  onUnknown(request: string): void;
+  /** Tells the script of an event. */
+  emit(event: string, detail: unknown[]): void;
+}
 
 type Headers = [name: string, value: string][];
 
@@ -32,7 +39,6 @@ interface Query {
   incrementalUpdates: boolean;
 }
 
-const isAndroid = () => Platform.OS === 'android';
 const isType = (text = '') => /^[\w!#$&'*+.^`{|}~-]+\/[\w!#$&'*+.^`{|}~-]+/.test(text);
 
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -40,53 +46,56 @@ type Bytes = Uint8Array<ArrayBuffer>;
 const blobs = new Map<string, Buffer<ArrayBuffer>>();
 const readBlob = ({ blobId, offset, size }: BlobData) => blobs.get(blobId)!.subarray(offset, offset + size);
 
-function writePart(part: Part) {
+function writePart(part: Part, isAndroid: boolean) {
   const headers = new Map(Array.isArray(part.headers) ? part.headers : Object.entries(part.headers));
   let bytes: Bytes = Buffer.from(part.string ?? '');
   if (part.uri !== undefined) {
-    if (isAndroid() && !isType(headers.get('content-type')))
+    if (isAndroid && !isType(headers.get('content-type')))
       throw new Error('Binary FormData part needs a content-type header.');
     const file = device.files.get(part.uri);
     if (!file) throw new Error(`Could not retrieve file for uri ${part.uri}`);
     bytes = file;
     // An iPhone knows better than whoever sends.
-    if (!isAndroid()) headers.set('content-type', mimeByName(part.uri));
+    if (!isAndroid) headers.set('content-type', mimeByName(part.uri));
   }
   const lines = [...headers].map(([name, value]) => `${name}: ${value}\r\n`);
   return Buffer.concat([Buffer.from(`${lines.join('')}\r\n`), bytes, Buffer.from('\r\n')]);
 }
 
-function writeBody({ method, headers, data }: Query): Bytes | undefined {
+function writeBody({ method, headers, data }: Query, isAndroid: boolean): Bytes | undefined {
   if (/^(get|head)$/i.test(method)) return undefined;
   if (data.blob) return readBlob(data.blob);
   if (data.string !== undefined) {
-    if (isAndroid() && !headers['content-type'])
+    if (isAndroid && !headers['content-type'])
       throw new Error('Payload is set but no content-type header specified');
     return Buffer.from(data.string);
   }
   if (!data.formData) return undefined;
   const boundary = randomUUID();
   headers['content-type'] = `multipart/form-data; boundary=${boundary}`;
-  const parts = data.formData.flatMap((part) => [Buffer.from(`--${boundary}\r\n`), writePart(part)]);
+  const parts = data.formData.flatMap((part) => [
+    Buffer.from(`--${boundary}\r\n`),
+    writePart(part, isAndroid),
+  ]);
   return Buffer.concat([...parts, Buffer.from(`--${boundary}--\r\n`)]);
 }
 
-async function exchange(id: number, query: Query, onUnknown: (request: string) => void) {
-  const tell = (event: string, ...facts: unknown[]) => DeviceEventEmitter.emit(event, [id, ...facts]);
+async function exchange(id: number, query: Query, phone: Phone) {
+  const tell = (event: string, ...facts: unknown[]) => phone.emit(event, [id, ...facts]);
   const { method, url, headers, responseType, incrementalUpdates } = query;
   // It works on a thread of its own.
   await new Promise(setImmediate);
   let body: Bytes | undefined;
   try {
-    body = writeBody(query);
+    body = writeBody(query, phone.isAndroid());
   } catch (refusal) {
     // An iPhone tells only its log, and the request never ends.
-    if (isAndroid()) tell('didCompleteNetworkResponse', (refusal as Error).message);
+    if (phone.isAndroid()) tell('didCompleteNetworkResponse', (refusal as Error).message);
     return;
   }
   try {
-    const reply = await platform.request(url, { method, headers, body });
-    if (reply.status === 501) onUnknown(`${method} ${url}`);
+    const reply = await phone.platform.request(url, { method, headers, body });
+    if (reply.status === 501) phone.onUnknown(`${method} ${url}`);
     if (body) tell('didSendNetworkData', body.length, body.length);
     tell('didReceiveNetworkResponse', reply.status, Object.fromEntries(reply.headers), url);
     const bytes = Buffer.from(await reply.arrayBuffer());
@@ -109,19 +118,18 @@ async function exchange(id: number, query: Query, onUnknown: (request: string) =
 /** Android's client keeps the other requests to a host waiting, whatever limits the app has set them (Dispatcher.kt). */
 const MOST_AT_ONCE = 5;
 
-/** Lets the platform answer the app; `onUnknown` hears of requests that it does not know. */
-export function connect(onUnknown: (request: string) => void) {
+/** The native modules of a phone that hears the platform. */
+export function networkModules(phone: Phone) {
   let lastId = 0;
   const inTurn = takeTurns(MOST_AT_ONCE);
   const aborts = new Map<number, () => void>();
   const wait = (id: number, query: Query) => {
     const aborted = new Promise<void>((resolve) => aborts.set(id, resolve));
-    return inTurn(() => Promise.race([aborted, exchange(id, query, onUnknown)]));
+    return inTurn(() => Promise.race([aborted, exchange(id, query, phone)]));
   };
-  const { Networking, BlobModule, FileReaderModule } = NativeModules;
-  Object.assign(Networking, {
+  const Networking = {
     sendRequest(...asked: unknown[]) {
-      if (isAndroid()) {
+      if (phone.isAndroid()) {
         const [method, url, id, headers, data, responseType, incrementalUpdates] = asked as [
           string,
           string,
@@ -143,21 +151,22 @@ export function connect(onUnknown: (request: string) => void) {
       } else {
         const [query, onStart] = asked as [Query, (id: number) => void];
         onStart(++lastId);
-        void exchange(lastId, query, onUnknown);
+        void exchange(lastId, query, phone);
       }
     },
     abortRequest: (id: number) => aborts.get(id)?.(),
-  });
-  Object.assign(BlobModule, {
+  };
+  const BlobModule = {
     createFromParts(parts: { type: string; data: string | BlobData }[], id: string) {
       const bytes = parts.map(({ data }) => (typeof data === 'string' ? Buffer.from(data) : readBlob(data)));
       blobs.set(id, Buffer.concat(bytes));
     },
     release: (id: string) => blobs.delete(id),
-  });
-  Object.assign(FileReaderModule, {
+  };
+  const FileReaderModule = {
     readAsText: async (blob: BlobData) => readBlob(blob).toString(),
     readAsDataURL: async (blob: BlobData) =>
       `data:application/octet-stream;base64,${readBlob(blob).toString('base64')}`,
-  });
+  };
+  return { Networking, BlobModule, FileReaderModule };
 }

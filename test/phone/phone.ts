@@ -1,15 +1,16 @@
 import { format } from 'node:util';
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 import { create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer';
 import { crashReports } from '@/platform/crashReports';
 import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
+import type { Platform as LocalPlatform } from '../../local-platform/createPlatform';
 import { faultsOf, isNative, type NativeView, textOf } from './misdrawn';
-import { connect } from './network';
+import { networkModules } from './network';
 
-export { platform } from './network';
+export const { localPlatform: platform } = globalThis as unknown as { localPlatform: LocalPlatform };
 
 type Name = string | RegExp;
 
@@ -29,7 +30,13 @@ export function launch() {
   // What a phone shows only to a developer would bury the walk's own report.
   console.warn = () => {};
   const timers = [jest.spyOn(globalThis, 'setTimeout'), jest.spyOn(globalThis, 'setInterval')];
-  connect((request) => faults.add(`Unknown request: ${request}`));
+  const network = networkModules({
+    isAndroid: () => Platform.OS === 'android',
+    platform,
+    onUnknown: (request) => faults.add(`Unknown request: ${request}`),
+    emit: (event, detail) => DeviceEventEmitter.emit(event, detail),
+  });
+  for (const [name, functions] of Object.entries(network)) Object.assign(NativeModules[name], functions);
   require('../../index');
   const [App] = jest.mocked(registerRootComponent).mock.calls[0]!;
   app = create(createElement(App), { unstable_isConcurrent: true } as never);
