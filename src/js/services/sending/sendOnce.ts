@@ -23,7 +23,7 @@ export interface Sending<Made> {
  */
 const unsettled = new Map<string, () => Promise<unknown>>();
 
-onSignOut('services', () => unsettled.clear());
+onSignOut('typed', () => unsettled.clear());
 
 const isRefusal = (status = 0) => status >= 400 && status < 500;
 
@@ -81,9 +81,17 @@ export async function sendOnce<Made>(sending: Sending<Made>): Promise<Made> {
     return earlier;
   }
   const sent = tryOnce(sending);
-  // Whoever gives up the form and fills it in again meanwhile waits for the same answer.
-  const outcome = () =>
-    sent.catch((failure) => (mayHaveArrived(failure) ? find().catch(orNothing) : undefined));
+  const asked = session.current;
+  const outcome = async () => {
+    try {
+      // Whoever gives up the form and fills it in again meanwhile waits for the same answer. After the end of the
+      // session none comes.
+      if (asked === session.current) return await sent;
+    } catch (failure) {
+      if (!mayHaveArrived(failure)) return undefined;
+    }
+    return find().catch(orNothing);
+  };
   unsettled.set(what, outcome);
   const settle = () => unsettled.get(what) === outcome && unsettled.delete(what);
   sent.then(settle, (failure) => mayHaveArrived(failure) || settle());
