@@ -113,6 +113,17 @@ test('the feed of a failed deal runs from its creation to its failure', () => {
   }
 });
 
+test('a company earns more than its office, and the office more than its department', () => {
+  const plans = rows('plan').filter((row) => first(row, 'planningPeriod') === 1390);
+  for (const status of [172, 173]) {
+    const earned = HEADS.map((head) => {
+      const plan = plans.find((row) => first(row, 'status_id') === status && idOf(row, 'user') === head)!;
+      return Number(first<{ value: string }>(plan, 'valFactMoney')!.value);
+    });
+    expect(earned).toEqual([...new Set(earned)].sort((a, b) => a - b));
+  }
+});
+
 test('places in the rating follow the scores', () => {
   const rated = rows('user')
     .filter((row) => row.values.score)
