@@ -115,6 +115,17 @@ test('a comment waits for its files, but for none that has failed, which is told
   expect(localNotifyService.showError).toHaveBeenCalledWith('Ошибка загрузки файлов');
 });
 
+test('a message waits for photos that are still converted', async () => {
+  const model = new ChatInputModel('Фото');
+  void arrivingFiles.take(
+    wait(0).then(() => [file('a')]),
+    (files) => model.pick(files),
+  );
+  const sent = jest.fn();
+  await model.send(({ attachments }) => sent(paths(attachments)));
+  expect(sent).toHaveBeenCalledWith(['a']);
+});
+
 test('what waits for its photos or files at a sign-out is not sent in the next session', async () => {
   let convert = () => {};
   const converted = new Promise<void>((resolve) => {

@@ -130,6 +130,14 @@ test('two messages that one record brings together make their chat unread once',
   expect([list.data[0]!.unreadMessageCount, meta.count]).toEqual([2, before + 1]);
 });
 
+test('a message that its chat was read with counts once, also when a later one stands last there', async () => {
+  const { list, clientWrites } = await loaded();
+  for (const text of ['Вы тут?', 'Ау']) clientWrites(UNLISTED_WITH_THREE, text);
+  const date = { date: '2024-03-05T11:59:00+03:00', timezone: 'Europe/Moscow' };
+  await list.onClientMessage(UNLISTED_WITH_THREE, { text: 'Вы тут?', date });
+  expect(list.data[0]!.unreadMessageCount).toBe(5);
+});
+
 test('older pages and a return to the foreground neither repeat nor lose a message', async () => {
   const { push, open, clientWrites, list } = await loaded();
   const chat = await open(LONG_AND_READ);

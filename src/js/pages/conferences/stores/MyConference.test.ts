@@ -20,6 +20,16 @@ test.each([
   expect(aConference({ title }).avatarColor).toBe(ColorTheme[color]);
 });
 
+test('what was written to a found person goes on in the dialog with them, and in no group', () => {
+  const [found, dialog, group] = [
+    { id: 2, model_type: 'user' },
+    { id: 7, type: 'dialog' },
+    { id: 2, type: 'group' },
+  ].map((record) => aConference(record as ConferenceRecord).draftKey);
+  expect(dialog).toBe(found);
+  expect(group).not.toBe(found);
+});
+
 test.each([
   { case: 'a dialog', record: { type: 'dialog', author: me }, keys: undefined },
   { case: 'a found person', record: { model_type: 'user' }, keys: undefined },
