@@ -100,6 +100,19 @@ test('a document from the app’s own form reaches nobody in another company', a
   expect(statuses).toEqual([403, 200]);
 });
 
+test('whoever makes a record for another company goes on seeing it', async () => {
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const form = { client: to('contact', 1), broker: to('users', 6) };
+  const { id } = (await agent('POST', '/eav/insurance/create', form)).body.data;
+  const rights = async (ask: typeof agent) =>
+    (await ask('GET', `/eav/insurance/${id}`)).body.data.model_rights;
+  expect(await Promise.all([agent, stranger, head].map(rights))).toEqual([
+    { view: 1, edit: 0 },
+    { view: 1, edit: 1 },
+    { view: 0, edit: 0 },
+  ]);
+});
+
 test('nobody turns a colleague’s photo by naming it in a record of their own', async () => {
   const [image] = valuesOf((await agent('GET', '/eav/object-realty/1')).body.data, 'images') as {
     id: number;

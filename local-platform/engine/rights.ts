@@ -2,7 +2,7 @@ import type { Account } from '../samples/accounts';
 import { reachOf } from '../samples/organization';
 import type { Application } from './application';
 import type { Reference } from './fieldTypes/relation';
-import type { Row } from './row';
+import { first, type Row } from './row';
 import type { World } from './world';
 
 /** The people to whom a record belongs: its author, where it names nobody. */
@@ -16,7 +16,9 @@ export const ownersOf = (world: World, application: Application, row: Row) => {
   return people.length ? people : peopleIn(named('author_id'));
 };
 
-/** People see what belongs to their company and change what belongs to them or to those they lead. */
+/**
+ * People see what belongs to their company or was made by them, and change what belongs to them or to those they lead.
+ */
 export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
   const { owners, editors = [], isKnownToAll } = application.spec;
   if (!owners) return { view: 1, edit: 1 };
@@ -24,5 +26,6 @@ export const rightsOf = (world: World, application: Application, row: Row, user:
   const isNear = people.some(({ companyId }) => companyId === user.companyId);
   const reach = reachOf(user.role);
   const mayEdit = isNear && (editors.includes(user.role) || people.some((one) => one[reach] === user[reach]));
-  return { view: isNear || isKnownToAll ? 1 : 0, edit: mayEdit ? 1 : 0 };
+  const isAuthor = first<Reference>(row, 'author_id')?.id === user.id;
+  return { view: isNear || isAuthor || isKnownToAll ? 1 : 0, edit: mayEdit ? 1 : 0 };
 };
