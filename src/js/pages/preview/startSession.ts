@@ -46,7 +46,6 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
   let isAnswered = false;
   try {
     await session.finishLeaving();
-    await restoreToken();
     const tokens = await MainUserStorage.getUserInfo();
     if (!isWanted()) return;
     // The tokens in memory say whose session this is; photos and downloads are asked for with them.
@@ -59,7 +58,8 @@ export async function startSession(isWanted: () => boolean, network = new EavIni
     isAnswered = true;
     if (!isWanted()) return;
 
-    // Neither the question nor the registration holds up the start.
+    // Nothing of this holds up the start: a phone's protected store is slow too.
+    restoreToken().catch(() => {});
     RemoteNotificationService.requestPermission().catch(() => {});
     void RemoteNotificationService.registerDeviceToken();
 
