@@ -104,6 +104,8 @@ export function startPhone(system: 'android' | 'ios') {
   engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} });
   return {
     platform,
+    /** Tells the script of an event: `url` opens a link, `appStateDidChange` sends the app to the background. */
+    emit,
     until,
     press,
     /** Waits for a view by its text, label, placeholder or test id. */
