@@ -97,6 +97,7 @@ export const settingsScript =
   (environment: EnvironmentName, settings: PlatformSettings): SettingsScript =>
   (c) => {
     const { origin } = new URL(c.req.url);
+    const hasRealm = environment === 'development' || (settings.baseUrl && settings.authUrl);
     const record = {
       ...CLIENTS[environment],
       tilesUrl: `${origin}/tiles/{z}/{x}/{y}.svg`,
@@ -106,7 +107,7 @@ export const settingsScript =
       ...Object.fromEntries(Object.entries(settings).filter(([key]) => isKnown(key))),
       environment,
       baseUrl: origin,
-      authUrl: `${origin}${REALM}`,
+      authUrl: hasRealm ? `${origin}${REALM}` : undefined,
       popularRelationHost: origin,
       javaUrl: settings.javaUrl ? `${origin}/java` : origin,
       pushStreamUrl: settings.baseUrl ? undefined : origin + PUSH_STREAM,

@@ -36,7 +36,8 @@ export class EnvironmentProd extends Environment {
   readonly baseUrl: string;
   readonly baseWebUrl: string;
   readonly legacyAuthBaseUrl: string;
-  readonly legacyAuth = true;
+  /** The API itself signs people in, unless a setting names a realm. */
+  readonly legacyAuth: boolean;
   readonly logAnalytics = true;
   readonly showZemlarbook = false;
 
@@ -45,6 +46,7 @@ export class EnvironmentProd extends Environment {
     this.baseUrl = trimmed(settings.baseUrl ?? LOCAL);
     this.baseWebUrl = trimmed(settings.webUrl ?? this.baseUrl);
     this.legacyAuthBaseUrl = `${this.baseUrl}/oauth`;
+    this.legacyAuth = !settings.authUrl;
   }
 }
 

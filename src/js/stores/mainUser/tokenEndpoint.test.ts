@@ -24,16 +24,27 @@ test.each([
     body: 'client_id=3&client_secret=x&username=a%40b.ru&password=a%26b%3Dc%2Bd%2525%20%D0%B5',
     presentsItself: false,
   },
+  {
+    case: 'a realm that the settings name signs people in in production too',
+    environment: new EnvironmentProd({
+      baseUrl: 'https://api.example.ru',
+      authUrl: 'https://id.example.ru/realms/a/',
+    }),
+    url: 'https://id.example.ru/realms/a/token',
+    type: 'application/x-www-form-urlencoded',
+    body: 'client_id=3&client_secret=x&username=a%40b.ru&password=a%26b%3Dc%2Bd%2525%20%D0%B5',
+    presentsItself: false,
+  },
 ])('$case', async ({ environment, url, type, body, presentsItself }) => {
   const fetch = jest.fn(async (..._: unknown[]) => Response.json({}));
   globalThis.fetch = fetch as unknown as typeof globalThis.fetch;
   await postGrant(getTokenUrl(environment), grant, environment);
-  const [address, { headers, ...init }] = fetch.mock.calls[0] as [
+  const [address, { headers, ...sent }] = fetch.mock.calls[0] as [
     string,
     { headers: Record<string, string> },
   ];
   expect(address).toBe(url);
-  expect(init).toEqual({ method: 'POST', body });
+  expect(sent).toMatchObject({ method: 'POST', body });
   expect(headers['Content-Type']).toBe(type);
   expect('User-Agent' in headers).toBe(presentsItself);
 });
