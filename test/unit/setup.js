@@ -13,3 +13,6 @@ if (typeof window !== 'undefined') {
     disconnect() {}
   };
 }
+
+// jsdom has no time limits.
+AbortSignal.timeout ??= () => new AbortController().signal;

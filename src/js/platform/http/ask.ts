@@ -4,7 +4,10 @@ const LONGEST_WAIT = 60_000;
 export const ask: typeof fetch = (url, init) => {
   // A file takes as long as it takes.
   if (init?.body instanceof FormData) return fetch(url, init);
-  const limit = AbortSignal.timeout(LONGEST_WAIT);
-  const signal = init?.signal ? AbortSignal.any([init.signal, limit]) : limit;
-  return fetch(url, { ...init, signal });
+  // Older browsers cannot join signals.
+  const either = new AbortController();
+  if (init?.signal?.aborted) either.abort();
+  for (const signal of [init?.signal, AbortSignal.timeout(LONGEST_WAIT)])
+    signal?.addEventListener('abort', () => either.abort());
+  return fetch(url, { ...init, signal: either.signal });
 };
