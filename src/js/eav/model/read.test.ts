@@ -30,6 +30,13 @@ test.each<{ type: string; odd: unknown; sound: unknown }>([
   expect(reported).toHaveBeenCalledTimes(1);
 });
 
+test('of an address only the metro station that is gone is left out', () => {
+  const way = { station: { id: 1, title: 'Арбатская' }, is_main: false };
+  const value = { location: { id: 1 }, stations: [{ station: null, is_main: true }, way] };
+  const model = read({ fields: [{ external_id: 'a', type: 'address', values: [value] }] });
+  expect(model.getField('a')?.values).toEqual([{ ...value, stations: [way] }]);
+});
+
 test('a list that is null is an empty one, and an id in a text is its number', () => {
   expect(read({ id: '47', fields: null })).toMatchObject({ id: 47, fields: [] });
   const values = [{ value: { ...client.value, id: '5' } }];

@@ -2,7 +2,14 @@
 import { readEach } from '@/services/analytics';
 import { asId } from '@/utils/numbers';
 import { holdsValue } from './fields';
-import type { ApplicationReference, FieldRecord, InitData, RelationValue, TemplateRecord } from './types';
+import type {
+  ApplicationReference,
+  FieldRecord,
+  InitData,
+  RelationValue,
+  TemplateRecord,
+  ValueItems,
+} from './types';
 
 export function readApplication(application: ApplicationReference | null | undefined): ApplicationReference {
   if (!application?.alias) throw new Error('it names no application');
@@ -20,12 +27,23 @@ export function readRelationValue(item: RelationValue): RelationValue {
   };
 }
 
+/** A metro station that is gone leaves the way to it behind. */
+function readAddress(address: ValueItems['address']): ValueItems['address'] {
+  if (!address.stations) return address;
+  const stations = readEach('A metro station', address.stations, (way) => {
+    if (!way.station) throw new Error('it is gone');
+    return way;
+  });
+  return { ...address, stations };
+}
+
 /** A field's values; none where it came without a list of them, as the fields of a template do. */
 export function readValues({ type, external_id, values }: FieldRecord): unknown[] | undefined {
   if (!Array.isArray(values)) return undefined;
   return readEach(`A value of ${type} "${external_id}"`, values, (item) => {
     if (!holdsValue(type, item)) throw new Error('it is empty');
-    return type === 'relation' ? readRelationValue(item as RelationValue) : item;
+    if (type === 'relation') return readRelationValue(item as RelationValue);
+    return type === 'address' ? readAddress(item as ValueItems['address']) : item;
   });
 }
 

@@ -1,5 +1,7 @@
 import { WordedError } from '@/utils/WordedError';
+import { crashReports } from '../crashReports';
 import { ask } from './ask';
+import { dropGaps } from './dropGaps';
 import { reachable } from './reachable';
 
 export { reachable };
@@ -38,9 +40,13 @@ export async function send(url: string, init?: RequestInit): Promise<Response> {
 }
 
 export async function readJson<T>(reply: Response, signal?: AbortSignal): Promise<T> {
+  let answer: T;
   try {
-    return await reply.json();
+    answer = await reply.json();
   } catch {
     throw abortOr(new UnreadableReplyError(), signal);
   }
+  if (dropGaps(answer))
+    crashReports.recordError(new Error('An answer has empty places in its lists'), 'Fault');
+  return answer;
 }

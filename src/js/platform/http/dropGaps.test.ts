@@ -1,0 +1,16 @@
+/** @jest-environment node */
+import { dropGaps } from './dropGaps';
+
+test.each([
+  {
+    answer: { data: [null, 1, null, 0, ''], meta: null },
+    left: { data: [1, 0, ''], meta: null },
+    hadGaps: true,
+  },
+  { answer: [{ roles: [null] }, null], left: [{ roles: [] }], hadGaps: true },
+  { answer: { data: [{ value: null }] }, left: { data: [{ value: null }] }, hadGaps: false },
+  { answer: null, left: null, hadGaps: false },
+])('of $answer stays $left', ({ answer, left, hadGaps }) => {
+  expect(dropGaps(answer)).toBe(hadGaps);
+  expect(answer).toEqual(left);
+});

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { expect, goBack, press, signIn, standing, test } from './journey';
+import { tell } from './pushes';
+
+test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
+
+/** The same answer with an empty place before and behind the items of every list. */
+function withGaps(value: unknown): unknown {
+  if (Array.isArray(value)) return [null, ...value.map(withGaps), null];
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, withGaps(member)]));
+}
+
+/** Without the initials that stand where a photo is still to come. */
+async function linesOf(page: Page) {
+  const text = await page.locator('#root').innerText();
+  return text.split('\n').filter((line) => line.trim().length > 2);
+}
+
+/** What the screen shows once nothing has been added to it for a while. */
+async function settled(page: Page) {
+  await standing(page);
+  let lines: string[] = [];
+  await expect(async () => {
+    const before = lines;
+    lines = await linesOf(page);
+    expect([lines.length > 5, lines]).toEqual([true, before]);
+  }).toPass({ intervals: [400] });
+  return lines;
+}
+
+type Open = (page: Page) => Promise<unknown>;
+
+const tab =
+  (name: string): Open =>
+  (page) =>
+    page.getByRole('tab', { name }).tap();
+
+const section =
+  (name: string): Open =>
+  async (page) => {
+    await page.getByRole('tab', { name: 'Меню' }).tap();
+    await press(page, new RegExp(`^${name}`));
+  };
+
+const card =
+  (path: string): Open =>
+  async (page) => {
+    await tell(page, 'app-link', `agent://office${path}`);
+    await expect(page.getByRole('tab', { name: 'Меню' })).toBeHidden();
+  };
+
+const tabs = ['Рабочий стол', 'Конференции', 'Задачи', 'Уведомления', 'Меню'].map(
+  (name) => [name, tab(name)] as const,
+);
+const lists = [
+  'Объекты',
+  'Заявки',
+  'Сделки',
+  'Контакты',
+  'Парсер',
+  'Модерация',
+  'Документы',
+  'Новостройки',
+  'Пользователи',
+  'Избранное',
+  'Новости',
+].map((name) => [name, section(name)] as const);
+const cards = [
+  'object-realty',
+  'bid',
+  'deal',
+  'contact',
+  'user',
+  'task',
+  'contract',
+  'order-lawyer',
+  'mortgage-lead',
+  'new-buildings',
+  'external-object',
+  'expertise',
+  'sma',
+].map((alias) => [alias, card(`/${alias}/3`)] as const);
+// A link is heard once a session stands, which a list shows.
+cards.unshift(['Заявки', section('Заявки')]);
+
+for (const [kind, screens] of Object.entries({ tabs, lists, cards })) {
+  test.describe(kind, () => {
+    if (screens === tabs) test.use({ desktop: 'whole' });
+    test('an empty place in every list of every answer takes nothing from a screen', async ({
+      page,
+      pageOf,
+      account,
+      faults,
+    }) => {
+      await page.route(/\/api\//, async (route) => {
+        // The stream of pushes never ends.
+        if (!/json/.test(route.request().headers().accept ?? '')) return route.fallback();
+        const response = await route.fetch();
+        const isJson = response.headers()['content-type']?.includes('json');
+        await route.fulfill(isJson ? { response, json: withGaps(await response.json()) } : { response });
+      });
+      await page.goto('/');
+      await signIn(page, account);
+      const plain = await pageOf(account);
+      for (const one of [page, plain]) await expect(one.getByRole('tab', { name: 'Меню' })).toBeVisible();
+
+      for (const [name, open] of screens) {
+        await test.step(name, async () => {
+          await Promise.all([open(page), open(plain)]);
+          const expected = await settled(plain);
+          await expect
+            .poll(async () => {
+              const shown = new Set(await linesOf(page));
+              return expected.filter((line) => !shown.has(line));
+            })
+            .toEqual([]);
+          if (screens !== tabs) await Promise.all([goBack(page), goBack(plain)]);
+        });
+      }
+      expect(new Set(faults)).toEqual(new Set(['An answer has empty places in its lists']));
+      faults.length = 0;
+    });
+  });
+}
