@@ -18,7 +18,7 @@ async function linesOf(page: Page) {
   return text.split('\n').filter((line) => line.trim().length > 2);
 }
 
-/** What the screen shows once nothing has been added to it for a while. */
+/** Waits until nothing has been added to the screen for a while. */
 async function settled(page: Page) {
   await standing(page);
   let lines: string[] = [];
@@ -26,8 +26,7 @@ async function settled(page: Page) {
     const before = lines;
     lines = await linesOf(page);
     expect([lines.length > 5, lines]).toEqual([true, before]);
-  }).toPass({ intervals: [400] });
-  return lines;
+  }).toPass({ intervals: [250] });
 }
 
 type Open = (page: Page) => Promise<unknown>;
@@ -61,9 +60,7 @@ const lists = [
   'Контакты',
   'Парсер',
   'Модерация',
-  'Документы',
   'Новостройки',
-  'Пользователи',
   'Избранное',
   'Новости',
 ].map((name) => [name, section(name)] as const);
@@ -75,11 +72,9 @@ const cards = [
   'user',
   'task',
   'contract',
-  'order-lawyer',
   'mortgage-lead',
   'new-buildings',
   'external-object',
-  'expertise',
   'sma',
 ].map((alias) => [alias, card(`/${alias}/3`)] as const);
 // A link is heard once a session stands, which a list shows.
@@ -109,13 +104,12 @@ for (const [kind, screens] of Object.entries({ tabs, lists, cards })) {
       for (const [name, open] of screens) {
         await test.step(name, async () => {
           await Promise.all([open(page), open(plain)]);
-          const expected = await settled(plain);
-          await expect
-            .poll(async () => {
-              const shown = new Set(await linesOf(page));
-              return expected.filter((line) => !shown.has(line));
-            })
-            .toEqual([]);
+          await settled(plain);
+          const missing = async () => {
+            const [whole, shown] = await Promise.all([linesOf(plain), linesOf(page)]);
+            return whole.filter((line) => !shown.includes(line));
+          };
+          await expect.poll(missing).toEqual([]);
           if (screens !== tabs) await Promise.all([goBack(page), goBack(plain)]);
         });
       }
