@@ -12,6 +12,8 @@ export const device = {
   photos: [] as string[],
   /** The pictures that the app holds in memory to convert them. */
   held: new Set<object>(),
+  /** What keeps the screen on. */
+  awake: new Set<string>(),
   photoAccess: 'all' as 'all' | 'limited' | 'none',
   /** How often the system has asked the person for the photos. */
   questions: 0,

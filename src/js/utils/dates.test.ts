@@ -61,15 +61,27 @@ test.each([
   expect(zoneOffset(zone, Date.parse(at))).toBe(minutes);
 });
 
-test('a device that writes midnight as 24 is a whole day right', () => {
+/** Android and iPhones may write the hours as the person has set them, whatever they are asked for. */
+test.each([
+  { clock: 'midnight as 24', at: '2024-07-01T18:00:00Z', hour: '24' },
+  { clock: 'midnight as 12 AM', at: '2024-07-02T18:00:00Z', hour: '12', dayPeriod: 'AM' },
+  { clock: 'noon as 12 PM', at: '2024-07-03T06:00:00Z', hour: '12', dayPeriod: 'PM' },
+  { clock: 'the evening as 9 PM', at: '2024-07-04T15:00:00Z', hour: '9', dayPeriod: 'PM' },
+])('a device that writes $clock is right', ({ at, hour, dayPeriod }) => {
   const { formatToParts } = Intl.DateTimeFormat.prototype;
-  jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (this: never, date) {
-    const parts = formatToParts.call(this, date);
-    return parts.map((part) =>
-      part.type === 'hour' && part.value === '00' ? { ...part, value: '24' } : part,
-    );
+  const writing = jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (
+    this: never,
+    date,
+  ) {
+    const parts = formatToParts.call(this, date).filter(({ type }) => type !== 'hour');
+    return [
+      ...parts,
+      { type: 'hour', value: hour },
+      ...(dayPeriod ? [{ type: 'dayPeriod' as const, value: dayPeriod }] : []),
+    ];
   });
-  expect(zoneOffset('Asia/Omsk', Date.parse('2024-07-01T18:00:00Z'))).toBe(360);
+  expect(zoneOffset('Asia/Omsk', Date.parse(at))).toBe(360);
+  writing.mockRestore();
 });
 
 test.each([

@@ -27,9 +27,12 @@ function openZone(name: string): Zone | undefined {
 }
 
 function offsetByClock({ clock }: Zone, at: number) {
-  const shown = Object.fromEntries(clock.formatToParts(at).map(({ type, value }) => [type, Number(value)]));
-  // Some Androids write midnight as 24 whatever the cycle.
-  const wall = Date.UTC(shown.year!, shown.month! - 1, shown.day!, shown.hour! % 24, shown.minute!);
+  const shown = new Map(clock.formatToParts(at).map(({ type, value }) => [type, value]));
+  const number = (type: Intl.DateTimeFormatPartTypes) => Number(shown.get(type));
+  // Whatever the cycle, some Androids write midnight as 24, and an iPhone the hours as its owner has set them.
+  const half = shown.get('dayPeriod');
+  const hour = half ? (number('hour') % 12) + (/^p/i.test(half) ? 12 : 0) : number('hour') % 24;
+  const wall = Date.UTC(number('year'), number('month') - 1, number('day'), hour, number('minute'));
   return Math.round((wall - Math.floor(at / 60_000) * 60_000) / 60_000);
 }
 

@@ -109,6 +109,15 @@ jest.mock('expo-image-manipulator', () => {
   return { SaveFormat: {}, ImageManipulator: { manipulate: (path) => new Held(path) } };
 });
 
+// After KeepAwakeModule.swift.
+jest.mock('expo-keep-awake', () => {
+  const { awake } = require('../device').device;
+  return {
+    activateKeepAwakeAsync: async (tag) => void awake.add(tag),
+    deactivateKeepAwake: async (tag) => void awake.delete(tag),
+  };
+});
+
 // After MediaLibraryPermissionPromiseWrapper.kt. Android asks again whoever has allowed only some photos.
 jest.mock('expo-media-library', () => {
   const { device } = require('../device');

@@ -84,7 +84,7 @@ test("a chat's file arrives", async () => {
   expect(await received()).toContainEqual({ name: plan.name, type: plan.mimeType });
 });
 
-test('while many photos upload, the rest of the app gets its answers', async () => {
+test('while many photos upload, the rest of the app gets its answers, and the screen stays on', async () => {
   keepPhotos(Array.from({ length: 8 }, (_, index) => `Комната ${index + 1}.jpg`));
   const before = uploads().length;
   const release = platform.control.hold('POST /api/upload', device.photos.length);
@@ -96,8 +96,10 @@ test('while many photos upload, the rest of the app gets its answers', async () 
   await back();
   await openFromMenu('Заявки');
   await see('Позвонить');
+  expect(device.awake.size).toBeGreaterThan(0);
   release();
   await until('all photos to arrive', () => uploads().length === before + device.photos.length);
+  await until('the screen to be let go', () => device.awake.size === 0);
 });
 
 async function next(title: string) {

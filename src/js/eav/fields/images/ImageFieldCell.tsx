@@ -53,6 +53,7 @@ export const ImageFieldCell = observer(function ImageFieldCell(props: Props) {
           style={styles.layer}
         >
           <SvgIcon name="Warning" width={width / 2} height={width / 2} Stroke={ColorTheme.Red_600P} />
+          <Text style={styles.repeat}>Повторить</Text>
         </Pressable>
       )}
       {editable && (
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
+  repeat: { ...FontStylesInter.Medium, ...FontSizeStyles['12_16'], color: ColorTheme.WHITE },
   spinner: { padding: 8, borderRadius: BorderRadius.Default, backgroundColor: ColorTheme.WHITE },
   edit: { position: 'absolute', right: 8, bottom: 8 },
   editGround: {

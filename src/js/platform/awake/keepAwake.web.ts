@@ -1,0 +1,2 @@
+/** A browser goes on without its screen. */
+export const keepAwake = () => () => {};
