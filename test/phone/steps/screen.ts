@@ -1,6 +1,7 @@
-import { DeviceEventEmitter, Dimensions, type ViewStyle } from 'react-native';
+import { DeviceEventEmitter, Dimensions, StyleSheet, type ViewStyle } from 'react-native';
+import { toAddressPickModalize } from '@/eav/addresses';
 import { NavigationService } from '@/services/navigation';
-import { isNative, styleOf, textOf } from '../misdrawn';
+import { isNative, type NativeView, styleOf, textOf } from '../misdrawn';
 import { back, openCard, openFromMenu, openTab, press, see, until, views } from '../phone';
 
 const seeStyle = (wanted: ViewStyle) =>
@@ -22,20 +23,58 @@ test("a page that rises and a sheet keep clear of the system's bars at once", as
   await seeStyle({ height: 48 });
 });
 
+const [keyboard, bar] = [340, 48];
+
+/** As ReactRootView.java tells of it: without the system's bar, which it covers too. */
+function raiseKeyboard() {
+  const screenY = Dimensions.get('window').height - keyboard;
+  const endCoordinates = { height: keyboard - bar, screenX: 0, screenY, width: 400 };
+  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates });
+}
+
 test("the keyboard covers neither a chat's line nor leaves a gap below it", async () => {
-  const { height } = Dimensions.get('window');
-  const [keyboard, bar] = [340, 48];
   await openTab('Конференции');
   await press('Сделка на Мясницкой');
   await see('Введите сообщение...');
   await seeStyle({ paddingBottom: bar });
-  // As ReactRootView.java tells of it: without the system's bar, which it covers too.
-  const endCoordinates = { height: keyboard - bar, screenX: 0, screenY: height - keyboard, width: 400 };
-  DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates });
+  raiseKeyboard();
   await seeStyle({ paddingBottom: keyboard });
   expect(views().map((view) => styleOf(view).paddingBottom)).not.toContain(bar);
   DeviceEventEmitter.emit('keyboardDidHide', {});
   await seeStyle({ paddingBottom: bar });
+});
+
+/** What a view, or the content of a list, keeps free at its lower end. */
+const roomBelow = (view: NativeView) =>
+  Number(StyleSheet.flatten([styleOf(view), view.props.contentContainerStyle]).paddingBottom ?? 0);
+
+test.each([
+  {
+    case: 'a sheet with several fields',
+    async open() {
+      const passProps = { applicationInfo: { alias: 'contact', title: 'Контакты' } };
+      await NavigationService.showModal({ name: 'EavStepCreationPage', passProps });
+    },
+    holds: 'Имя',
+  },
+  {
+    case: 'the list of found addresses',
+    async open() {
+      void toAddressPickModalize({});
+      (await see('address_text_input')).props.onFocus({});
+    },
+    holds: 'Введите адрес в поле поиска',
+  },
+])('$case makes room for the keyboard once', async ({ open, holds }) => {
+  await open();
+  await see(holds);
+  raiseKeyboard();
+  const rooms = await until('the room', () => {
+    const found = views().map(roomBelow).filter((room) => room >= keyboard);
+    return found.length > 0 && found;
+  });
+  expect(rooms).toEqual([keyboard]);
+  DeviceEventEmitter.emit('keyboardDidHide', {});
 });
 
 test('a card follows the window of a tablet that is turned', async () => {

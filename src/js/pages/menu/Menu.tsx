@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BasicTextInput } from '@/base/inputs';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { Spinner } from '@/base/spinner';
 import { taskServiceInit } from '@/configs/task';
 import {
@@ -39,9 +40,11 @@ export default observer(function Menu({ componentId }: ScreenProps) {
       {!user ? (
         <Text>Не удалось получить данные пользователя</Text>
       ) : taskServiceInit.loading ? (
-        <Spinner style={styles.spinner} />
+        <Spinner style={styles.fill} />
       ) : (
-        <Sections user={user} componentId={componentId} />
+        <ZemlarKeyboardAvoidingView style={styles.fill}>
+          <Sections user={user} componentId={componentId} />
+        </ZemlarKeyboardAvoidingView>
       )}
     </SafeAreaView>
   );
@@ -88,7 +91,7 @@ const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  spinner: { flex: 1 },
+  fill: { flex: 1 },
   search: { margin: 10 },
   separator: { height: 1, marginHorizontal: 16, backgroundColor: ColorTheme.BLACK_0_8 },
 });

@@ -4,7 +4,6 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
-import { useKeyboardHeight } from '@/base/keyboard';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { FadeIn } from '@/components/fadeIn';
 import { SheetScrollView } from '@/components/modalize';
@@ -44,10 +43,8 @@ function useScrollToError({ forms }: StepBlockForFormsStore) {
 export const MultipleBlockForFieldsComponent = observer(function MultipleBlockForFieldsComponent({
   model,
 }: Props) {
-  // The sheet stays where it is, so its last field has to be scrolled above the keyboard.
-  const paddingBottom = GAP + useKeyboardHeight();
   return (
-    <SheetScrollView ref={useScrollToError(model)} contentContainerStyle={[styles.list, { paddingBottom }]}>
+    <SheetScrollView ref={useScrollToError(model)} contentContainerStyle={styles.list}>
       {model.forms.map((form) => (
         <Form key={form.key} controller={form} />
       ))}

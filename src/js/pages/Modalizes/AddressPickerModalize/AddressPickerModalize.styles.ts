@@ -44,8 +44,6 @@ export default StyleSheet.create({
     pointerEvents: 'none',
   },
   list: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
-  // The last row can be brought above the buttons.
-  rows: { paddingBottom: 160 },
   hint: { ...GlobalStyles.FieldNotSet, padding: DEFAULT_SPACING * 4, textAlign: 'center' },
   failure: { padding: DEFAULT_SPACING * 8 },
   spinner: { padding: DEFAULT_SPACING * 4 },

@@ -1,10 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, Keyboard, Text } from 'react-native';
+import { useKeyboardHeight } from '@/base/keyboard';
 import { Spinner } from '@/base/spinner';
 import { FailureNote } from '@/components/failure';
 import styles from './AddressPickerModalize.styles';
 import type { AddressPickerStore } from './AddressPickerStore';
 import { YandexCell } from './YandexCell';
+
+const BUTTONS = 160;
 
 interface Props {
   picker: AddressPickerStore;
@@ -16,6 +19,8 @@ export const SuggestionList = observer(function SuggestionList({ picker, loading
   const hint = picker.input.debouncedValue
     ? 'По данному запросу ничего не найдено'
     : 'Введите адрес в поле поиска';
+  // The last row can be brought above the buttons, or above the keyboard, which covers them.
+  const paddingBottom = Math.max(BUTTONS, useKeyboardHeight());
   const nothing = picker.hasFailed ? (
     <FailureNote text="Не удалось получить данные" onRetry={picker.suggest} style={styles.failure} />
   ) : (
@@ -25,7 +30,7 @@ export const SuggestionList = observer(function SuggestionList({ picker, loading
     <FlatList
       data={picker.suggestions}
       style={styles.list}
-      contentContainerStyle={styles.rows}
+      contentContainerStyle={{ paddingBottom }}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={loading ? <Spinner size="small" style={styles.spinner} /> : null}
       ListEmptyComponent={loading ? null : nothing}

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { RefreshControl } from '@/components/refreshControl';
 import { FadingView } from '@/platform/motion';
 import { ColorTheme } from '@/theme';
@@ -18,29 +19,32 @@ const keyOf = ({ model_type, id }: MyConference) => `${model_type} ${id}`;
 /** Lies over the tab's pages while the search is on. */
 export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) => (
   <FadingView style={styles.cover}>
-    <FlatList
-      data={found}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => (
-        <SearchConferenceCell
-          item={item}
-          conferencesService={conferenceListService}
-          onConferencesPressed={onPress}
-        />
-      )}
-      keyboardShouldPersistTaps="handled"
-      refreshControl={<RefreshControl refreshing={loading} />}
-      ListEmptyComponent={
-        hasFailed ? (
-          <SvgImageHint imageName="SomethingWrong" text="Нет данных" />
-        ) : (
-          <SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />
-        )
-      }
-    />
+    <ZemlarKeyboardAvoidingView style={styles.fill}>
+      <FlatList
+        data={found}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <SearchConferenceCell
+            item={item}
+            conferencesService={conferenceListService}
+            onConferencesPressed={onPress}
+          />
+        )}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={loading} />}
+        ListEmptyComponent={
+          hasFailed ? (
+            <SvgImageHint imageName="SomethingWrong" text="Нет данных" />
+          ) : (
+            <SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />
+          )
+        }
+      />
+    </ZemlarKeyboardAvoidingView>
   </FadingView>
 );
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
 });
