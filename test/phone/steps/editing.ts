@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { back, fill, openCard, platform, press, see, until, views } from '../phone';
+import { back, fill, isSeen, openCard, platform, press, see, until, views } from '../phone';
 
 test('a contact’s group is edited and saved, and another is left by Back', async () => {
   openCard('contact', 1);
@@ -27,14 +27,63 @@ function inputsWithBar() {
     .map(({ props }) => inputs.find((input) => input.props.inputAccessoryViewID === props.nativeID));
 }
 
-test("an iPhone's bar stands above the keyboard of every text field", async () => {
-  const system = jest.replaceProperty(Platform, 'OS', 'ios' as typeof Platform.OS);
-  openCard('contact', 1);
-  await press('Изменить');
-  await press('Основное');
-  await see('Отчество');
-  const inputs = inputsWithBar();
-  system.restore();
-  expect(inputs.length).toBeGreaterThan(2);
-  expect(new Set(inputs).size).toBe(inputs.length);
+/** Moves a finger over the screen on top, as the responder system tells it of that. */
+async function swipe(from: number, to: number) {
+  await until('the screen to stand', () => true);
+  const frame = views().findLast(
+    ({ props }) => props.onMoveShouldSetResponderCapture && props.onResponderGrant,
+  );
+  const event = (x: number, time: number) => {
+    const touch = {
+      touchActive: true,
+      startPageX: from,
+      startPageY: 400,
+      currentPageX: x,
+      currentPageY: 400,
+      currentTimeStamp: time,
+      previousPageX: from,
+      previousPageY: 400,
+      previousTimeStamp: 1,
+    };
+    const touchHistory = {
+      touchBank: [touch],
+      numberActiveTouches: 1,
+      indexOfSingleActiveTouch: 0,
+      mostRecentTimeStamp: time,
+    };
+    return { nativeEvent: { touches: [touch] }, touchHistory };
+  };
+  frame?.props.onStartShouldSetResponderCapture(event(from, 1));
+  if (frame?.props.onMoveShouldSetResponderCapture(event(to, 2))) frame.props.onResponderGrant(event(to, 2));
+}
+
+describe('on an iPhone', () => {
+  let system: { restore(): void };
+  beforeEach(() => {
+    system = jest.replaceProperty(Platform, 'OS', 'ios' as typeof Platform.OS);
+    openCard('contact', 1);
+  });
+  afterEach(() => system.restore());
+
+  test('a bar stands above the keyboard of every text field', async () => {
+    await press('Изменить');
+    await press('Основное');
+    await see('Отчество');
+    const inputs = inputsWithBar();
+    expect(inputs.length).toBeGreaterThan(2);
+    expect(new Set(inputs).size).toBe(inputs.length);
+  });
+
+  test('a swipe from the left edge goes back, with the question of Back', async () => {
+    await press('Изменить');
+    await press('Основное');
+    await fill('Отчество', 'Ильич');
+    await swipe(60, 200);
+    expect(isSeen('Выйти')).toBe(false);
+    await swipe(5, 100);
+    await press('Выйти');
+    await see('Перс. данные');
+    await swipe(5, 100);
+    await see('Изменить');
+  });
 });

@@ -70,7 +70,9 @@ test.each([
   await see(holds);
   raiseKeyboard();
   const rooms = await until('the room', () => {
-    const found = views().map(roomBelow).filter((room) => room >= keyboard);
+    const found = views()
+      .map(roomBelow)
+      .filter((room) => room >= keyboard);
     return found.length > 0 && found;
   });
   expect(rooms).toEqual([keyboard]);

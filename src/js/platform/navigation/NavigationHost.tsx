@@ -31,6 +31,7 @@ const StackView = observer(function StackView({ stack, wrap }: { stack: Stack; w
       key={component.key}
       component={component}
       covered={component !== top && component.motion !== 'leave'}
+      pushed={component !== components[0]}
       View={viewOf(component.name, wrap)}
     />
   ));

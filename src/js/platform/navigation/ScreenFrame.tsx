@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import { KeyframesView, useReducedMotion } from '../motion';
+import { backSwipe } from './backSwipe';
 import { movementOf } from './movements';
 import type { ShownComponent } from './Shown';
 import type { ScreenProps } from './types';
@@ -19,6 +20,8 @@ export const inert = (isInert: boolean) => ({ inert: isInert }) as ViewProps;
 interface Props {
   component: ShownComponent;
   covered: boolean;
+  /** It lies over another screen of its stack. */
+  pushed?: boolean;
   View: ComponentType<ScreenProps>;
   overlay?: boolean;
 }
@@ -27,6 +30,7 @@ interface Props {
 export const ScreenFrame = observer(function ScreenFrame({
   component,
   covered,
+  pushed,
   View,
   overlay,
 }: Props): ReactNode {
@@ -44,6 +48,7 @@ export const ScreenFrame = observer(function ScreenFrame({
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
       aria-hidden={!touchable}
       {...inert(!touchable)}
+      {...(pushed && options.backSwipe !== false && backSwipe())}
       style={[
         StyleSheet.absoluteFill,
         { backgroundColor: options.backgroundColor ?? 'white' },

@@ -18,6 +18,8 @@ export interface ScreenOptions {
     badgeColor?: string;
     dotIndicator?: { visible: boolean; color: string };
   };
+  /** False where an iPhone's swipe from the left edge does not go back. */
+  backSwipe?: boolean;
   /** An overlay lets touches outside its own views through unless it asks for them. */
   interceptTouchOutside?: boolean;
   /** A toast outlives the root it was shown over: it may be what explains the new one. */

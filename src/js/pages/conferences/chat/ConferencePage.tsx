@@ -6,7 +6,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { ChatFooter } from '@/components/chatInput';
 import { PagesFooter } from '@/components/failure';
 import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
-import type { ScreenProps } from '@/services/navigation';
+import type { ScreenOptions, ScreenProps } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { ChatMessage } from '../messages/ChatMessage';
 import type { ConferenceInputs } from '../openers';
@@ -15,6 +15,8 @@ import { ConferenceHeader } from './ConferenceHeader';
 import { MessageList, type MessageListProps } from './MessageList';
 import { UnreadIndicator } from './UnreadIndicator';
 import { useConference } from './useConference';
+
+export const options: ScreenOptions = { backSwipe: false };
 
 export default observer(function ConferencePage(props: ScreenProps & ConferenceInputs) {
   const screen = useConference(props);
