@@ -8,6 +8,8 @@ export interface PickedDocument {
 export const device = {
   /** The files that the app may read, by their addresses. */
   files: new Map<string, Buffer<ArrayBuffer>>(),
+  /** The system's first picture: it goes by itself with the first view, if nobody holds it (SplashScreenManager.kt). */
+  splash: { isHeld: false, hide() {} },
   /** The names of the photos in the library, the newest first. */
   photos: [] as string[],
   /** The pictures that the app holds in memory to convert them. */

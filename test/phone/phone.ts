@@ -7,6 +7,7 @@ import { crashReports } from '@/platform/crashReports';
 import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import type { Platform as LocalPlatform } from '../../local-platform/createPlatform';
+import { device } from './device';
 import { faultsOf, isNative, type NativeView, textOf } from './misdrawn';
 import { networkModules } from './network';
 
@@ -37,8 +38,12 @@ export function launch() {
     emit: (event, detail) => DeviceEventEmitter.emit(event, detail),
   });
   for (const [name, functions] of Object.entries(network)) Object.assign(NativeModules[name], functions);
+  device.splash.hide = () => {
+    if (views().length > 0) device.splash.isHeld = false;
+  };
   require('../../index');
   const [App] = jest.mocked(registerRootComponent).mock.calls[0]!;
+  if (!device.splash.isHeld) faults.add('The first picture goes before there is a second');
   app = create(createElement(App), { unstable_isConcurrent: true } as never);
   return async () => {
     app.unmount();
@@ -83,6 +88,7 @@ function findMisdrawn(node: ReactTestInstance, parent = '') {
 /** What has gone wrong since the last call. The error screen is among it, by its crash report. */
 export function takeFaults(): string[] {
   findMisdrawn(app.root);
+  if (device.splash.isHeld) faults.add('The first picture still covers the app');
   const found = [...faults];
   faults.clear();
   return found;

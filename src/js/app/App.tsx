@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigationEvents } from '@/platform/navigation';
 import { NavigationHost } from '@/platform/navigation/NavigationHost';
 import { wrapScreen } from './provider';
@@ -8,7 +8,7 @@ export function App() {
   // The host must draw before the first root is set.
   useEffect(() => navigationEvents.launched.emit(), []);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <NavigationHost wrap={wrapScreen} />
     </SafeAreaProvider>
   );

@@ -6,6 +6,7 @@ import { deviceInfo } from '@/platform/device';
 import { MmkvStorageService } from '@/platform/keyValue';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { setUpScripts } from '@/platform/scripts';
+import { holdSplash } from '@/platform/splash';
 import { letWheelMoveStrips } from '@/platform/wheel';
 import { CrashAnalyticsService, NavigationAnalyticsService, reportFault } from '@/services/analytics';
 import { EBottomTabId, NAVIGATION_COMPONENTS, setPreviewRoot } from '@/services/navigation';
@@ -67,6 +68,11 @@ export function start() {
   letWheelMoveStrips();
   push.handleInBackground(receiveBackgroundMessage);
   void RemoteNotificationService.finishRemoval();
+  const letSplashGo = holdSplash();
+  const stop = navigationEvents.appeared.listen(() => {
+    stop();
+    letSplashGo();
+  });
   let hasSession = false;
   navigationEvents.appeared.listen(({ componentId, componentName }) => {
     void NavigationAnalyticsService.setAppearingView({ componentName });

@@ -85,4 +85,13 @@ jest.mock('expo-audio', () => ({
     remove() {},
   })),
 }));
+jest.mock('expo-splash-screen', () => {
+  const { splash } = require('../device').device;
+  return {
+    preventAutoHideAsync: async () => {
+      splash.isHeld = true;
+    },
+    hide: () => splash.hide(),
+  };
+});
 jest.mock('expo-updates', () => ({ isEnabled: false }));

@@ -1,0 +1,1 @@
+export { holdSplash } from './splash';
