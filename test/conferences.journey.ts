@@ -50,8 +50,10 @@ test('a found colleague gets a first message with a picture, answers it and sees
   await expect(page.getByText('У вас нет сообщений')).toBeVisible();
   await press(page, 'Прикрепить');
   await page.getByRole('checkbox', { name: 'Фото 1', exact: true }).tap();
+  platform.control.answer('POST /api/upload', 500);
   const release = platform.control.hold('POST /api/upload');
   await press(page, 'Прикрепить файлы (1)');
+  await press(page, /: повторить загрузку$/);
   await input(page).fill('Встреча в среду');
   await button(page, 'Отправить').dblclick();
   release();
