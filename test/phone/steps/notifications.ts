@@ -80,6 +80,12 @@ async function signIn({ email, password }: { email: string; password: string }) 
 async function signOut() {
   await openTab('Меню');
   await press('Выйти из приложения');
+  // An earlier step may have left something half-written.
+  if (
+    (await until('an answer', () => (isSeen('Войти') && 'left') || (isSeen('Выйти') && 'asked') || '')) ===
+    'asked'
+  )
+    await press('Выйти');
   await see('Войти');
 }
 
