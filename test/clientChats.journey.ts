@@ -55,7 +55,7 @@ test('a client is answered from the push of their message', async ({ signedPage:
 
   await press(page, 'Назад');
   await expect(tab(page)).toHaveText(String(unread));
-  await expect(button(page, /^Смирнов.*Жду вас$/)).toBeInViewport();
+  await expect(button(page, /^Смирнов.*Я у подъезда$/)).toBeInViewport();
 });
 
 test('a closed chat that could not be read at first leads to its result and its object', async ({

@@ -8,10 +8,19 @@ import {
   metaCommunicationsListChatService,
 } from '@/pages/conferences';
 import { mainNotificationService, receiveForegroundMessage } from '@/pages/notifications';
+import { appState } from '@/platform/appState';
 import { onSignOut } from '@/services/session';
 import { appMainBottomTabsService, foregroundPushes, recordWebPages, tabServices } from '@/services/signedIn';
 
 onSignOut('services', () => appMainBottomTabsService.clear());
+
+// What was never loaded, or belongs to a session that is over, is left alone.
+appState.onReturn(() => {
+  void conferenceListService.catchUp();
+  void communicationsListChatService.catchUp();
+  void mainNotificationService.networkService.loader.renew();
+  void taskServiceInit.updateTaskStatistics();
+});
 
 /** The rest of the ports: what only a signed-in user needs comes with the configurations. */
 tabServices.fill({

@@ -9,6 +9,7 @@ type Asked = 'refresh' | 'nextPage';
 export class PageLoader {
   private failed: Asked | undefined = undefined;
   private readonly latest = new Latest();
+  private renewed: Promise<void> | undefined;
 
   constructor(
     private pages: Omit<PaginationHelper, 'handleNewItems' | 'handleNewItemsPromise'>,
@@ -38,8 +39,19 @@ export class PageLoader {
 
   readonly refresh = () => this.ask('refresh');
 
+  /** Takes in what has come since the list was loaded, if it was. Its rows stay in sight meanwhile. */
+  readonly renew = async () => {
+    if (this.pages.page === 0) return;
+    this.renewed = this.pages.renew().then(
+      () => {},
+      (failure) => tellFailure(failure, this.refused),
+    );
+    await this.renewed;
+  };
+
   /** Loads one more page. After a failure it does not: only the user retries. */
   readonly nextPage = async () => {
+    await this.renewed;
     if (this.isAnswered && !this.pages.isAllLoaded) await this.ask('nextPage');
   };
 
@@ -50,6 +62,7 @@ export class PageLoader {
   /** For sign-out, after which a pending request never settles. */
   reset() {
     this.latest.cancel();
+    this.renewed = undefined;
     this.failed = undefined;
     this.pages.reset();
     this.pages.setNextPageLoading(false);

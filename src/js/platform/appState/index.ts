@@ -15,6 +15,15 @@ export const appState = {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription?.remove();
   },
+  /** Reports each return from the background, where no push reaches a store. Returns a disposer. */
+  onReturn(listener: () => void): () => void {
+    let isAway = false;
+    return appState.onChange((status) => {
+      if (status === 'inactive') return;
+      if (isAway && status === 'active') listener();
+      isAway = status === 'background';
+    });
+  },
   /** Reports each return to the foreground. Returns a disposer. */
   onActive(listener: () => void): () => void {
     return appState.onChange((status) => {

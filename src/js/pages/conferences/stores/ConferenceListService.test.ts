@@ -97,7 +97,7 @@ test('a conference opened from a search gets its pushes, and is not turned into 
   await push(first.id, 'Этой группе');
   expect(listed(first.id)).toBe(found);
   expect(found.messages.map(({ text }) => text)).toEqual(['Этой группе']);
-  expect(found.unread_count).toBe(1);
+  expect(found.unread_count).toBe(0);
 });
 
 test('writing to a person whose dialog exists gives that dialog, never a group with them', async () => {

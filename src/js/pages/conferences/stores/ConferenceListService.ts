@@ -85,6 +85,13 @@ export class ConferenceListService implements ConferenceList, Chats {
   readonly nextPage = this.loader.nextPage;
   readonly retry = this.loader.retry;
 
+  /** Takes in what has come while the app was away. The system's conferences are in no page. */
+  async catchUp() {
+    if (this.paginationHelper.page === 0) return;
+    const system = this.systemConferences().map(async ({ id }) => this.take(await fetchConference(id)));
+    await Promise.allSettled([this.loader.renew(), ...system]);
+  }
+
   /** Null where a failure, which is told, leaves open whether there is such a conference. */
   async getConference({
     id,

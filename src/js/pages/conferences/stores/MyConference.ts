@@ -101,8 +101,10 @@ export class MyConference extends Conference {
     return message.isMyMessage({ user_id: this.me.id ?? -1 });
   }
 
+  /** What is open is read as it comes, which the record may not know yet. */
   setUpdatedConference(record: ConferenceRecord) {
-    this.setUpConference(record);
+    const { unread_count } = this;
+    this.setUpConference(this.isActiveConference ? { ...record, unread_count } : record);
   }
 
   setUpSubject(subject: string) {

@@ -1,4 +1,3 @@
-import { appState } from '@/platform/appState';
 import { AnalyticsService, E_COMMUNICATIONS_ACTION } from '@/services/analytics';
 import { asFetchError, refusalText, tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
@@ -14,7 +13,6 @@ import { CommunicationsChatPaginationNetworkLayer } from './CommunicationsChatPa
 export class CommunicationChatPageModel {
   readonly networkLayer: CommunicationsChatPaginationNetworkLayer;
   private screens = 0;
-  private stopCatchingUp: (() => void) | undefined;
 
   private constructor(
     readonly communicationsChatModel: CommunicationsChatModel,
@@ -30,23 +28,19 @@ export class CommunicationChatPageModel {
   /** For a screen that shows the chat from now on, until it calls `close`. */
   static open(chat: CommunicationsChatModel, list: CommunicationsListChatService) {
     const model = list.openedChats.get(String(chat.id)) ?? new CommunicationChatPageModel(chat, list);
-    const { catchUp } = model.networkLayer;
     model.screens += 1;
-    // A push that comes in the background reaches no store.
-    model.stopCatchingUp ??= appState.onActive(catchUp);
     list.openedChats.set(String(chat.id), model);
     list.decreaseBadgeCountOnChat(chat.id);
     // One that is not listed enters the list with the first answer.
     chat.setUnreadMessageCount(0);
     void RemoteNotificationService.cancelNotification(`${COMMUNICATIONS_APP_ALIAS}:${chat.id}`);
-    void catchUp();
+    void model.networkLayer.catchUp();
     return model;
   }
 
   close() {
     this.screens -= 1;
     if (this.screens > 0) return;
-    this.stopCatchingUp?.();
     // After a sign-out it is open no longer.
     if (this.list.openedChats.delete(String(this.communicationsChatModel.id))) this.networkLayer.markRead();
   }

@@ -50,6 +50,13 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     return this.loader.refresh();
   }
 
+  /** Takes in what has come while the app was away. */
+  async catchUp() {
+    // What an open chat loads counts as read.
+    await Promise.all([...this.openedChats.values()].map(({ networkLayer }) => networkLayer.catchUp()));
+    if (this.page > 0) await Promise.allSettled([this.loader.renew(), this.meta.refresh()]);
+  }
+
   listed(id: ChatId) {
     return this.data.find((chat) => String(chat.id) === String(id));
   }
