@@ -75,6 +75,19 @@ test('a text that fails while the next one is typed comes back above it, and goe
   ]);
 });
 
+test('whoever writes anew after a failure sends all that they wrote', async () => {
+  const model = new ChatInputModel('Да');
+  const sent = jest.fn();
+  await model.send(() => {
+    model.setText('Завтра');
+    return Promise.reject();
+  });
+  model.setText('');
+  model.setText('Да\nв семь');
+  await model.send(({ text }) => sent(text));
+  expect([model.text, sent.mock.calls]).toEqual(['', [['Да\nв семь']]]);
+});
+
 test('what is on its way when the session ends is written again, above the next text, and its files are sent anew', () => {
   const model = written();
   const [first] = model.attachments.selectedItems;

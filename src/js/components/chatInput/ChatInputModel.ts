@@ -58,6 +58,7 @@ export class ChatInputModel {
 
   setText(text: string) {
     if (text === '' && !this.busy) this.draft += 1;
+    if (!text.startsWith(`${this.failed}\n`)) this.failed = '';
     this.text = text;
   }
 
@@ -110,7 +111,7 @@ export class ChatInputModel {
 
   private begin(): string {
     const { text, failed } = this;
-    this.sending = failed && text.startsWith(`${failed}\n`) ? failed : text;
+    this.sending = failed || text;
     this.text = text.slice(this.sending.length + 1);
     return this.sending;
   }
