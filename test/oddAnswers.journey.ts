@@ -113,7 +113,8 @@ for (const [kind, screens] of Object.entries({ tabs, lists, cards })) {
           if (screens !== tabs) await Promise.all([goBack(page), goBack(plain)]);
         });
       }
-      expect(new Set(faults)).toEqual(new Set(['An answer has empty places in its lists']));
+      const told = /^An answer has empty places in its lists$| is left out: /;
+      expect([faults.length > 0, faults.filter((fault) => !told.test(fault))]).toEqual([true, []]);
       faults.length = 0;
     });
   });

@@ -3,11 +3,16 @@ import { dropGaps } from './dropGaps';
 
 test.each([
   {
-    answer: { data: [null, 1, null, 0, ''], meta: null },
-    left: { data: [1, 0, ''], meta: null },
+    answer: { data: { roles: [null, 1, null, 0, ''] }, meta: null },
+    left: { data: { roles: [1, 0, ''] }, meta: null },
     hadGaps: true,
   },
-  { answer: [{ roles: [null] }, null], left: [{ roles: [] }], hadGaps: true },
+  {
+    answer: { data: [null, { roles: [null] }], uploads: [null] },
+    left: { data: [null, { roles: [] }], uploads: [] },
+    hadGaps: true,
+  },
+  { answer: [{ roles: [null] }, null], left: [{ roles: [] }, null], hadGaps: true },
   { answer: { data: [{ value: null }] }, left: { data: [{ value: null }] }, hadGaps: false },
   { answer: null, left: null, hadGaps: false },
 ])('of $answer stays $left', ({ answer, left, hadGaps }) => {

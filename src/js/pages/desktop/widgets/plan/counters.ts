@@ -53,8 +53,9 @@ function getCurrencyFromField(plan: EavModel, external_id: string) {
 
 /** The counters of the first plan that was found. */
 export function parseModelDataToPlanWidget(records: readonly EavRecord[] | null): PlanWidgetCounter[] {
-  if (!records?.[0]) return [];
-  const plan = new EavModel(records[0]);
+  const found = records?.find(Boolean);
+  if (!found) return [];
+  const plan = new EavModel(found);
   const number = (field: string) => figureOf(getValueFromIntegerField(plan, field));
   const amount = (field: string) => figureOf(getCurrencyFromField(plan, field).getNumber());
   return COUNTERS.map(([id, label, planField, percentField, measure]) => {
