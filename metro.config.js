@@ -9,10 +9,19 @@ config.cacheStores = [new FileStore({ root: `${__dirname}/node_modules/.cache/me
 // The cache would otherwise keep what is written into the bundled files: the setting, and where the project lay before.
 config.cacheVersion = `${process.env.EXPO_PUBLIC_USE_RN_FETCH} ${__dirname}`;
 
-// A module runs when one of its exports is first used, not when it is imported; only a bare import runs it at once.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
-});
+/** A phone has no server beside it that would tell it the settings. */
+function tellMissingSettings() {
+  const { extra = {} } = require('./app.json').expo;
+  const needed = ['baseUrl', 'clientId', 'clientSecret', 'tilesUrl', 'suggestionsUrl'];
+  const missing = needed.filter((name) => !extra[name]);
+  if (missing.length) console.warn(`For a phone "extra" in app.json lacks ${missing.join(', ')}.`);
+}
+
+config.transformer.getTransformOptions = async (_, { dev, platform }) => {
+  if (!dev && platform !== 'web') tellMissingSettings();
+  // A module runs when one of its exports is first used, not when it is imported; only a bare import runs it at once.
+  return { transform: { experimentalImportSupport: true, inlineRequires: true } };
+};
 
 // A Russian letter takes two bytes as it is, and six as an escape.
 config.transformer.minifierConfig.output.ascii_only = false;
@@ -53,13 +62,17 @@ if (process.argv.includes('start')) {
   require('tsx/cjs');
   const { getRequestListener } = require('@hono/node-server');
   const { createPlatform } = require('./local-platform/createPlatform');
+  const { appSettings } = require('./local-platform/engine/settings');
   const platform = createPlatform({ now: new Date(), environment: 'development' });
   const answer = getRequestListener(platform.fetch);
   const local = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1']);
+  const isOpen = Boolean(process.env.NETWORK);
+  // A phone has no page to read its settings from. It puts the address there that its script came from.
+  process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(appSettings('http://localhost', 'development'));
   config.server = {
     ...config.server,
     enhanceMiddleware: (next) => (request, response, skip) => {
-      if (!local.has(request.socket.remoteAddress)) {
+      if (!isOpen && !local.has(request.socket.remoteAddress)) {
         response.writeHead(403).end();
       } else if (
         /^\/(api|oauth|realms|tiles|suggestions|policy|selection|report-owner|settings\.js)\b/.test(

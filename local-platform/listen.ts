@@ -9,20 +9,26 @@ export interface RunningPlatform extends Inside {
 }
 
 /** Against DNS rebinding: a foreign site could point its own name at this machine and share the app's origin. */
-const isLoopback = (host: string | null) => /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/i.test(host ?? '');
+const hasNoName = (host: string | null) => /^(localhost|[\d.]+|\[[\da-f:]+\])(:\d+)?$/i.test(host ?? '');
 
-/** Serves a platform on this machine alone, on a free port unless one is named. */
-export const listen = async (options: PlatformOptions & { port?: number }): Promise<RunningPlatform> => {
+interface Options extends PlatformOptions {
+  /** A free one unless it is named. */
+  port?: number;
+  /** Whether the whole network may ask; else this machine alone. */
+  isOpen?: boolean;
+}
+
+export const listen = async (options: Options): Promise<RunningPlatform> => {
   const platform = createPlatform(options);
   const server = createAdaptorServer({
     fetch: (request, bindings) =>
-      isLoopback(request.headers.get('host'))
+      hasNoName(request.headers.get('host'))
         ? platform.fetch(request, bindings)
         : new Response('Misdirected Request', { status: 421 }),
   });
   await new Promise<void>((ready, failed) => {
     server.once('error', failed);
-    server.listen(options.port ?? 0, '127.0.0.1', ready);
+    server.listen(options.port ?? 0, options.isOpen ? '0.0.0.0' : '127.0.0.1', ready);
   });
   const { port } = server.address() as AddressInfo;
   return {

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
 import { parseSettings } from '../local-platform/engine/settings';
 import { listen } from '../local-platform/listen';
 import { ACCOUNTS, SAMPLE_PASSWORD } from '../local-platform/samples/accounts';
@@ -22,12 +23,19 @@ function ownSettings() {
 
 export async function serve({ dist, port, environment }: Options) {
   const settings = ownSettings();
-  const options = { now: new Date(), dist, environment, settings };
+  const isOpen = Boolean(process.env.NETWORK);
+  const options = { now: new Date(), dist, environment, settings, isOpen };
   const platform = await listen({ ...options, port }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     return listen(options);
   });
   console.log(`\nАгент: ${platform.url}\n`);
+  if (isOpen) {
+    const addresses = Object.values(networkInterfaces()).flatMap((one) => one ?? []);
+    for (const { address, family, internal } of addresses)
+      if (family === 'IPv4' && !internal)
+        console.log(`  Для всех в этой сети: http://${address}:${platform.port}\n`);
+  }
   if (!settings?.baseUrl) {
     for (const { email, roleTitle } of ACCOUNTS) console.log(`  ${email.padEnd(32)} ${roleTitle}`);
     console.log(`\n  Пароль у всех: ${SAMPLE_PASSWORD}`);

@@ -31,13 +31,14 @@ test('the script holds only what the app reads, and no foreign page may include 
   expect(script).not.toContain('hunter2');
 });
 
-test('the server answers only under the names of this machine', async () => {
+test('the server answers under no name but that of this machine', async () => {
   const { url, port, close } = await listen({ now: new Date() });
   const status = (host: string) =>
     new Promise((resolve) =>
       get(`${url}/settings.js`, { headers: { host } }, (reply) => resolve(reply.resume().statusCode)),
     );
-  const statuses = await Promise.all([`localhost:${port}`, `localhost.evil.test:${port}`].map(status));
+  const hosts = ['localhost', '192.168.0.5', 'localhost.evil.test', '1.evil.test'];
+  const statuses = await Promise.all(hosts.map((host) => status(`${host}:${port}`)));
   await close();
-  expect(statuses).toEqual([200, 421]);
+  expect(statuses).toEqual([200, 200, 421, 421]);
 });

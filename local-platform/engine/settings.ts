@@ -89,30 +89,33 @@ export const SETTINGS_HEADERS = {
   'cross-origin-resource-policy': 'same-origin',
 };
 
+/** The browser may only ask the address that it got the app from, so every host here is this one, a real platform's too. */
+export function appSettings(origin: string, environment: EnvironmentName, settings: PlatformSettings = {}) {
+  const hasRealm = environment === 'development' || (settings.baseUrl && settings.authUrl);
+  return {
+    ...CLIENTS[environment],
+    tilesUrl: `${origin}/tiles/{z}/{x}/{y}.svg`,
+    suggestionsUrl: `${origin}/suggestions`,
+    policyUrl: `${origin}/policy`,
+    webUrl: settings.baseUrl ?? origin,
+    ...Object.fromEntries(Object.entries(settings).filter(([key]) => isKnown(key))),
+    environment,
+    baseUrl: origin,
+    authUrl: hasRealm ? `${origin}${REALM}` : undefined,
+    popularRelationHost: origin,
+    javaUrl: settings.javaUrl ? `${origin}/java` : origin,
+    pushStreamUrl: settings.baseUrl ? undefined : origin + PUSH_STREAM,
+    passedOn: Object.fromEntries(linkedHosts(settings).map(({ host, path }) => [host, origin + path])),
+  };
+}
+
 /** The script that gives the app its settings, for the address that a request came to. */
 export type SettingsScript = (c: Context) => string;
 
-/** The browser may only ask the address that it got the app from, so every host here is this one, a real platform's too. */
 export const settingsScript =
   (environment: EnvironmentName, settings: PlatformSettings): SettingsScript =>
   (c) => {
-    const { origin } = new URL(c.req.url);
-    const hasRealm = environment === 'development' || (settings.baseUrl && settings.authUrl);
-    const record = {
-      ...CLIENTS[environment],
-      tilesUrl: `${origin}/tiles/{z}/{x}/{y}.svg`,
-      suggestionsUrl: `${origin}/suggestions`,
-      policyUrl: `${origin}/policy`,
-      webUrl: settings.baseUrl ?? origin,
-      ...Object.fromEntries(Object.entries(settings).filter(([key]) => isKnown(key))),
-      environment,
-      baseUrl: origin,
-      authUrl: hasRealm ? `${origin}${REALM}` : undefined,
-      popularRelationHost: origin,
-      javaUrl: settings.javaUrl ? `${origin}/java` : origin,
-      pushStreamUrl: settings.baseUrl ? undefined : origin + PUSH_STREAM,
-      passedOn: Object.fromEntries(linkedHosts(settings).map(({ host, path }) => [host, origin + path])),
-    };
+    const record = appSettings(new URL(c.req.url).origin, environment, settings);
     // No value may end the tag when the script stands in the page.
     return `window.__SETTINGS__ = ${JSON.stringify(record).replaceAll('<', '\\u003c')};\n`;
   };
