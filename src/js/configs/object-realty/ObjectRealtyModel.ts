@@ -5,7 +5,7 @@ import {
 } from '@/eav/forms';
 import { type EAVFieldsWithValues, type EavRecord, formatEavField } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { tellFailure } from '@/services/network';
 import { toActionSheetModalize, toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';

@@ -1,5 +1,5 @@
 import { settings } from '@/platform/device';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { CurrentEnvironment } from '@/services/environment';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';

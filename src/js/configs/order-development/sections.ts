@@ -5,7 +5,8 @@ import {
   AbstractEavRelationBlockModel,
   type RelationSection,
 } from '@/eav/cards/sections/relations';
-import { type EavRecord, readEach } from '@/eav/model';
+import type { EavRecord } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { api_endpoint } from '@/services/network';
 
 const ORDER_DEVELOPMENT_ALIAS = 'order-development';

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { EavTask, type TaskRecord } from './EavTask';
 import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
 import { taskServiceInit } from './TaskServiceInit';

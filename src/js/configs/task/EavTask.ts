@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { chosenId, EAVFieldsWithValues, type EavRecord, readEach } from '@/eav/model';
+import { chosenId, EAVFieldsWithValues, type EavRecord } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { type Dayjs, dayjs, GlobalTimeService, LaravelDate } from '@/utils/dates';
 import { inZone } from '@/utils/zones';
 import { BID_ALIAS } from '../bid/constants';

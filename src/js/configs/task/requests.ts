@@ -1,5 +1,5 @@
 import type { EavRecord, FilterEntry } from '@/eav/model';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import {
   api_eav_endpoint,
   getItemDataUrl,

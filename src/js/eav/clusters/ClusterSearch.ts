@@ -1,6 +1,6 @@
 import type { FilterBlocksOfFilterFieldsStore } from '@/eav/filters/store';
-import { readEach } from '@/eav/model';
 import type { CameraEvent, MapCluster } from '@/platform/map';
+import { readEach } from '@/services/answers';
 import { getSearchUrl, NetworkService, tellFailure } from '@/services/network';
 import { debounceHof } from '@/utils/debounce';
 import type { GeoPoint, TBBox } from '@/utils/geo';

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { ShareService } from '@/services/device';
 import { CurrentEnvironment } from '@/services/environment';
 import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';

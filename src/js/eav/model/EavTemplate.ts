@@ -1,4 +1,4 @@
-import { readEach } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { asId } from '@/utils/numbers';
 import { EAVFieldsWithValues } from './EAVFieldsWithValues';
 import type { EAVInitApplicationData } from './EAVInitApplicationData';

@@ -1,4 +1,3 @@
-export { readEach } from '@/services/analytics';
 export { EAVFieldsWithValues } from './EAVFieldsWithValues';
 export { EAVInitApplicationData } from './EAVInitApplicationData';
 export { EavInitService } from './EavInitService';

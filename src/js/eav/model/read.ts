@@ -1,5 +1,5 @@
 /** Normalises the platform's replies to their types. One malformed record or value never discards the others. */
-import { readEach } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { asId } from '@/utils/numbers';
 import { holdsValue } from './fields';
 import type {

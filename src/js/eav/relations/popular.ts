@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { type RelationValue, readEach } from '@/eav/model';
+import type { RelationValue } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { CurrentEnvironment } from '@/services/environment';
 import { asFetchError, NetworkService, tellFailure } from '@/services/network';
 import { asId } from '@/utils/numbers';

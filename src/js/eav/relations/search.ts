@@ -1,4 +1,5 @@
-import { type RelationValue, readEach, readRelationValue } from '@/eav/model';
+import { type RelationValue, readRelationValue } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { API_EAV_URLS, getSearchUrl, NetworkService } from '@/services/network';
 import { asId } from '@/utils/numbers';
 import type { AutocompleteHit } from './items';

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { RelationValue } from '@/eav/model';
-import { asRecord } from '@/services/analytics';
+import { asRecord } from '@/services/answers';
 import { useAuthorizationNetworkService } from '@/services/network';
 import type { AutocompleteHit } from './items';
 import type { RelationFieldOptions } from './RelationItemModel';

@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { EavModel, type EavRecord, readEach } from '@/eav/model';
+import { EavModel, type EavRecord } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
 import type { EavSearchListNetworkLayer } from './search';
 

@@ -1,7 +1,8 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { FilterSource } from '@/eav/lists';
 import type { FilterEntry, InitData } from '@/eav/model';
-import { readEach, terms } from '@/eav/model';
+import { terms } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { initializeDataStore } from '@/stores/initializeData';
 import { answerByKey } from '@/utils/answerByKey';
 

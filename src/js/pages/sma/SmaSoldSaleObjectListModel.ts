@@ -3,8 +3,9 @@ import { EavExternalObjectStatus, ExternalObjectModel, externalObjectAlias } fro
 import { ExternalObjectListView } from '@/configs/external-object/cells';
 import { ObjectRealtyModel, ObjectRealtyStatus, objectRealtyAlias } from '@/configs/object-realty';
 import { ObjectRealtyListDesktopView } from '@/configs/object-realty/cells';
-import { type EavModel, type EavRecord, readEach, terms } from '@/eav/model';
+import { type EavModel, type EavRecord, terms } from '@/eav/model';
 import { EavSearchListNetworkLayer, PAGE_SIZES } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { tellFailure } from '@/services/network';
 import { SmaObjectListModel, type SmaSource } from './SmaObjectListModel';
 

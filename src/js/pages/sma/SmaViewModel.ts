@@ -1,5 +1,5 @@
 import type { SmaView } from '@/configs/sma';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { User, type UserRecord } from '@/stores/user';
 import { LaravelDate } from '@/utils/dates';
 

@@ -3,15 +3,16 @@ import { wouldOthersLose } from '@/platform/unload';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { isAnythingUnsaved, unsavedOf } from './unsaved';
 
-const left = new Set<string>();
+/** The screens that are just being left, so that a second press does nothing. */
+const beingLeft = new Set<string>();
 
 /** Leaves a screen by `go`, after a question if something on it would be lost. */
 export async function leave(componentId: string, go: () => void): Promise<void> {
   if (unsavedOf(componentId).length === 0) return go();
-  if (left.has(componentId)) return;
-  left.add(componentId);
+  if (beingLeft.has(componentId)) return;
+  beingLeft.add(componentId);
   if (isTyping()) await finishTyping();
-  left.delete(componentId);
+  beingLeft.delete(componentId);
   const unsaved = unsavedOf(componentId);
   // It has closed by itself meanwhile.
   if (unsaved.length === 0) return;

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { WordedError } from '@/utils/WordedError';
 import type { CompanyRecord, InitData, PositionRecord, SessionApplication, UserSettings } from './InitData';
 

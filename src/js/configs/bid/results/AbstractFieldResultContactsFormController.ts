@@ -7,7 +7,8 @@ import {
   type FieldViewName,
   ownField,
 } from '@/eav/forms';
-import { type EavModel, readEach } from '@/eav/model';
+import type { EavModel } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { tellFailure } from '@/services/network';
 import { TimeStore } from '@/utils/time';
 import type { BidModel } from '../BidModel';

@@ -1,4 +1,4 @@
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { api_eav_endpoint, NetworkService } from '@/services/network';
 
 /** What the register knows of a place; a text that it lacks is empty. */

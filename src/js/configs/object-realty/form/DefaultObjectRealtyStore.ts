@@ -8,10 +8,11 @@ import {
   BlocksOfFieldsStore,
   type FieldViewName,
 } from '@/eav/forms';
-import { type RelationValue, readEach, readRelationValue } from '@/eav/model';
+import { type RelationValue, readRelationValue } from '@/eav/model';
 import type { RelationItemModel } from '@/eav/relations';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
 import { orLeftOut } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { tellFailure } from '@/services/network';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import {

@@ -16,7 +16,6 @@ import {
   type EavRecord,
   type InitData,
   type RelationValue,
-  readEach,
   terms,
 } from '@/eav/model';
 import type { CardPage, EavModelForCardDetail } from '@/eav/records';
@@ -28,6 +27,7 @@ import {
   EavModelLikesNetworkLayer,
   EavSearchListNetworkLayer,
 } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { CurrentEnvironment } from '@/services/environment';
 import { AppRoutesDictionary } from '@/services/navigation';
 import { INTERNAL_ERROR, NetworkService } from '@/services/network';

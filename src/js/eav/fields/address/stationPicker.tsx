@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
 import { type FoundStation, useUndergrounds } from '@/eav/addresses';
 import { toSuggestionPickerModalize } from '@/eav/sheets';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { GlobalStyles } from '@/theme';
 
 const useNewItemsLoad = () => useUndergrounds();

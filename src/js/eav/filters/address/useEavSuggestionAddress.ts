@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { ItemsSection } from '@/components/selection';
 import { useYandexGeoSuggest } from '@/eav/addresses';
 import type { AddressSuggestion } from '@/platform/suggestions';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import type { PlaceItem } from '../store';
 import { type PlaceSuggestions, useZemlarGeoSuggestion } from './useZemlarGeoSuggestion';
 

@@ -6,7 +6,7 @@ import { TextInputWithItems } from '@/components/itemsInput';
 import { RefreshControl } from '@/components/refreshControl';
 import type { StackItemStore } from '@/components/selection';
 import { RelationChips } from '@/eav/fields/relation';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { GlobalStyles } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { NetworkService } from '@/services/network';
 import { LaravelDate } from '@/utils/dates';
 import type { MessageHistoryInputs } from '../openers';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { TopBarSearchProps } from '@/base/topBar';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { NetworkService } from '@/services/network';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { type ConferenceRecord, conferencesUrl, type MyConference, myConference } from '../stores';

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { User } from '@/stores/user';
 import { LaravelDate } from '@/utils/dates';
 import { findCopies, withNewest } from '../newest';

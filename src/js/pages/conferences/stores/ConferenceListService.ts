@@ -1,9 +1,9 @@
 import { action, makeObservable, observable, reaction, runInAction } from 'mobx';
-import { readEach } from '@/eav/model';
 import type { Chats } from '@/eav/navigation';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
 import { UnreadableReplyError } from '@/platform/http';
 import { navigationTree } from '@/platform/navigation';
+import { readEach } from '@/services/answers';
 import { asFetchError, tellFailure } from '@/services/network';
 import { RemoteNotificationService } from '@/services/notifications';
 import { onSignOut } from '@/services/session';

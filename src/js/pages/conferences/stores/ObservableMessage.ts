@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { ObservableAttach } from '@/components/attachments';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { isSameText } from '@/services/sending';
 import { mainUserStore, platformNow } from '@/stores/mainUser';
 import { dayjs, MomentFormats } from '@/utils/dates';

@@ -1,7 +1,8 @@
 import { computed, makeObservable, observable } from 'mobx';
 import type { PieDatum } from '@/components/charts';
-import { type EavInitService, type InitData, readEach } from '@/eav/model';
+import type { EavInitService, InitData } from '@/eav/model';
 import type { EavSearchListNetworkLayer } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { ColorTheme } from '@/theme';
 import { asId } from '@/utils/numbers';
 import { figureOf, LatestLoad } from '../widget';

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { AppearancePressableProps } from '@/base/appearance';
-import { readEach } from '@/eav/model';
 import type { PageRequest, PaginationOptions } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { NetworkService, type RequestRecord } from '@/services/network';
 import { Latest } from '@/utils/Latest';
 

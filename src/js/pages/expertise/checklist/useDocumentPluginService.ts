@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { api_endpoint, tellFailure, useAuthorizationNetworkService } from '@/services/network';
 import { asId } from '@/utils/numbers';
 import type { DocumentEntry } from './documents';

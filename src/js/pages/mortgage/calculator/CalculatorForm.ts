@@ -12,7 +12,7 @@ import {
   ownField,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent, makeStep } from '@/eav/steps';
-import { readEach } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { PLURAL_FORMS_CONSTANTS } from '@/utils/plural';
 import {
   amountOf,

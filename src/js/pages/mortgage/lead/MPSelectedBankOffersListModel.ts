@@ -9,10 +9,10 @@ import {
   EavInitService,
   type EavRecord,
   type RelationValue,
-  readEach,
   readRelationValue,
 } from '@/eav/model';
 import { EavCardDataNetworkLayer, EavCreationNetworkLayer } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';

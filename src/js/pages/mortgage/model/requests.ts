@@ -1,5 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import {
   api_eav_endpoint,
   EEndpointEnvironment,

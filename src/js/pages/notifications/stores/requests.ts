@@ -1,5 +1,5 @@
 import type { SortDirection } from '@/eav/requests';
-import { asRecord, readEach } from '@/services/analytics';
+import { asRecord, readEach } from '@/services/answers';
 import { api_endpoint, NetworkService } from '@/services/network';
 import type { LaravelDateRecord } from '@/utils/dates';
 

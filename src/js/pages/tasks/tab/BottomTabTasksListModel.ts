@@ -8,12 +8,12 @@ import {
   taskServiceInit,
   taskTabSearch,
 } from '@/configs/task';
-import { readEach } from '@/eav/model';
 import {
   EavSearchListNetworkLayer,
   EavSearchListWithPaginationNetworkLayer,
   type SearchCall,
 } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { asFetchError, failureText, tellFailure } from '@/services/network';
 import { Latest } from '@/utils/Latest';
 import { TaskTab } from './TaskTab';

@@ -1,9 +1,9 @@
 import { action, makeObservable, observable } from 'mobx';
 import { idsOfUploaded } from '@/components/attachments';
 import type { WrittenMessage } from '@/components/chatInput';
-import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
 import { orLeftOut } from '@/services/analytics';
+import { readEach } from '@/services/answers';
 import { asFetchError, tellFailure } from '@/services/network';
 import { isSameText, look, sendOnce } from '@/services/sending';
 import { mainUserStore } from '@/stores/mainUser';

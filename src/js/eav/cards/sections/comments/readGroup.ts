@@ -1,4 +1,4 @@
-import { readEach } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import type { Activity, ActivityData, FieldChange, GroupRecord } from './GroupActivity';
 import { getValueRaw } from './getValueRaw';
 

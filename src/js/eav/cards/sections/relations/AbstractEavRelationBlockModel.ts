@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs, type RelatedRecords } from '@/eav/cards/menu';
-import { type RelationGroup, readEach } from '@/eav/model';
+import type { RelationGroup } from '@/eav/model';
+import { readEach } from '@/services/answers';
 import { api_endpoint, NetworkService } from '@/services/network';
 import { pluralTitleByAlias } from '@/utils/plural';
 import { stringUpperFirst } from '@/utils/strings';

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { readEach } from '@/eav/model';
 import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { throwFetchError } from '@/services/network';
 import { isSameText, sendOnce } from '@/services/sending';
 import { findCopies, withNewest } from '../../newest';

@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { BID_ALIAS, EBidFields } from '@/configs/bid';
-import { readEach } from '@/eav/model';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { DefaultDesktopWidget, LatestLoad, type RoleScope } from '../../widget';
 import { EFiltersType, MY_BID_WIDGET_TEXT_MAP, makeRequestFilter } from './buckets';

@@ -1,8 +1,9 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { EAdChannelId, objectRealtyAlias } from '@/configs/object-realty';
-import { readEach, terms } from '@/eav/model';
+import { terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { GeoConstants } from '@/utils/geo';
 import {
   DefaultDesktopWidget,

@@ -1,8 +1,9 @@
 import { action, makeObservable, observable } from 'mobx';
 import type { ChartPoint } from '@/components/charts';
-import { range, readEach, terms } from '@/eav/model';
+import { range, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { EavSearchListNetworkLayer, type SearchOptions } from '@/eav/requests';
+import { readEach } from '@/services/answers';
 import { dayjs, MomentFormats } from '@/utils/dates';
 import { numberToPrettyStringFixed } from '@/utils/numbers';
 import { DefaultDesktopWidget, figureOf, LatestLoad, type RoleScope } from '../../widget';

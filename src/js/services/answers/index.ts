@@ -1,0 +1,1 @@
+export { asRecord, readEach } from './readEach';
