@@ -74,16 +74,22 @@ test('whoever leaves without saving finds the old values', async () => {
   expect([close.mock.calls.length, name.text]).toEqual([1, before]);
 });
 
-test('whoever leaves while it is saved finds what the platform holds', async () => {
-  const { page, type, name } = await openGroup();
+const refusal = (errors: object) => ({ status: 422, body: { errors } });
+
+test.each([
+  { case: 'was saved', answer: undefined, left: 'Позвонить завтра' },
+  { case: 'was there before a refusal', answer: refusal({ name: ['Коротко.'] }), left: undefined },
+  { case: 'was there before a conflict', answer: 409 as const, left: undefined },
+])('whoever leaves while it is saved finds what $case', async ({ answer, left }) => {
+  const { page, type, name, control } = await openGroup();
+  const before = name.text;
+  if (answer) control.answer(PATH, answer);
   type('Позвонить завтра');
   const saved = page.save();
   page.discard();
   await saved;
-  expect([name.text, name.checkDidChange()]).toEqual(['Позвонить завтра', false]);
+  expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, false, undefined]);
 });
-
-const refusal = (errors: object) => ({ status: 422, body: { errors } });
 
 test.each([
   {

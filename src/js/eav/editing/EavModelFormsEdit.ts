@@ -11,6 +11,7 @@ import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
 import { afterInteractions } from '@/platform/interactions';
 import { asFetchError } from '@/services/network';
+import { mayHaveArrived } from '@/services/sending';
 import { localNotifyService } from '@/services/toasts';
 import { wait } from '@/utils/wait';
 
@@ -33,6 +34,7 @@ export class EavModelFormsEdit {
   readonly listRef: FormListRef = { current: null };
   /** From the press on the button until the page has gone, or the save has failed. */
   loading = false;
+  private isLeft = false;
   private readonly saver = new FormSave();
 
   constructor(private readonly props: Props) {
@@ -44,10 +46,11 @@ export class EavModelFormsEdit {
     for (const field of props.followers ?? [])
       this.store.mapFields.set(field.fieldOptions.external_id, field);
     this.changes = new FormChanges(this.store);
-    makeObservable<this, 'setLoading'>(this, {
+    makeObservable<this, 'setLoading' | 'putBack'>(this, {
       loading: observable,
       didChange: computed,
       setLoading: action,
+      putBack: action,
       discard: action.bound,
     });
   }
@@ -70,14 +73,18 @@ export class EavModelFormsEdit {
 
   /**
    * Closes without saving. In one action, so that no rule sees some fields put back and others not. What is being saved
-   * stays in them, as the platform may hold it by now.
+   * stays in them until the platform refuses it.
    */
   discard() {
-    if (!this.loading) {
-      this.store.toInitData();
-      for (const field of this.props.followers ?? []) field.toInitData();
-    }
+    this.isLeft = true;
+    if (!this.loading) this.putBack();
     void this.close();
+  }
+
+  private putBack() {
+    this.store.toInitData();
+    this.store.clearError();
+    for (const field of this.props.followers ?? []) field.toInitData();
   }
 
   private async updateCard() {
@@ -94,7 +101,11 @@ export class EavModelFormsEdit {
     if (result.outcome === 'failed' && asFetchError(result.failure).status === CONFLICT) {
       void localNotifyService.showWarning(CHANGED_BY_OTHERS);
     }
-    if (result.outcome !== 'saved') return;
+    if (result.outcome !== 'saved') {
+      const mayBeSaved = result.outcome === 'failed' && mayHaveArrived(result.failure);
+      if (this.isLeft && !mayBeSaved) this.putBack();
+      return;
+    }
     await wait(LINGER);
     await this.close();
     const { reply: record } = result;
