@@ -12,7 +12,8 @@ interface Props {
 }
 
 export const DateTimePicker = observer(function DateTimePicker({ model, style, onBlur }: Props) {
-  const { Left, isEmpty, isFocused } = model;
+  const { Left, isFocused } = model;
+  const hasInputs = !model.isEmpty || isFocused;
   return (
     <View style={[styles.row, style]}>
       {Left ? <Text style={[styles.label, Left.style]}>{Left.text}</Text> : null}
@@ -21,11 +22,11 @@ export const DateTimePicker = observer(function DateTimePicker({ model, style, o
         state={isFocused ? 'focused' : undefined}
         pressableContainerStyle={GlobalStyles.TextWrapper}
         style={styles.area}
-        onPress={model.focus}
-        // The inputs inside speak for themselves.
-        additionalPressableProps={isEmpty && !isFocused ? undefined : { role: undefined, tabIndex: -1 }}
+        // The inputs inside speak for themselves, and in a browser a press on one of them is also one on what holds it.
+        onPress={hasInputs ? undefined : model.focus}
+        additionalPressableProps={hasInputs ? { role: undefined, tabIndex: -1 } : undefined}
       >
-        {isEmpty && !isFocused ? (
+        {!hasInputs ? (
           <Text style={[GlobalStyles.FieldNotSet, GlobalStyles.TextWrapper]}>{model.placeholder}</Text>
         ) : (
           <>
