@@ -12,8 +12,10 @@ export class TimeInputModel extends PointInputModel {
     });
   }
 
-  protected write(digits: string) {
-    if (!digits) return;
+  protected write(typed: string) {
+    if (!typed) return;
+    // "905" is 9:05: no day has 90 hours.
+    const digits = /^(2[4-9]|[3-9]\d)\d$/.test(typed) ? `0${typed}` : typed;
     const hours = Math.min(Number(digits.slice(0, 2)), 23);
     const minutes = Math.min(Number(digits.slice(2)), 59);
     // A winter day, on which no daylight-saving change skips an hour.
