@@ -156,6 +156,19 @@ test('of what still loads when the root changes, only a toast comes', async () =
   expect(tree.visible.map(({ name }) => name)).toEqual(['Card', toast.name]);
 });
 
+test('what still loads when its opener closes does not come, and is no failure', async () => {
+  const { name, arrive } = slowScreen();
+  void tree.push('HOME', { id: 'card', name: 'Card' });
+  await settle();
+  draw(tree);
+  const opening = tree.push('card', { id: 'late', name });
+  void tree.pop('card');
+  await settle(1000);
+  arrive();
+  expect(await opening).toBe('late');
+  expect(tree.stacks[0]!.components.map(({ id }) => id)).toEqual(['HOME']);
+});
+
 test('an overlay that fades out is gone for everyone but the eye', async () => {
   const loader = { id: 'loader', name: 'Sheet', options: { animation: 'fade' } } as const;
   await tree.showOverlay(loader);

@@ -132,9 +132,11 @@ export class NavigationTree {
   async push(componentId: string, layout: ComponentLayout): Promise<string> {
     return this.open(async () => {
       const root = this.stacks;
+      const opener = this.find(componentId);
       await prepareScreen(layout.name);
       const component = new ShownComponent(layout, this.defaults);
-      if (root !== this.stacks) return component.id;
+      // Whoever has left meanwhile does not wait for it.
+      if (root !== this.stacks || (opener && !this.all.includes(opener))) return component.id;
       const stack = this.stackOf(componentId);
       const covered = stack.top;
       runInAction(() => {
