@@ -55,8 +55,9 @@ test('a deal is edited on its card and saved in one request', async ({ page, pla
 
   const answer = platform.control.hold(`POST ${DEAL}`);
   await save(page).tap();
-  // It is about to be saved: nothing is asked.
+  // Nobody knows yet whether it will be saved.
   await press(page, 'Назад');
+  await press(page, 'Отмена');
   answer();
   await expect(save(page)).toHaveCount(0);
   await expect(page.getByText('Выйти без сохранения')).toHaveCount(0);
