@@ -256,3 +256,13 @@ export async function drag(page: Page, x1: number, y1: number, x2: number, y2: n
   await flick(page, x1, y1, x2, y2);
   await atRest(page);
 }
+
+/** Drags with a mouse by so much. */
+export async function dragMouse(page: Page, x: number, y: number, dx: number, dy: number) {
+  await atRest(page);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + dx, y + dy, { steps: 10 });
+  await page.mouse.up();
+  await atRest(page);
+}

@@ -1,5 +1,17 @@
 import type { Locator } from '@playwright/test';
-import { agent, atRest, button, drag, expect, nestedControls, press, signIn, tap, test } from './journey';
+import {
+  agent,
+  atRest,
+  button,
+  drag,
+  dragMouse,
+  expect,
+  nestedControls,
+  press,
+  signIn,
+  tap,
+  test,
+} from './journey';
 
 test('rows take a finger, a key and a wheel, and none of their buttons stands inside another', async ({
   page,
@@ -18,7 +30,7 @@ test('rows take a finger, a key and a wheel, and none of their buttons stands in
   const left = async () => (await chip.boundingBox())!.x;
   await chip.hover();
   const before = await left();
-  await page.mouse.wheel(0, 60);
+  await page.mouse.wheel(60, 0);
   await expect.poll(left).toBeLessThan(before);
 
   const card = page.getByTestId('card_detail_bid');
@@ -52,14 +64,14 @@ test('a card scrolls wherever the finger lands', async ({ page }) => {
   }
 });
 
-test('a wheel turns the pages of the pictures, which a mouse cannot drag', async ({ page }) => {
+test('a mouse and arrows turn the pages of the pictures', async ({ page }) => {
   await page.goto('/external-object/3');
   await signIn(page, agent);
   await press(page, 'Изображение 1');
-  await expect(page.getByText(/^1 из \d+$/)).toBeVisible();
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 120);
-    await expect(page.getByText(/^[23] из \d+$/)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  const shown = (number: number) => expect(page.getByText(`${number} из `)).toBeVisible();
+  await shown(1);
+  await dragMouse(page, 350, 400, -300, 10);
+  await shown(2);
+  await page.keyboard.press('ArrowRight');
+  await shown(3);
 });

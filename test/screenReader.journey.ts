@@ -7,14 +7,15 @@ const CHECKER = readFileSync(join(__dirname, '../node_modules/axe-core/axe.min.j
 
 /** Runs in the page, beside the checker. */
 async function complaints() {
-  type Report = { violations: { id: string; nodes: { html: string }[] }[] };
+  type Found = { id: string; nodes: { html: string }[] }[];
+  type Report = { violations: Found; incomplete: Found };
   const { axe } = window as unknown as { axe: { run(options: object): Promise<Report> } };
-  const { violations } = await axe.run({
-    resultTypes: ['violations'],
+  const { violations, incomplete } = await axe.run({
+    resultTypes: ['violations', 'incomplete'],
     // The colours are given.
     rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: true } },
   });
-  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+  return [...violations, ...incomplete].flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 
 test.use({ desktop: 'whole' });
@@ -23,10 +24,14 @@ test('an outside checker finds nothing on the main screens that a screen reader 
   signedPage: page,
 }) => {
   const check = async (screen: string) => {
-    await expect(page.getByRole('progressbar')).toHaveCount(0);
-    await atRest(page);
     await page.evaluate(CHECKER);
-    expect.soft(await page.evaluate(complaints), screen).toEqual([]);
+    // In a narrow window the checker leaves some of its rules out.
+    for (const width of [1280, 390]) {
+      await page.setViewportSize({ width, height: 844 });
+      await expect(page.getByRole('progressbar')).toHaveCount(0);
+      await atRest(page);
+      expect.soft(await page.evaluate(complaints), `${screen}, ${width} wide`).toEqual([]);
+    }
   };
   await desktopStands(page);
   for (const tab of await page.getByRole('tablist').getByRole('tab').all()) {

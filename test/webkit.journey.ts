@@ -37,6 +37,8 @@ test('Safari shows the chosen tab, prices on a map and the dots of photos, and h
   platform.clientWrites(13, 'Можно сегодня в семь?');
   await page.see('button', 'Можно сегодня в семь');
 
+  // In a wide window only the upper half of a photo is seen over the map.
+  await page.resize(390);
   await page.press('tab', '^Меню');
   await page.press('button', '^Новостройки');
   await page.see('button', '₽$');

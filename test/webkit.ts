@@ -124,6 +124,11 @@ export class WebKitPage {
     await this.ask('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
   }
 
+  /** Makes the window so wide. */
+  resize(width: number) {
+    return this.ask('window/rect', { width, height: 844 });
+  }
+
   async countWindows() {
     return (await this.ask<string[]>('window/handles')).length;
   }

@@ -2,12 +2,12 @@ import { registerRootComponent } from 'expo';
 import { onReactionError } from 'mobx';
 import { LogBox } from 'react-native';
 import { appState } from '@/platform/appState';
+import { serveDesk } from '@/platform/desk';
 import { deviceInfo } from '@/platform/device';
 import { MmkvStorageService } from '@/platform/keyValue';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { setUpScripts } from '@/platform/scripts';
 import { holdSplash } from '@/platform/splash';
-import { letWheelMoveStrips } from '@/platform/wheel';
 import { CrashAnalyticsService, NavigationAnalyticsService, reportFault } from '@/services/analytics';
 import { EBottomTabId, NAVIGATION_COMPONENTS, setPreviewRoot } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
@@ -65,7 +65,7 @@ export function start() {
   silenceConsole();
   // MobX survives a reaction that throws, and would tell only the console.
   onReactionError((error) => reportFault('A reaction has failed', error));
-  letWheelMoveStrips();
+  serveDesk();
   push.handleInBackground(receiveBackgroundMessage);
   void RemoteNotificationService.finishRemoval();
   const letSplashGo = holdSplash();

@@ -37,6 +37,8 @@ export interface MainButtonProps {
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   activityIndicatorColor?: string;
+  /** At a desk Ctrl+S presses it too. */
+  saves?: boolean;
   testID?: string;
 }
 
@@ -70,10 +72,13 @@ export function MainButton(props: MainButtonProps) {
         if (!disabled && !loading) onPress?.(event);
       }}
       onLongPress={props.onLongPress}
-      additionalPressableProps={{ hitSlop: 5 }}
+      additionalPressableProps={props.saves ? saving : plain}
     />
   );
 }
+
+const plain = { hitSlop: 5 };
+const saving = { ...plain, 'aria-keyshortcuts': 'Control+S' };
 
 const still = ({ Icon }: IconSide) => ({ Icon: { name: Icon.name }, pressable: false });
 

@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
+import { screenHeading } from '@/base/headings';
 import { BasicTextInput, type BasicTextInputProps } from '@/base/inputs';
 import { FadingView } from '@/platform/motion';
 import { leave } from '@/services/leaving';
@@ -132,7 +133,7 @@ const Title = observer(function Title({ title, subtitle, titleStyle, subTitleSty
     <FadingView style={styles.titleArea}>
       {typeof title === 'string' ? (
         <>
-          <View accessibilityRole="header">
+          <View {...screenHeading}>
             <FitText style={[styles.title, !!subtitle && styles.titleAboveSubtitle, titleStyle]}>
               {title}
             </FitText>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { inert } from '@/platform/inert';
 import { KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { keepTouches } from '@/platform/touches';
 import { useCalendarContext } from './CalendarChoose';
@@ -66,7 +67,7 @@ export const MonthsPager = observer(function MonthsPager() {
       >
         <MonthView index={page} />
         {side !== 0 && (
-          <View aria-hidden pointerEvents="none" style={[styles.beside, { left: `${side * 100}%` }]}>
+          <View {...inert(true)} pointerEvents="none" style={[styles.beside, { left: `${side * 100}%` }]}>
             <MonthView index={page + side} />
           </View>
         )}

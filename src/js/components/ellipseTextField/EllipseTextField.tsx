@@ -26,15 +26,27 @@ interface Props {
 const asOneWord = (title: string) =>
   Platform.OS === 'android' ? title.replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060') : title;
 
-/** A title and its value on one line, joined by a leader; the title gives way to the value. */
+/** The room that a title keeps beside a value, if it is that long. */
+const TITLE_ROOM = 96;
+const LETTER = 8;
+
+/** A title and its value on one line, joined by a leader. A value that would leave no title gets a line of its own. */
 export function EllipseTextField({ title, value, separator = '.', style, textStyle, valueStyle }: Props) {
   return (
     <View style={[styles.row, style]}>
-      <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, textStyle ?? styles.text]}>
+      <Text
+        numberOfLines={1}
+        ellipsizeMode="clip"
+        style={[
+          styles.title,
+          { flexBasis: Math.min(title.length * LETTER, TITLE_ROOM) },
+          textStyle ?? styles.text,
+        ]}
+      >
         {asOneWord(title)}
         <Text aria-hidden>{separator.repeat(1000)}</Text>
       </Text>
-      <Text numberOfLines={1} style={[styles.value, valueStyle ?? styles.text]}>
+      <Text numberOfLines={2} style={[styles.value, valueStyle ?? styles.text]}>
         {value}
       </Text>
     </View>
@@ -42,9 +54,9 @@ export function EllipseTextField({ title, value, separator = '.', style, textSty
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%' },
   // Takes what the value leaves: shrunk together, the value would lose a part of a pixel and end in "…".
-  title: { color: ColorTheme.DARK_GREY, flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 20 },
-  value: { color: ColorTheme.BLACK, flexShrink: 1 },
+  title: { color: ColorTheme.DARK_GREY, flexGrow: 1, flexShrink: 1, minWidth: 20 },
+  value: { color: ColorTheme.BLACK, flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   text: Typography.paragraph.s,
 });

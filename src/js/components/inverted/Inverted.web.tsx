@@ -11,7 +11,7 @@ const scrolls = (target: EventTarget): target is HTMLElement =>
 /** Touch scrolling follows the flip by itself; the mouse wheel has to be reversed. */
 function turnWheel(event: WheelEvent) {
   const list = event.composedPath().find(scrolls);
-  if (!list || event.ctrlKey) return;
+  if (!list || event.ctrlKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
   event.preventDefault();
   list.scrollTop -= event.deltaY;
 }
@@ -20,6 +20,8 @@ export const Inverted: typeof Declared.Inverted = ({ style, children }) => {
   const view = useRef<View>(null);
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
+    // Keys have to be reversed too (`platform/desk`).
+    element.dataset.inverted = '';
     element.addEventListener('wheel', turnWheel, { passive: false });
     return () => element.removeEventListener('wheel', turnWheel);
   }, []);

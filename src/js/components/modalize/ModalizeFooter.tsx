@@ -46,6 +46,7 @@ export const ModalizeFooter = observer(function ModalizeFooter({ Right, Left, st
           appearanceType="button"
           sizeAppearanceType="button"
           size="medium"
+          saves
           {...Right}
           style={[Left ? styles.main : styles.wide, Right.style]}
           defaultCellStyle={[(props.loading || Right.waiting) && styles.busy, Right.defaultCellStyle]}

@@ -2,6 +2,7 @@ import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { SheetTitleContext } from './sheetTitle';
 
@@ -24,7 +25,7 @@ export function ModalizeHeader({ supportTopSafeArea = false, ...props }: Props) 
     <View style={[supportTopSafeArea && { paddingTop: top }, props.needShowLine && styles.line]}>
       <View style={[styles.row, props.contentStyle]}>
         {props.Left}
-        <Text id={id} numberOfLines={1} role="heading" style={[styles.title, props.titleStyle]}>
+        <Text id={id} numberOfLines={1} {...screenHeading} style={[styles.title, props.titleStyle]}>
           {props.title}
         </Text>
         <AppearancePressable

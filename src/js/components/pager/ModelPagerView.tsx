@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inert } from '@/platform/inert';
 import { KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import type { AbstractSwiper } from './AbstractSwiper';
 
@@ -42,7 +43,7 @@ export const ModelPagerView = observer(function ModelPagerView<Item>(props: Prop
             <KeyframesView
               key={index}
               movement={shown ? turn.movement : undefined}
-              aria-hidden={!shown}
+              {...inert(!shown)}
               pointerEvents={shown ? 'auto' : 'none'}
               style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
             >

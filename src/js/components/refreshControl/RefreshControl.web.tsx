@@ -20,15 +20,18 @@ export function RefreshControl({ refreshing, onRefresh, inverted, style, childre
   useEffect(() => {
     refresh.current = onRefresh;
   });
+  const refreshes = Boolean(onRefresh);
   useEffect(
     () =>
-      pullToRefresh({
-        list: list.current as unknown as HTMLElement,
-        spinner: spinner.current as unknown as HTMLElement,
-        inverted,
-        onRefresh: () => refresh.current?.(),
-      }),
-    [inverted],
+      refreshes
+        ? pullToRefresh({
+            list: list.current as unknown as HTMLElement,
+            spinner: spinner.current as unknown as HTMLElement,
+            inverted,
+            onRefresh: () => refresh.current?.(),
+          })
+        : undefined,
+    [inverted, refreshes],
   );
   return (
     <View ref={list} style={style}>

@@ -1,4 +1,6 @@
-/** How far a finger pulls before it refreshes. */
+import { followMouse } from '@/platform/touches';
+
+/** How far a list is pulled before it refreshes. */
 const ENOUGH = 110;
 
 interface Parts {
@@ -10,9 +12,10 @@ interface Parts {
   onRefresh: () => void;
 }
 
-/** Watches for a pull at the top of a list. Returns a disposer. */
+/** Watches for a pull at the top of a list, by a finger or a mouse, and for F5. Returns a disposer. */
 export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): () => void {
   const watching = new AbortController();
+  const { signal } = watching;
   let from: { x: number; y: number } | undefined;
   let pulled = 0;
 
@@ -22,38 +25,58 @@ export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): ()
     spinner.style.opacity = distance > 0 ? String(Math.min(1, distance / ENOUGH)) : '';
     spinner.style.transform = distance > 0 ? `translateY(${Math.min(distance, ENOUGH) / 4}px)` : '';
   };
+  const isAtTop = () => (list.firstElementChild?.scrollTop ?? 0) <= 0;
+  const wayDown = (dy: number) => dy * (inverted ? -1 : 1);
+  // What first moves up or sideways is not a pull.
+  const isPull = (dx: number, dy: number) => wayDown(dy) >= Math.abs(dx);
+  const letGo = () => {
+    const isEnough = pulled >= ENOUGH;
+    show(0);
+    if (isEnough) onRefresh();
+  };
   const listen = (
     name: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel',
     react: (e: TouchEvent) => void,
-  ) => list.addEventListener(name, react, { passive: false, signal: watching.signal });
+  ) => list.addEventListener(name, react, { passive: false, signal });
 
   listen('touchstart', ({ touches }) => {
     const [finger] = touches;
-    const isAtTop = (list.firstElementChild?.scrollTop ?? 0) <= 0;
-    from = finger && touches.length === 1 && isAtTop ? { x: finger.clientX, y: finger.clientY } : undefined;
+    from = finger && touches.length === 1 && isAtTop() ? { x: finger.clientX, y: finger.clientY } : undefined;
   });
   listen('touchmove', (event) => {
     const [finger] = event.touches;
     if (!from || !finger) return;
-    const distance = (finger.clientY - from.y) * (inverted ? -1 : 1);
-    const aside = Math.abs(finger.clientX - from.x);
-    // A touch that first moves up or sideways is not a pull.
-    if (pulled === 0 && (distance < 0 || distance < aside)) {
+    const [dx, dy] = [finger.clientX - from.x, finger.clientY - from.y];
+    if (pulled === 0 && !isPull(dx, dy)) {
       from = undefined;
       return;
     }
     if (event.cancelable) event.preventDefault();
-    show(Math.max(0, distance));
+    show(Math.max(0, wayDown(dy)));
   });
   listen('touchend', () => {
-    const isEnough = pulled >= ENOUGH;
     from = undefined;
-    show(0);
-    if (isEnough) onRefresh();
+    letGo();
   });
   listen('touchcancel', () => {
     from = undefined;
     show(0);
   });
+
+  const pull = (down: PointerEvent) => {
+    if (!isAtTop()) return;
+    followMouse(down, { isOwn: isPull, move: (_, dy) => show(Math.max(0, wayDown(dy))), end: letGo });
+  };
+  list.addEventListener('pointerdown', pull, { signal });
+
+  // The browser's own refresh would lose the place, and is left for where there is no list.
+  const refreshByKey = (event: KeyboardEvent) => {
+    const { key, ctrlKey, shiftKey, altKey, metaKey } = event;
+    if (key !== 'F5' || ctrlKey || shiftKey || altKey || metaKey) return;
+    if (event.defaultPrevented || list.closest('[inert]')) return;
+    event.preventDefault();
+    onRefresh();
+  };
+  addEventListener('keydown', refreshByKey, { capture: true, signal });
   return () => watching.abort();
 }

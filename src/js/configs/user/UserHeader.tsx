@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Avatar, ImagePreset } from '@/base/avatar';
+import { screenHeading } from '@/base/headings';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
 import { HtmlText, inPage, openLink } from '@/eav/fields/html';
 import { useWindowSize } from '@/platform/window';
@@ -40,7 +41,7 @@ export const UserHeader = observer(function UserHeader({ model }: CardPartProps<
         title={takeFirstLetters({ str: model.fio || USER_MODEL_DETAIL_TEXT_MAP.WITHOUT_NAME })}
       />
       <View>
-        <Text role="heading" style={styles.name}>
+        <Text {...screenHeading} style={styles.name}>
           {model.fio}
         </Text>
         <Text style={styles.position}>{model.position}</Text>

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreationButton } from '@/base/buttons';
+import { partHeading } from '@/base/headings';
 import { TopBar } from '@/base/topBar';
 import { ObservableFile, toPickFromCameraRollModalize } from '@/components/media';
 import { RefreshControl } from '@/components/refreshControl';
@@ -71,7 +72,7 @@ export default observer(function EavModelDocs({ model }: { model: EavModelDocsMo
 });
 
 const EavDocsRenderSectionHeader = ({ fio }: { fio: string }) => (
-  <Text role="heading" style={styles.author}>
+  <Text {...partHeading} style={styles.author}>
     {fio}
   </Text>
 );

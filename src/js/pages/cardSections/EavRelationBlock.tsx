@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
+import { partHeading } from '@/base/headings';
 import { SvgImageHint } from '@/base/illustrations';
 import { TopBar } from '@/base/topBar';
 import { ObjectRealtyStatus } from '@/components/objectRealtyStatus';
@@ -34,7 +35,7 @@ export default observer(function EavRelationBlock({ model }: { model: AbstractEa
         stickySectionHeadersEnabled={false}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
         renderSectionHeader={({ section }) => (
-          <Text role="heading" style={styles.header}>
+          <Text {...partHeading} style={styles.header}>
             {section.title}
           </Text>
         )}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { screenHeading } from '@/base/headings';
 import { BasicTextInput } from '@/base/inputs';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { Spinner } from '@/base/spinner';
@@ -37,6 +38,7 @@ export default observer(function Menu({ componentId }: ScreenProps) {
 
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
+      <View {...screenHeading} aria-label="Меню" />
       {!user ? (
         <Text>Не удалось получить данные пользователя</Text>
       ) : taskServiceInit.loading ? (

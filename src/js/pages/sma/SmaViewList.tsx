@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { partHeading } from '@/base/headings';
 import { type IconName, SvgIcon } from '@/base/icons';
 import { ProfileCell } from '@/components/profileCell';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
@@ -44,7 +45,7 @@ export function SmaViewCell({ model, style }: { model: SmaViewModel; style?: Sty
 /** Who has opened the selection's page, on what and when. */
 export const SmaViewList = ({ model: { views } }: { model: SmaViewListModel }) => (
   <View>
-    <Text role="heading" style={styles.heading}>
+    <Text {...partHeading} style={styles.heading}>
       Просмотры
     </Text>
     {views.length === 0 && <Text style={styles.none}>Не было просмотров</Text>}

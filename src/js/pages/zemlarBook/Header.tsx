@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Appearances } from '@/base/appearance/utility';
 import { Button } from '@/base/buttons';
+import { screenHeading } from '@/base/headings';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { BackButton } from './BackButton';
 
@@ -25,7 +26,7 @@ export function Header({ title, buttons = [], children }: Props) {
     <View style={styles.bar}>
       <View style={GlobalStyles.CenterRow}>
         <BackButton />
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text {...screenHeading} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         {buttons.map(({ Component, onPress, label }, index) => (

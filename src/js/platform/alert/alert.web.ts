@@ -40,6 +40,8 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }])
   dialog.setAttribute('aria-label', title);
 
   const close = (button?: AlertButton) => {
+    // Closing gives the focus back.
+    dialog.close();
     dialog.remove();
     button?.onPress?.();
   };

@@ -1,5 +1,6 @@
 import { Keyboard, TextInput } from 'react-native';
 import { wait } from '@/utils/wait';
+import { comeBack } from './comeBack';
 
 /** Enough for a phone's keyboard to report that its input was left. */
 const BLUR_TIME = 50;
@@ -19,4 +20,5 @@ export function isTyping(): boolean {
 export async function finishTyping(): Promise<void> {
   Keyboard.dismiss();
   await wait(BLUR_TIME);
+  comeBack();
 }

@@ -1,25 +1,8 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { controlAt, type Place, placeOf } from '../focus/place';
+import { inert } from '../inert';
 import type { LayerViewProps } from './LayerView';
-
-/** Where the focus was: the control with all that lies around it, and how far down it stood. */
-interface Place {
-  path: HTMLElement[];
-  top: number;
-}
-
-const CONTROLS = 'button, [tabindex="0"]';
-
-const topEdge = (element: Element) => element.getBoundingClientRect().top;
-
-/** Finds the control that had the focus, or the nearest one to its place if its row has gone since. */
-function controlAt({ path, top }: Place) {
-  const [control, ...around] = path;
-  if (control?.isConnected) return control;
-  const distance = (one: Element) => Math.abs(topEdge(one) - top);
-  const left = around.find((element) => element.isConnected)?.querySelectorAll<HTMLElement>(CONTROLS) ?? [];
-  return [...left].sort((a, b) => distance(a) - distance(b))[0];
-}
 
 export function LayerView({ beneath, holdsFocus, screen, style, children }: LayerViewProps) {
   const view = useRef<View>(null);
@@ -30,14 +13,22 @@ export function LayerView({ beneath, holdsFocus, screen, style, children }: Laye
   useEffect(() => {
     const layer = view.current as unknown as HTMLElement;
     layer.addEventListener('focusin', (event) => {
-      const path = event.composedPath() as HTMLElement[];
-      if (shown.current) places.set(shown.current, { path, top: topEdge(path[0]!) });
+      if (shown.current) places.set(shown.current, placeOf(event));
     });
     // Only the focus that a cover took away is given back: a field that was left must not call the keyboard again.
     layer.addEventListener('focusout', ({ target }) => {
       if (shown.current && !(target as Element).closest('[inert]')) places.delete(shown.current);
     });
   }, [places]);
+
+  // A screen reader names what the focus comes into.
+  useLayoutEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    const title = layer.querySelector('[aria-level="1"]:not([inert] *)')?.textContent;
+    for (const [name, value] of Object.entries({ role: 'group', 'aria-label': title }))
+      if (title && value) layer.setAttribute(name, value);
+      else layer.removeAttribute(name);
+  }, [screen]);
 
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;
@@ -55,8 +46,7 @@ export function LayerView({ beneath, holdsFocus, screen, style, children }: Laye
       ref={view}
       tabIndex={-1}
       pointerEvents="box-none"
-      aria-hidden={beneath}
-      {...{ inert: beneath }}
+      {...inert(beneath)}
       style={[style, styles.unmarked]}
     >
       {children}

@@ -3,10 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect, useMemo } from 'react';
 import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inert } from '../inert';
 import { LayerView } from './LayerView';
 import { type Layer, navigationTree } from './NavigationTree';
 import { Opening } from './Opening';
-import { hidden, inert, ScreenFrame } from './ScreenFrame';
+import { hidden, ScreenFrame } from './ScreenFrame';
 import { Stack } from './Shown';
 import { screenModule } from './screens';
 import { listenToSystemBack } from './systemBack';
@@ -62,7 +63,6 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
               key={stack.key}
               // Else a phone would make and drop this view as it is hidden, and move the lists in it.
               collapsable={false}
-              aria-hidden={stack !== currentStack}
               {...inert(stack !== currentStack)}
               style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
             >

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
-import { Platform, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { inert } from '../inert';
 import { KeyframesView, useReducedMotion } from '../motion';
 import { backSwipe } from './backSwipe';
 import { movementOf } from './movements';
@@ -13,9 +14,6 @@ export const hidden = Platform.select({
   web: { visibility: 'hidden', contentVisibility: 'hidden' },
   default: { opacity: 0 },
 }) as ViewStyle;
-
-/** Marks a view that cannot be used now: in a browser the views within it would still take presses and keys. */
-export const inert = (isInert: boolean) => ({ inert: isInert }) as ViewProps;
 
 interface Props {
   component: ShownComponent;
@@ -46,7 +44,6 @@ export const ScreenFrame = observer(function ScreenFrame({
       testID={motion === 'none' ? undefined : 'navigating'}
       movement={movementOf(motion, options.animation, useReducedMotion())}
       pointerEvents={!touchable ? 'none' : overlay && !options.interceptTouchOutside ? 'box-none' : 'auto'}
-      aria-hidden={!touchable}
       {...inert(!touchable)}
       {...(pushed && options.backSwipe !== false && backSwipe())}
       style={[

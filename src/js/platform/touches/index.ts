@@ -1,5 +1,7 @@
 import type { View } from 'react-native';
 
+export { followMouse } from './followMouse';
+
 /**
  * For the ref of a view that handles drags. A browser treats a quick move as a page fling, and the next tap as stopping
  * it: moves that `isOwn` claims, by their distance so far, are prevented.

@@ -17,6 +17,7 @@ import {
   EavPageModelDetailWrapperContext,
 } from '@/eav/navigation';
 import { EavModelForCardDetail } from '@/eav/records';
+import { FocusView } from '@/platform/focus';
 import { useScrollOffset } from '@/platform/motion/scrolling';
 import { styles } from './EavPageModelDetailWrapper.styles';
 import type { EavPageModelDetailWrapperProps } from './types';
@@ -66,7 +67,13 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     <EavPageContext value={page}>
       <EavPageModelDetailWrapperContext value={context}>
         <ZemlarKeyboardAvoidingView style={styles.Container}>
-          <View style={styles.Page}>
+          {/* It takes the place of a skeleton, and with it of what had the focus. */}
+          <FocusView
+            arrival="card"
+            role="group"
+            aria-label={topBarModel.topBarModel.title}
+            style={styles.Page}
+          >
             <TopBar model={topBarModel} onEntityUpdate={props.onSpecificEntityUpdate}>
               <ActionCards cardInitData={props.cardInitData} relationModel={relationModel} />
             </TopBar>
@@ -78,7 +85,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
               )}
             </View>
             {props.didChangeValues && <ChangeBar {...props} />}
-          </View>
+          </FocusView>
         </ZemlarKeyboardAvoidingView>
       </EavPageModelDetailWrapperContext>
     </EavPageContext>
@@ -120,12 +127,13 @@ const alwaysReady = { selected: true };
 
 /** Shown over the card while something in it is changed. */
 const ChangeBar = ({ toInitData, applyChanges, updatingCard }: EavPageModelDetailWrapperProps) => (
-  <ModalizeFooter
-    containerStyle={styles.BottomTabContainer}
-    store={alwaysReady}
-    supportBottomSafeArea
-    loading={updatingCard}
-    Left={{ title: 'Очистить', onPress: () => toInitData?.() }}
-    Right={{ title: 'Изменить', onPress: () => applyChanges?.() }}
-  />
+  <FocusView style={styles.BottomTabContainer}>
+    <ModalizeFooter
+      store={alwaysReady}
+      supportBottomSafeArea
+      loading={updatingCard}
+      Left={{ title: 'Очистить', onPress: () => toInitData?.() }}
+      Right={{ title: 'Изменить', onPress: () => applyChanges?.() }}
+    />
+  </FocusView>
 );

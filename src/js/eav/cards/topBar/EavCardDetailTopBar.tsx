@@ -4,6 +4,7 @@ import { Fragment, use, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { EavPageModelDetailWrapperContext, popIfShown } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';
@@ -90,19 +91,23 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
 /** White text never meets the pale end of a status's colours. */
 const stops = [0, 0.45, 0.82, 1] as const;
 
-/** Less room shows a letter and an ellipsis, as between many buttons on a narrow phone. */
+/** Between many buttons a title would end after its first word, which all orders share. The number alone tells more. */
+const LETTER_WIDTH = 7.5;
+/** Less room shows a letter and an ellipsis. */
 const READABLE_WIDTH = 40;
 
 const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }: CardTopBarProps) {
-  const [isReadable, setReadable] = useState(true);
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   return (
     <View
-      style={!isReadable && styles.unreadable}
-      onLayout={({ nativeEvent }) => setReadable(nativeEvent.layout.width >= READABLE_WIDTH)}
+      style={width < READABLE_WIDTH && styles.unreadable}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <Text numberOfLines={1} style={styles.compactTitle}>
-        {topBarModel.title}
-      </Text>
+      {width >= topBarModel.title.length * LETTER_WIDTH && (
+        <Text numberOfLines={1} style={styles.compactTitle}>
+          {topBarModel.title}
+        </Text>
+      )}
       <Text numberOfLines={1} style={styles.subtitle}>
         {topBarModel.subtitle}
       </Text>
@@ -144,7 +149,7 @@ const Heading = observer(function Heading({ model, onEntityUpdate }: CardTopBarP
         />
       )}
       <View style={styles.titles}>
-        <Text role="heading" numberOfLines={5} style={styles.title}>
+        <Text {...screenHeading} numberOfLines={5} style={styles.title}>
           {topBarModel.title}
         </Text>
         <Text style={styles.subtitle}>{topBarModel.subtitle}</Text>

@@ -1,5 +1,5 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
-import { type ReactElement, type Ref, useCallback } from 'react';
+import { type ReactElement, type Ref, useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
@@ -42,6 +42,9 @@ const DRAG_STARTS = { activeOffsetY: [-30, 30], activeOffsetX: [-999, 999] } sat
 export function MapEavModelList<M extends EavModel>(props: Props<M>) {
   const { ref, data, renderItem, refreshing, nextPageLoading, onRetry } = props;
   const { bottom } = useSafeAreaInsets();
+  const [place, setPlace] = useState(1);
+  // A finger raises the sheet before it scrolls the list, but a wheel scrolls it as it stands: the last rows come up too.
+  const below = props.snapPoints.at(-1)! - props.snapPoints[place]!;
   const onEndReached = useEndReached(props);
   const renderRow = useCallback(
     ({ item }: { item: Row<M> }) =>
@@ -55,7 +58,10 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
         {...DRAG_STARTS}
         index={1}
         snapPoints={props.snapPoints}
-        onChange={props.onMoved}
+        onChange={(snapPoint) => {
+          setPlace(snapPoint);
+          props.onMoved(snapPoint);
+        }}
         enableDynamicSizing={false}
         animateOnMount={false}
         accessible={false}
@@ -77,7 +83,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           windowSize={6}
           bounces={false}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + DEFAULT_SPACING }]}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + below + DEFAULT_SPACING }]}
           ItemSeparatorComponent={Gap}
           ListHeaderComponent={<Header title={props.metaTitle} failureText={failureText} onRetry={onRetry} />}
           ListFooterComponent={<View style={styles.footer}>{nextPageLoading && <Spinner />}</View>}

@@ -33,7 +33,8 @@ const sortGestures = (view: View | null) => {
   // To reveal the focused element a browser scrolls even the clipping frame, and the user could not scroll it back.
   const holdFrame = (event: Event) => {
     const scrolled = event.target as Element;
-    if (getComputedStyle(scrolled).overflowY === 'hidden') scrolled.scrollTop = 0;
+    // Where nothing has scrolled down, setting the place would only stop a strip's glide.
+    if (scrolled.scrollTop !== 0 && getComputedStyle(scrolled).overflowY === 'hidden') scrolled.scrollTop = 0;
   };
   element.addEventListener('scroll', holdFrame, first);
   element.addEventListener('pointerdown', begin, first);

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { screenHeading } from '@/base/headings';
 import { BottomSheetWrapper } from '@/components/modalize';
 import { useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
@@ -17,7 +18,7 @@ export const BottomSheetStepCreationWrapper = observer(function BottomSheetStepC
 
   const header = (
     <View style={styles.header}>
-      <Text role="heading" numberOfLines={3} style={styles.title}>
+      <Text {...screenHeading} numberOfLines={3} style={styles.title}>
         {model.title || 'Создать контакт'}
       </Text>
       <CloseButton onPress={buttons.close} />

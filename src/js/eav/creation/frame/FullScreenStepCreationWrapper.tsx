@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screenHeading } from '@/base/headings';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { FadeIn } from '@/components/fadeIn';
 import { useHardwareBack } from '@/services/navigation';
@@ -12,7 +13,7 @@ import { useStepButtons } from './useStepButtons';
 const Title = observer(function Title({ model: { title } }: WrapperProps) {
   return (
     <FadeIn key={title} style={styles.fill}>
-      <Text role="heading" numberOfLines={2} style={styles.title}>
+      <Text {...screenHeading} numberOfLines={2} style={styles.title}>
         {title}
       </Text>
     </FadeIn>

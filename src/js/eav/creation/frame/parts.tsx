@@ -7,6 +7,7 @@ import { ModalizeFooter } from '@/components/modalize';
 import { ModelPagerView } from '@/components/pager';
 import { Still } from '@/components/still';
 import { type BlockRecord, StepBlockForFormsStore } from '@/eav/forms';
+import { FocusView } from '@/platform/focus';
 import { ColorTheme } from '@/theme';
 import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
 import { EavStepCreationPlaceholder, ErrorComponent } from './states';
@@ -34,16 +35,14 @@ const renderStep = ({ item: { blocks } }: { item: BlockRecord }) =>
   blocks instanceof StepBlockForFormsStore && blocks.component && <blocks.component model={blocks} />;
 
 export const Steps = observer(function Steps({ model }: WrapperProps) {
-  const { takesInput } = model;
+  const { takesInput, swiperModel, title } = model;
   return (
-    <Still when={!takesInput}>
-      <ModelPagerView
-        model={model.swiperModel}
-        data={model.store?.currentBlocks ?? []}
-        renderItem={renderStep}
-      />
-      {!takesInput && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
-    </Still>
+    <FocusView role="group" aria-label={title} arrival={swiperModel.currentPage} style={styles.fill}>
+      <Still when={!takesInput}>
+        <ModelPagerView model={swiperModel} data={model.store?.currentBlocks ?? []} renderItem={renderStep} />
+        {!takesInput && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
+      </Still>
+    </FocusView>
   );
 });
 

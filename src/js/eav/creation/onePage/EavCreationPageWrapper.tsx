@@ -53,6 +53,7 @@ const Form = observer(function Form(props: Props) {
         sizeAppearanceType="button"
         size="medium"
         loading={loading}
+        saves
         style={styles.button}
         onPress={() => createCard()}
       />

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { type BottomSheetHandle, BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { EavPageContext, type FormsSheetInputs } from '@/eav/navigation';
@@ -27,7 +28,7 @@ export default observer(function BottomSheetFormsModalize(props: FormsSheetInput
         HeaderComponent={
           model.title ? (
             <View style={styles.header}>
-              <Text role="heading" style={styles.title}>
+              <Text {...screenHeading} style={styles.title}>
                 {model.title}
               </Text>
               <AppearancePressable

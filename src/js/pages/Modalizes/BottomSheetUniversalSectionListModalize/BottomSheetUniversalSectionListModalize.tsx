@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { BottomSheetWrapper, SheetSectionList, useMyModalize } from '@/components/modalize';
 import type { AnySectionListProps, SheetTitle } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
@@ -23,7 +24,7 @@ export default function BottomSheetUniversalSectionListModalize({ title, listPro
       onClose={closeModalize}
       HeaderComponent={
         <View style={styles.header}>
-          <Text role="heading" style={[styles.title, title.style]}>
+          <Text {...screenHeading} style={[styles.title, title.style]}>
             {title.text}
           </Text>
           <AppearancePressable

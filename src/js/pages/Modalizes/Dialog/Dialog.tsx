@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { Color, ColorTheme, Typography } from '@/theme';
 import type { DialogModel } from './DialogModel';
 
@@ -15,7 +16,7 @@ interface Props {
 export function Dialog({ model, onAccept, onDiscard, style, testID }: Props) {
   return (
     <View role="alertdialog" aria-label={model.DisplayedLabel} style={[styles.card, style]}>
-      <Text role="heading" style={styles.label}>
+      <Text {...screenHeading} style={styles.label}>
         {model.DisplayedLabel}
       </Text>
       {model.DisplayedDescription ? (

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { screenHeading } from '@/base/headings';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { closing, heading, introduction, sections } from './agreement';
@@ -18,7 +19,7 @@ export default function TermsOfUseModalize({ componentId }: ScreenProps) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.agreement}
         >
-          <Text style={styles.heading} role="heading">
+          <Text style={styles.heading} {...screenHeading}>
             {heading}
           </Text>
           <Text style={styles.paragraph}>{introduction}</Text>

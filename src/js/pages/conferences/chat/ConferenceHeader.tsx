@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { screenHeading } from '@/base/headings';
 import { TopBar } from '@/base/topBar';
 import type { ScreenProps } from '@/services/navigation';
 import { toActionSheetModalize, toTextInputValuesModalize } from '@/services/sheets';
@@ -53,7 +54,7 @@ const Title = observer(function Title({ conference }: ConferenceInputs) {
     <>
       <ConferenceAvatar conference={conference} size={36} />
       <View style={styles.texts}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text {...screenHeading} numberOfLines={1} style={styles.title}>
           {conference.title}
         </Text>
         {conference.isGroupConference && (

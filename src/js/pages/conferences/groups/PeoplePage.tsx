@@ -5,6 +5,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import { StackItemStore } from '@/components/selection';
+import { inert } from '@/platform/inert';
 import { TransitionView } from '@/platform/motion';
 import { useUnsaved } from '@/services/leaving';
 import { ColorTheme } from '@/theme';
@@ -33,7 +34,7 @@ export const PeoplePage = observer(function PeoplePage(props: Props) {
       <SelectSuggestingPeople store={store} placeholder={props.placeholder} />
       <TransitionView
         transition={slide}
-        aria-hidden={!selected}
+        {...inert(!selected)}
         style={[styles.drawer, { height: selected ? footerHeight : 0 }]}
       >
         <ModalizeFooter

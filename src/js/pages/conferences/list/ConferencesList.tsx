@@ -6,6 +6,7 @@ import { type TabItem, TelegramTabs } from '@/base/tabs';
 import { TopBar } from '@/base/topBar';
 import { ModelPagerView, ReanimatedNonScrollSwiperModel } from '@/components/pager';
 import { useScrollComponentWithOffsetDetect } from '@/components/scroll';
+import { inert } from '@/platform/inert';
 import { type ScreenOptions, useIsSelectedTab, useMainBottomTabScreen } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { CommunicationsChatList } from '../clients/list/CommunicationsChatList';
@@ -70,7 +71,7 @@ export default observer(function ConferencesList() {
         {!mode.searchable && <TelegramTabs tabs={tabs} addSpace onSelectTab={select} style={styles.tabs} />}
       </TopBar>
       <View style={styles.fill}>
-        <View style={styles.fill} aria-hidden={mode.searchable} {...{ inert: mode.searchable }}>
+        <View style={styles.fill} {...inert(mode.searchable)}>
           <ModelPagerView
             model={pager}
             data={tabs}

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screenHeading } from '@/base/headings';
 import { ProfileCell } from '@/components/profileCell';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme, DESKTOP_GRADIENT, Typography } from '@/theme';
@@ -24,7 +25,7 @@ export const DesktopGradientHeader = observer(function DesktopGradientHeader(pro
         <LinearGradient colors={[second, ...paler]} locations={fadeStops} style={styles.fade} />
       </View>
       <View style={styles.row}>
-        <Text role="heading" style={styles.title}>
+        <Text {...screenHeading} style={styles.title}>
           Рабочий стол
         </Text>
         <ProfileCell

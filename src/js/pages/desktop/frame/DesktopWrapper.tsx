@@ -44,34 +44,35 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
 
   return (
     <View style={DesktopsCommonStyles.Container}>
-      {isAvailable ? (
-        <DesktopToucheServiceContext value={touch}>
-          <ScrollView
-            contentInsetAdjustmentBehavior="never"
-            automaticallyAdjustContentInsets={false}
-            showsVerticalScrollIndicator={false}
-            scrollEnabled={!touch.hasActivatedTouchElements}
-            contentContainerStyle={[styles.content, { paddingBottom }]}
-            // Each widget shows its own loading.
-            refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh(false)} />}
-          >
-            <View style={styles.pulled} />
-            <DesktopGradientHeader>
-              <UpdateRow />
-              <DesktopHeaderActionsList model={shortcuts} />
-            </DesktopGradientHeader>
-            {children}
-          </ScrollView>
-        </DesktopToucheServiceContext>
-      ) : (
-        <View style={styles.unavailable}>
-          <Text style={GlobalStyles.EmptyText}>Для вашей роли пока нет рабочего стола</Text>
-        </View>
-      )}
       <SpeedDialComponent
         buttons={dialItems}
         onButtonPressed={({ applicationInfo }) => create({ applicationInfo })}
-      />
+      >
+        {isAvailable ? (
+          <DesktopToucheServiceContext value={touch}>
+            <ScrollView
+              contentInsetAdjustmentBehavior="never"
+              automaticallyAdjustContentInsets={false}
+              showsVerticalScrollIndicator={false}
+              scrollEnabled={!touch.hasActivatedTouchElements}
+              contentContainerStyle={[styles.content, { paddingBottom }]}
+              // Each widget shows its own loading.
+              refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh(false)} />}
+            >
+              <View style={styles.pulled} />
+              <DesktopGradientHeader>
+                <UpdateRow />
+                <DesktopHeaderActionsList model={shortcuts} />
+              </DesktopGradientHeader>
+              {children}
+            </ScrollView>
+          </DesktopToucheServiceContext>
+        ) : (
+          <View style={styles.unavailable}>
+            <Text style={GlobalStyles.EmptyText}>Для вашей роли пока нет рабочего стола</Text>
+          </View>
+        )}
+      </SpeedDialComponent>
     </View>
   );
 });

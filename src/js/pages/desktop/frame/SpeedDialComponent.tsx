@@ -1,6 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { type Insets, Pressable, StyleSheet, Text, View } from 'react-native';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { FocusView } from '@/platform/focus';
+import { inert } from '@/platform/inert';
 import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import { useHardwareBack } from '@/services/navigation';
 import { ColorTheme, GlobalStyles, Typography } from '@/theme';
@@ -82,6 +84,8 @@ interface Props<Item> {
   buttons: readonly Item[];
   onButtonPressed: (item: Item) => void;
   insets?: Insets;
+  /** The page beneath. By keys the "+" comes before it: nobody gets past its lists. */
+  children: ReactNode;
 }
 
 /** A floating "+" that unfolds into a column of buttons. */
@@ -104,7 +108,13 @@ export function SpeedDialComponent<Item extends SpeedDialItem>(props: Props<Item
   return (
     <>
       {state !== 'closed' && (
-        <View aria-hidden={isLeaving} style={[StyleSheet.absoluteFill, isLeaving && styles.untouched]}>
+        <FocusView
+          arrival="open"
+          role="group"
+          aria-label="Создать запись"
+          aria-hidden={isLeaving}
+          style={[StyleSheet.absoluteFill, styles.over, isLeaving && styles.untouched]}
+        >
           <KeyframesView movement={backdrop} style={[StyleSheet.absoluteFill, isLeaving && faded]}>
             <Pressable role="button" aria-label="Закрыть" style={styles.backdrop} onPress={close} />
           </KeyframesView>
@@ -120,15 +130,18 @@ export function SpeedDialComponent<Item extends SpeedDialItem>(props: Props<Item
               />
             ))}
           </View>
-        </View>
+        </FocusView>
       )}
       {state === 'open' ? (
         <OnBack run={close} />
       ) : (
-        <View style={[styles.column, insets]}>
+        <View style={[styles.column, styles.over, insets]}>
           <SpeedDialButton item={PLUS} theme={ESpeedDialTheme.MAIN_BUTTON} onPress={() => setState('open')} />
         </View>
       )}
+      <View {...inert(state === 'open')} style={styles.page}>
+        {props.children}
+      </View>
     </>
   );
 }
@@ -143,6 +156,8 @@ const ignored = () => undefined;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: ColorTheme.WHITE_0_98 },
+  page: { flex: 1 },
+  over: { zIndex: 1 },
   untouched: { pointerEvents: 'none' },
   column: {
     position: 'absolute',

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
+import { partHeading } from '@/base/headings';
 import type { IconName } from '@/base/icons';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { useNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
@@ -52,7 +53,7 @@ export function DesktopWidgetWrapper({ title, rightComponents = [], supported = 
   return (
     <View role="region" aria-label={title} style={props.containerStyle}>
       <View style={[styles.header, props.headerStyle]}>
-        <Title role="heading" numberOfLines={1} style={[styles.title, props.textStyle]}>
+        <Title {...partHeading} numberOfLines={1} style={[styles.title, props.textStyle]}>
           {title}
         </Title>
         <View style={styles.buttons}>

@@ -55,6 +55,8 @@ export function ListViewCarousel<Item>(props: Props<Item>) {
       {...list}
       {...snap.list}
       horizontal
+      // One stop by Tab, and arrows go from card to card (`platform/desk`): further pages would come without end.
+      role="toolbar"
       showsHorizontalScrollIndicator={false}
       style={[snap.list.style, list.style]}
       contentContainerStyle={[styles.content, list.contentContainerStyle]}

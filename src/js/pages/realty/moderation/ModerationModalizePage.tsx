@@ -1,6 +1,7 @@
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
+import { partHeading } from '@/base/headings';
 import { SvgImage, type SvgImageName } from '@/base/illustrations';
 import { TopBar } from '@/base/topBar';
 import { EObjectRealtyStatuses } from '@/configs/object-realty';
@@ -53,7 +54,7 @@ export function ModerationModalizePage({ modalData, onActionButtonPressed, loadi
       <TopBar title={MODERATION_TITLE} showBack={showBack} onSpecificBack={showBack ? undefined : close} />
       <ScrollView contentContainerStyle={styles.question}>
         <SvgImage name={imageTitle} />
-        <Text role="heading" style={styles.label}>
+        <Text {...partHeading} style={styles.label}>
           {label}
         </Text>
         <Text style={styles.description}>{description}</Text>

@@ -39,6 +39,7 @@ function MyBidWidgetItemBox({ model, prefiltersKey }: Props & { prefiltersKey: E
         toEavList({ app: BID_ALIAS, passProps: { currentFilter: model.listFilter(prefiltersKey) } })
       }
     >
+      <Text style={styles.heard}>{model.title}</Text>
       <Text style={styles.count}>{count}</Text>
       <Text style={styles.label}>{label}</Text>
     </AppearancePressable>
@@ -53,5 +54,7 @@ const styles = StyleSheet.create({
   line: { width: 1, backgroundColor: ColorTheme.SUPER_EXTRA_LIGHT_GREY },
   box: { width: 95, height: 72, flexDirection: 'column', justifyContent: 'center' },
   count: { ...FontStylesInter.Bold, ...FontSizeStyles['24_28'], color: ColorTheme.BLACK },
+  // A screen reader that goes from button to button leaves the title above them out.
+  heard: { position: 'absolute', color: ColorTheme.TRANSPARENT },
   label: { ...Typography.label.m, color: ColorTheme.GREY },
 });

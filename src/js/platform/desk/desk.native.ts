@@ -1,0 +1,3 @@
+import type { serveDesk as Declared } from './desk';
+
+export const serveDesk: typeof Declared = () => {};

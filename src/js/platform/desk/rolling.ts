@@ -1,0 +1,118 @@
+import { isForPage } from './keys';
+
+const rolls = (element: Element) =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+function listAround(target: Element) {
+  let element: Element | null = target;
+  while (element && !rolls(element)) element = element.parentElement;
+  return element;
+}
+
+/** What floats over a list without lying in it, as a card's band, would stop the wheel. */
+function rollBeneath(event: WheelEvent) {
+  const { deltaX, deltaY, clientX, clientY } = event;
+  if (event.defaultPrevented || event.ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return;
+  if (listAround(event.target as Element)) return;
+  const list = document
+    .elementsFromPoint(clientX, clientY)
+    .find((one) => rolls(one) && !one.closest('[inert]'));
+  list?.scrollBy(0, deltaY);
+}
+
+/** The largest list that can be seen and used. */
+function mainList() {
+  const size = ({ clientWidth, clientHeight }: Element) => clientWidth * clientHeight;
+  const inUse = document.querySelectorAll('div:not([inert], [inert] *)');
+  return [...inUse].filter(rolls).sort((a, b) => size(b) - size(a))[0];
+}
+
+/** As far as browsers go by these keys. */
+const ROW = 40;
+const PAGE = 0.875;
+
+/** The sheet over a map reaches below the window. */
+const seenHeight = (list: Element) => {
+  const { top, bottom } = list.getBoundingClientRect();
+  return Math.min(bottom, innerHeight) - top;
+};
+
+function wayOf({ key, shiftKey }: KeyboardEvent, list: Element) {
+  const page = seenHeight(list) * PAGE;
+  const ways: Partial<Record<string, number>> = {
+    ArrowUp: -ROW,
+    ArrowDown: ROW,
+    PageUp: -page,
+    PageDown: page,
+    Home: -list.scrollHeight,
+    End: list.scrollHeight,
+    ' ': shiftKey ? -page : page,
+  };
+  return ways[key];
+}
+
+const KEYS = /^(Arrow(Up|Down)|Page(Up|Down)|Home|End| )$/;
+
+const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
+
+function roll(list: Element, event: KeyboardEvent) {
+  event.preventDefault();
+  const top = wayOf(event, list)! * (isInverted(list) ? -1 : 1);
+  // A held key would begin each glide before the last one has got anywhere.
+  list.scrollBy({ top, behavior: event.repeat ? 'instant' : 'smooth' });
+}
+
+/**
+ * A browser rolls only the list that holds the focus, by all of its height, and an inverted one the wrong way. The focus may
+ * as well lie on the screen as a whole, on its bars, or nowhere.
+ */
+function rollByKey(event: KeyboardEvent) {
+  if (!KEYS.test(event.key) || !isForPage(event)) return;
+  const around = listAround(event.target as Element);
+  if (around && !isInverted(around) && seenHeight(around) >= around.clientHeight) return;
+  const list = around ?? mainList();
+  if (list) roll(list, event);
+}
+
+const BUTTONS = 'button, [role=button], [role=tab]';
+
+/**
+ * Whether a button holds the focus unseen: a tab that was pressed by a pointer, or what had been pressed before another
+ * screen came and went. Space is then meant for the page.
+ */
+let isUnseen = false;
+
+function watchFocus() {
+  let isByPointer = false;
+  let isDown = false;
+  const listen = (names: string[], react: () => void) => {
+    for (const name of names) addEventListener(name, react, true);
+  };
+  listen(['pointerdown'], () => {
+    isByPointer = true;
+    isDown = true;
+  });
+  listen(['pointerup', 'pointercancel'], () => {
+    isDown = false;
+  });
+  addEventListener('keydown', ({ key }) => (isByPointer &&= key !== 'Tab'), true);
+  addEventListener('focusin', ({ target }) => {
+    isUnseen = isByPointer && (!isDown || (target as Element).matches('[role=tab]'));
+  });
+}
+
+function keepSpaceForPage(event: KeyboardEvent) {
+  const target = event.target as Element;
+  if (event.key !== ' ' || !isUnseen || !target.matches(BUTTONS)) return;
+  const list = listAround(target) ?? mainList();
+  if (!list) return;
+  event.stopImmediatePropagation();
+  roll(list, event);
+}
+
+export function rollWhatIsMeant() {
+  watchFocus();
+  addEventListener('wheel', rollBeneath, { passive: true });
+  addEventListener('keydown', rollByKey);
+  addEventListener('keydown', keepSpaceForPage, true);
+}

@@ -1,0 +1,49 @@
+/** Where the focus was: the control with all that lies around it, and how far down it stood. */
+export interface Place {
+  path: HTMLElement[];
+  top: number;
+}
+
+const CONTROLS = 'button, [tabindex="0"]';
+
+const topEdge = (element: Element) => element.getBoundingClientRect().top;
+
+export function placeOf(event: Event): Place {
+  const path = event.composedPath() as HTMLElement[];
+  return { path, top: topEdge(path[0]!) };
+}
+
+/** Finds the control that had the focus, or the nearest one to its place if it has gone since. */
+export function controlAt({ path, top }: Place) {
+  const [control, ...around] = path;
+  if (control?.isConnected) return control;
+  const distance = (one: Element) => Math.abs(topEdge(one) - top);
+  const left = around.find((element) => element.isConnected)?.querySelectorAll<HTMLElement>(CONTROLS) ?? [];
+  return [...left].sort((a, b) => distance(a) - distance(b))[0];
+}
+
+let last: Place | undefined;
+let wasKey = false;
+
+/** Called once when the app starts. */
+export function watchPlaces() {
+  const note = (isKey: boolean) => () => {
+    wasKey = isKey;
+  };
+  addEventListener('focusin', (event) => {
+    last = placeOf(event);
+  });
+  addEventListener('keydown', note(true), true);
+  addEventListener('pointerdown', note(false), true);
+}
+
+export const lastPlace = () => last;
+
+/** Whether the last press was a key's. */
+export const isByKeys = () => wasKey;
+
+/** Gives the focus back if it is nowhere. After the press of a finger an input that got it would call the keyboard. */
+export function returnFocus(place = last) {
+  if (wasKey && place && document.activeElement === document.body)
+    controlAt(place)?.focus({ preventScroll: true });
+}

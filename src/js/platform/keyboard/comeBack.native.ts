@@ -1,0 +1,3 @@
+import type { comeBack as Declared } from './comeBack';
+
+export const comeBack: typeof Declared = () => {};

@@ -1,0 +1,4 @@
+import { returnFocus } from '../focus/place';
+import type { comeBack as Declared } from './comeBack';
+
+export const comeBack: typeof Declared = () => returnFocus();

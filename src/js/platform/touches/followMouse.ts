@@ -1,0 +1,50 @@
+/** A mouse that moves less than this presses. */
+const TREMOR = 8;
+
+const BUTTONS = 'button, [role=button], [role=tab], [role=checkbox]';
+
+/** A mouse that goes down on a text selects it. */
+const selects = (element: Element) =>
+  element.matches('input, textarea, [contenteditable] *') ||
+  (!element.closest(BUTTONS) && [...element.childNodes].some(({ nodeType }) => nodeType === Node.TEXT_NODE));
+
+/** Else the click that ends a drag would press what was dragged. */
+function stopClick() {
+  const stop = (event: Event) => event.stopPropagation();
+  addEventListener('click', stop, true);
+  setTimeout(() => removeEventListener('click', stop, true));
+}
+
+interface Drag {
+  /** Whether a mouse that has gone this way drags. */
+  isOwn(dx: number, dy: number): boolean;
+  move(dx: number, dy: number, event: PointerEvent): void;
+  end(event: PointerEvent): void;
+}
+
+/** Follows a pressed mouse, as a browser itself follows a finger. */
+export function followMouse(down: PointerEvent, { isOwn, move, end }: Drag) {
+  if (down.pointerType !== 'mouse' || down.button !== 0 || selects(down.target as Element)) return;
+  const held = new AbortController();
+  const options = { capture: true, signal: held.signal };
+  let isDragged = false;
+  const follow = (event: PointerEvent) => {
+    const [dx, dy] = [event.clientX - down.clientX, event.clientY - down.clientY];
+    if (!isDragged && Math.hypot(dx, dy) < TREMOR) return;
+    if (!isDragged && !isOwn(dx, dy)) return held.abort();
+    isDragged = true;
+    move(dx, dy, event);
+  };
+  const letGo = (event: PointerEvent) => {
+    held.abort();
+    if (!isDragged) return;
+    stopClick();
+    end(event);
+  };
+  const prevent = (event: Event) => event.preventDefault();
+  addEventListener('dragstart', prevent, options);
+  addEventListener('selectstart', prevent, options);
+  addEventListener('pointermove', follow, options);
+  addEventListener('pointerup', letGo, options);
+  addEventListener('pointercancel', letGo, options);
+}

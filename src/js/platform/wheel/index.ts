@@ -1,1 +1,0 @@
-export { letWheelMoveStrips } from './wheel';
