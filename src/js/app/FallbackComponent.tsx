@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { CrashAnalyticsService } from '@/services/analytics';
 import { setSignedRoot, setSignInRoot } from '@/services/navigation';
 import { session } from '@/stores/mainUser';

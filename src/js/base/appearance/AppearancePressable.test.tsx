@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { observable, runInAction } from 'mobx';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { AnalyticsService } from '@/services/analytics';
 import { ColorTheme } from '@/theme';
 import { AppearancePressable } from './AppearancePressable';

@@ -6,11 +6,11 @@ import {
   type PressableProps,
   type StyleProp,
   StyleSheet,
-  Text,
   View,
   type ViewStyle,
 } from 'react-native';
 import { iconLabels } from '@/base/icons';
+import { Text } from '@/base/text';
 import { AnalyticsService } from '@/services/analytics';
 import { type AppearanceName, Appearances } from './appearances';
 import { IconComponent } from './IconComponent';

@@ -1,14 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import {
-  PixelRatio,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme } from '@/theme';
 import { AvatarTheme, avatarStyles as styles } from './Avatar.styles';
 import { ImagePreset, type ImagePresetName } from './ImagePreset';

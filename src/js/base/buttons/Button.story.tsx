@@ -1,7 +1,9 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Appearances, type ButtonSize, type UtilityAppearanceName } from '@/base/appearance/utility';
 import { SvgIcon } from '@/base/icons';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, GlobalStyles, Typography } from '@/theme';
 import { Button } from './Button';
 import { CreationButton } from './CreationButton';

@@ -5,7 +5,6 @@ import {
   type PressableProps,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextProps,
   type TextStyle,
   type ViewStyle,
@@ -17,6 +16,7 @@ import {
   type StyleRecord,
   type UtilityAppearance,
 } from '@/base/appearance/utility';
+import { Text } from '@/base/text';
 
 export interface ButtonProps {
   appearance: UtilityAppearance;

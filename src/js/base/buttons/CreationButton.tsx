@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Appearances } from '@/base/appearance/utility';
+import { Text } from '@/base/text';
 import { ColorTheme, GlobalStyles, Typography } from '@/theme';
 import { Button, type ButtonProps } from './Button';
 

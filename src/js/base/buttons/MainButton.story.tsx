@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   type CellAppearanceName,
   type CellSizeGroup,
@@ -7,7 +7,9 @@ import {
   type SizeName,
   type StateName,
 } from '@/base/appearance';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, Typography } from '@/theme';
 import { MainButton } from './MainButton';
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Appearances, DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
 import { DefaultCell } from './DefaultCell';
 

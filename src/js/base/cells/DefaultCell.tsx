@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode, useMemo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   AppearancePressable,
   type AppearancePressableProps,
@@ -18,6 +18,7 @@ import {
   type TextSlot,
 } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
 
 /** Something ready to show, a function of the cell's state, or a record that becomes a pressable of its own. */

@@ -1,4 +1,4 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import {
   AppearancePressable,
   type AppearancePressableProps,
@@ -7,6 +7,7 @@ import {
 } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { SvgIcon, type SvgIconProps } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { takeFirstLetters } from '@/utils/strings';
 

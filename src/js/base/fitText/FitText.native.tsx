@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { type FitTextView, fontSizeOf, smallestScale } from './fitting';
 
 export const FitText: FitTextView = (props) => (

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { type FitTextView, fontSizeOf, smallestScale } from './fitting';
 
 /** A browser shrinks no text by itself: measured at full size, drawn again in the size that fits. */

@@ -1,5 +1,7 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, ICON_SIZE, Typography } from '@/theme';
 import { iconLabels } from './iconLabels';
 import { type IconName, SvgIcon } from './SvgIcon';

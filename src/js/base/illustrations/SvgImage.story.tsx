@@ -1,5 +1,7 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { Typography } from '@/theme';
 import { drawings, type SvgImageName } from './drawings';
 import { SvgImage } from './SvgImage';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { BasicTextInput } from './BasicTextInput';
 
 const input = () => screen.getByRole<HTMLInputElement>('textbox', { hidden: true });

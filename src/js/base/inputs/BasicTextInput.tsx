@@ -1,16 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  type StyleProp,
-  Text,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
 import { DefaultCell, type SideElement } from '@/base/cells';
+import { Text, TextInput } from '@/base/text';
 import { FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { BasicTextInputColors, basicTextInputStyles as styles } from './BasicTextInput.styles';
 

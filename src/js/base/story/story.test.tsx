@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { knobs } from './knobs';
 import { storyOf } from './storyOf';
 import { StoryContext, ZemlarBookStoryModel } from './ZemlarBookStoryModel';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type LayoutRectangle, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 import { PRESSED_OPACITY, type TabItem } from './types';
 import type { Underline } from './Underline';

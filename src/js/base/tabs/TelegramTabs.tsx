@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type Insets, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Insets, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { useWindowSize } from '@/platform/window';
 import { Indicator } from './Indicator';
 import { Tab, type TabHandle } from './Tab';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Text } from '@/base/text';
 import { NavigationProvider, navigationTree } from '@/platform/navigation';
 import { NavigationService } from '@/services/navigation';
 import { TopBar, type TopBarProps } from './TopBar';

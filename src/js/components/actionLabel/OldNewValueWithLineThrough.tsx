@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { Color } from '@/theme';
 import { ActionLabel, EActionLabelState } from './ActionLabel';
 

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import {
   attachmentsFileSystemService,
   type EavFile,

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps, RefObject } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { type Dayjs, dayjs } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';

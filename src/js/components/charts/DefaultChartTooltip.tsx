@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { CHART_HEIGHT, type Place } from './lineLayout';
 

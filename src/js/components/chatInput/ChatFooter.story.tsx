@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
 import { wait } from '@/utils/wait';
 import { ChatFooter } from './ChatFooter';

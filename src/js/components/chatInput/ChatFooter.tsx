@@ -1,11 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import { ScrollView, type StyleProp, Text, type TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { useBottomInset } from '@/base/keyboard';
+import { ScrollView } from '@/base/scrolling';
 import { Spinner } from '@/base/spinner';
+import { Text, type TextInput } from '@/base/text';
 import type { ObservableAttach } from '@/components/attachments';
 import { GrowingTextInput } from '@/components/growingInput';
 import { toPickFromCameraRollModalize } from '@/components/media';

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import { ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 
 /** A small white label over a picture. */

@@ -1,13 +1,7 @@
 import { Fragment, useRef, useState } from 'react';
-import {
-  type LayoutChangeEvent,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { IconName } from '@/base/icons';
+import { ScrollView } from '@/base/scrolling';
 import { DefaultChips } from './DefaultChips';
 
 export interface ChipTab<Key = string> {

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import {
   type AppearanceName,
   AppearancePressable,
@@ -8,6 +8,7 @@ import {
   type StateTable,
 } from '@/base/appearance';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
 import type { TimeStore } from '@/utils/time';
 import { ResultComponent } from './ResultComponent';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { type DayAndTime, DayAndTimePicker, TIME_LENGTH } from '@/components/calendar';
 import { ColorTheme } from '@/theme';
 import { dayjs } from '@/utils/dates';

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { GrowingTextInput } from '@/components/growingInput';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { DebounceConstants, debounce } from '@/utils/debounce';
 import type { DebouncedInputOptions } from './DebouncedInputModel';
 

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { Text } from '@/base/text';
 import { ColorTheme, Typography } from '@/theme';
 
 interface Props {

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { GlobalStyles } from '@/theme';
 
 interface Props {

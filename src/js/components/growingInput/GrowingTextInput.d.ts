@@ -1,5 +1,6 @@
 import type { ReactElement, Ref } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import type { TextInput } from '@/base/text';
 
 export interface GrowingTextInputProps extends Omit<TextInputProps, 'multiline' | 'submitBehavior'> {
   ref?: Ref<TextInput>;

@@ -1,4 +1,4 @@
-import { TextInput } from 'react-native';
+import { TextInput } from '@/base/text';
 import type { GrowingTextInput as Declared } from './GrowingTextInput';
 
 export const GrowingTextInput: typeof Declared = ({ endsOnReturn, scrollEnabled = false, ...input }) => (

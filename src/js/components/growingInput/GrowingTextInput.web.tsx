@@ -1,5 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { TextInput } from '@/base/text';
 import type { GrowingTextInput as Declared } from './GrowingTextInput';
 
 const growsByItself = typeof CSS !== 'undefined' && CSS.supports('field-sizing', 'content');

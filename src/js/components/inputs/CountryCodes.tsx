@@ -1,14 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HitArea } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { drawsFlags } from '@/platform/emoji';
 import { toActionSheetModalize } from '@/services/sheets';
 import { Color, ColorTheme, FontSizeStyles, Typography } from '@/theme';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { Ref } from 'react';
-import { type BlurEvent, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { type BlurEvent, StyleSheet, type TextInputProps } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
 import { ShapedTextInput } from './ShapedTextInput';
 

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { type NumberFormat, readNumber, shapeNumber, writeNumber } from './numberText';
 import { ShapedTextInput } from './ShapedTextInput';
 

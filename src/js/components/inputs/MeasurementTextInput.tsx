@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasicTextInput, type BasicTextInputProps } from '@/base/inputs';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props extends BasicTextInputProps {

@@ -2,12 +2,12 @@ import type { ReactNode, Ref } from 'react';
 import {
   type StyleProp,
   StyleSheet,
-  type TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { GlobalStyles } from '@/theme';
 import { DefaultTextInputWithModel, type TextInputModel } from './DefaultTextInputWithModel';
 

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { GlobalStyles } from '@/theme';
 import type { PhoneCode } from '@/utils/countries';
 import { CountryCodes } from './CountryCodes';

@@ -1,5 +1,6 @@
 import { type Ref, useLayoutEffect, useState } from 'react';
-import { TextInput, type TextInputChangeEvent, type TextInputProps } from 'react-native';
+import type { TextInputChangeEvent, TextInputProps } from 'react-native';
+import { TextInput } from '@/base/text';
 import { type Caret, caretOf } from '@/platform/caret';
 import { caretAfterShaping } from './caretAfterShaping';
 

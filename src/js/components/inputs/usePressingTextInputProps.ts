@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { Keyboard, type TextInput } from 'react-native';
+import { Keyboard } from 'react-native';
+import type { TextInput } from '@/base/text';
 
 /** Whether a text input is pressed or edited. Editing ends when the keyboard is hidden, so that a field commits its value. */
 export function usePressingTextInputProps() {

@@ -1,14 +1,8 @@
 import { type ReactNode, type Ref, useEffect } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { ScrollView } from '@/base/scrolling';
+import { TextInput } from '@/base/text';
 import { usePressingTextInputProps } from '@/components/inputs';
 import { ColorTheme, GlobalStyles } from '@/theme';
 

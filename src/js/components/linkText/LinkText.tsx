@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { ColorTheme } from '@/theme';
 import { type LinkMatcher, matchLinks } from './matchLinks';
 

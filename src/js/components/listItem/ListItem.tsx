@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type IconSlot } from '@/base/appearance';
 import { Avatar, type AvatarProps } from '@/base/avatar';
 import { SvgIcon, type SvgIconProps } from '@/base/icons';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 
 /** What is before or after the texts. */

@@ -1,5 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { Platform, type TextInput, type TextInputProps } from 'react-native';
+import { Platform, type TextInputProps } from 'react-native';
+import type { TextInput } from '@/base/text';
 import { insertedText } from '@/utils/strings';
 import type { TimeStore } from '@/utils/time';
 import { maskText, withZeros } from './maskText';

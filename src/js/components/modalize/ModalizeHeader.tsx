@@ -1,8 +1,9 @@
 import { type ReactNode, use } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { SheetTitleContext } from './sheetTitle';
 

@@ -1,12 +1,6 @@
 import type { Ref } from 'react';
-import {
-  FlatList,
-  type FlatListProps,
-  ScrollView,
-  type ScrollViewProps,
-  SectionList,
-  type SectionListProps,
-} from 'react-native';
+import { type FlatListProps, type ScrollViewProps, SectionList, type SectionListProps } from 'react-native';
+import { FlatList, ScrollView } from '@/base/scrolling';
 import { useSheetScroll } from './sheetScroll';
 
 // In a sheet these stand for the ordinary lists: they make a sheet as tall as themselves as long as the screen has room

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Avatar, type AvatarProps, ImagePreset } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { ICON_SIZE } from '@/theme';
 
 interface Line {

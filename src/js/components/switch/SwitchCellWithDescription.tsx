@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { MySwitch } from '@/base/MySwitch';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 export interface SwitchCellWithDescriptionProps {

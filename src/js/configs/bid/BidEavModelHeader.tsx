@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
 import { EavMarker, StatusColorfulTag, StatusColorfulTagModel } from '@/eav/tags';

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { Text } from '@/base/text';
 import { DefaultChips } from '@/components/chips';
 import type { CardPartProps } from '@/eav/cards/headers';
 import { CardDetailPhotoCarousel } from '@/eav/cards/photos';

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar, ImagePreset } from '@/base/avatar';
 import { screenHeading } from '@/base/headings';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
 import { HtmlText, inPage, openLink } from '@/eav/fields/html';
 import { useWindowSize } from '@/platform/window';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import { FormFieldHeader, type FormFieldHeaderProps } from './FormFieldHeader';
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { Text } from '@/base/text';
 import type { FieldClear } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 

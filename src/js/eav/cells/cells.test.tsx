@@ -1,6 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { observer } from 'mobx-react-lite';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { StackSectionsItemsStore } from '@/components/selection';
 import { AbstractFilterFormController, TextFieldStore } from '@/eav/forms';
 import { EavPageContext } from '@/eav/navigation';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
-import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { FlatList } from '@/base/scrolling';
 import {
   type AbstractFilterFormController,
   type FieldEntities,

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentType, ReactElement } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { Text } from '@/base/text';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

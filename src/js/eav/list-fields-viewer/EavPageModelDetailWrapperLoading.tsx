@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { Skeleton } from '@/components/skeleton';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING } from '@/theme';

@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
 import { storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { MarkerBadge } from '@/components/markerBadge';
 import { BorderRadius, ColorTheme, Typography } from '@/theme';
 

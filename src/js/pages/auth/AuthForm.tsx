@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { useBottomInset } from '@/base/keyboard';
+import type { TextInput } from '@/base/text';
 import { Color } from '@/theme';
 import { Input } from './Input';
 import { PolicyCheckBox } from './PolicyCheckBox';

@@ -1,14 +1,7 @@
 import { type Ref, useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TextInput,
-  type TextInputProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text, TextInput } from '@/base/text';
 import { BorderRadius, Color, ColorTheme, Typography } from '@/theme';
 
 export const ERROR_COLOR = Color.icon.warning;

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
+import { Text } from '@/base/text';
 // Imported directly: the folder's index would bring the menu's cells into the first script.
 import { toPolicy, toTermOfUse } from '@/pages/menu/openers';
 import { Color, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight, ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { ScrollView } from '@/base/scrolling';
 import { GRADIENT, ICON_COLOR } from '@/pages/preview';
 import { TransitionText } from '@/platform/motion';
 import {

@@ -1,5 +1,6 @@
-import { Button, StyleSheet, Text } from 'react-native';
+import { Button, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Text } from '@/base/text';
 import type { ScreenOptions } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { useToggle } from '@/utils/useToggle';

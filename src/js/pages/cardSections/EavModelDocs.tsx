@@ -1,10 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreationButton } from '@/base/buttons';
 import { partHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { ObservableFile, toPickFromCameraRollModalize } from '@/components/media';
 import { RefreshControl } from '@/components/refreshControl';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { EllipseTextField } from '@/components/ellipseTextField';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { editPageContext, makeEditPageModel } from '@/eav/editing';

@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
+import { ScrollView } from '@/base/scrolling';
 import { storyOf } from '@/base/story';
 import type { PageCreationInputs } from '@/eav/navigation';
 import {

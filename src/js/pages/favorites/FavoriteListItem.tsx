@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { EavModel, RelationValue } from '@/eav/model';
 import { AppRoutesDictionary } from '@/services/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';

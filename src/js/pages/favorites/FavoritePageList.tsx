@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { ScrollView } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { DefaultChips } from '@/components/chips';
 import { DefaultEavModelList } from '@/eav/lists';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { ScrollView } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
 import { toDefaultMapValueViewPage } from '@/eav/addresses';
 import {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
 import { CurrentEnvironment } from '@/services/environment';
 import { ColorTheme } from '@/theme';
 import { AdditionalMenuItemCell } from './AdditionalMenuItemCell';

@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { toActionSheetModalize } from '@/services/sheets';
 import { ColorTheme, FontSizeStyles, FontStylesInter, ICON_SIZE } from '@/theme';
 import { type MenuItem, mainMenuService } from './MainMenuService';

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import type { AuthUser } from '@/stores/mainUser';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import type { NewBuildingsModel } from '@/configs/new-buildings';
 import {
   AddressEavModelFieldComponent,

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import type { NewBuildingsModel } from '@/configs/new-buildings';
 import { CardDetailPhotoCarousel } from '@/eav/cards/photos';
 import { type EAVFieldsWithValues, formatEavField } from '@/eav/model';

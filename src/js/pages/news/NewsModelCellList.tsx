@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { SupportedDiffTypesFile } from '@/components/media';
 import {
   DefaultEavModelComponent,

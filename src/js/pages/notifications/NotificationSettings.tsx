@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { SwitchCellWithDescription } from '@/components/switch';
 import { NotificationActivityId, RemoteNotificationService, switchedTopics } from '@/services/notifications';

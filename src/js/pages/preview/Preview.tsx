@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { deviceInfo } from '@/platform/device';
 import { type Permission, permissions } from '@/platform/permissions';
 import { useWindowSize } from '@/platform/window';

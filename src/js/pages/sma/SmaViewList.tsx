@@ -1,8 +1,9 @@
 import { Fragment } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { partHeading } from '@/base/headings';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ProfileCell } from '@/components/profileCell';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { Color, ColorTheme, Typography } from '@/theme';

@@ -1,7 +1,8 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { useMemo, useRef, useState } from 'react';
-import { Button, Text } from 'react-native';
+import { Button } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { joinOffers, offerMarker, YandexMap, type YandexMapHandle } from '@/eav/clusters';
 import { useWindowSize } from '@/platform/window';

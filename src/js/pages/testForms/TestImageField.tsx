@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Button, ScrollView, View } from 'react-native';
+import { Button, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import {
   AbstractFieldAddressFormController,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Button, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Button, StyleSheet, View } from 'react-native';
+import { Text, TextInput } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { useEavNavigation } from '@/eav/navigation';
 import { AbstractItemsPickerModalizeModel, toBottomSheetItemsPickerModalize } from '@/eav/sheets';

@@ -1,8 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Appearances } from '@/base/appearance/utility';
 import { Button } from '@/base/buttons';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { BackButton } from './BackButton';
 

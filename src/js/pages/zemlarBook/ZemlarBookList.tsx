@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { SectionList, StyleSheet, Text } from 'react-native';
+import { SectionList, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { Appearances } from '@/base/appearance/utility';
 import { BasicTextInput } from '@/base/inputs';
+import { Text } from '@/base/text';
 import { toZemlarBookStory } from '@/pages/menu';
 import type { ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import { toZemlarBookList } from '@/pages/menu';
 import { navigationStateStore } from '@/stores/navigationState';
 import { ColorTheme, FontStylesInter } from '@/theme';

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SvgIcon } from '@/base/icons';
 import { useKeyboardHeight } from '@/base/keyboard';
+import { FlatList } from '@/base/scrolling';
 import { type StoryConfig, StoryContext, ZemlarBookStoryModel } from '@/base/story';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING } from '@/theme';

@@ -59,7 +59,12 @@ export function MapView({
     [],
   );
 
-  if (!Shown) return hasFailed ? <Text style={styles.failure}>Не удалось загрузить карту</Text> : null;
+  if (!Shown)
+    return hasFailed ? (
+      <Text allowFontScaling={false} style={styles.failure}>
+        Не удалось загрузить карту
+      </Text>
+    ) : null;
   return (
     <Shown
       tilesUrl={TILES}

@@ -15,6 +15,5 @@ export const TransitionView: typeof Declared.TransitionView = ({ transition, sty
 );
 
 export const TransitionText: typeof Declared.TransitionText = ({ transition, style, ...rest }) => (
-  // The library took React Native's own text, before the app's defaults were set.
   <Animated.Text allowFontScaling={false} {...rest} style={[style, useGlide(transition)]} />
 );

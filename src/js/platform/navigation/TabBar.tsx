@@ -38,7 +38,7 @@ const Tab = observer(function Tab({ stack }: { stack: Stack }) {
         <View style={styles.badgePlace}>
           <View style={styles.badgeIndent} />
           <View style={[styles.badge, { backgroundColor: badgeColor ?? ColorTheme.Red_error_enabled }]}>
-            <Text style={styles.badgeText} numberOfLines={1}>
+            <Text allowFontScaling={false} style={styles.badgeText} numberOfLines={1}>
               {badge}
             </Text>
           </View>

@@ -1,9 +1,11 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { API_URLS, NetworkService } from '@/services/network';
 import { Color, ColorTheme, Typography } from '@/theme';
 import { toPickFromCameraRollModalize } from '../openers';

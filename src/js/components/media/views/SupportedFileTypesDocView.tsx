@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 import { humanFileSize } from './humanFileSize';

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 
 /** Says under a bid's client what part of the commission goes to whoever has brought them. */

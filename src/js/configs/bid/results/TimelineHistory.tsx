@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable, PressableSizeAppearances } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { KeyframesView, type Movement } from '@/platform/motion';
 import { Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import { type Dayjs, MomentFormats } from '@/utils/dates';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { BasicTextInput } from '@/base/inputs';
+import { ScrollView } from '@/base/scrolling';
 import type { AbstractFieldTextFormController, FieldViewProps } from '@/eav/forms';
 import { OptionBox } from '@/eav/steps';
 import { ColorTheme } from '@/theme';

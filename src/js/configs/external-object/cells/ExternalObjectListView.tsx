@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, Text, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import {
   type MapCardProps,
   MapEavListModelComponent,

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ImagePreset } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { MarkerBadge } from '@/components/markerBadge';
 import { SupportedDiffTypesFile } from '@/components/media';
 import { PhotoPlaceholder } from '@/components/photoPager';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import {
   AddressEavModelFieldComponent,
   type MapCardProps,

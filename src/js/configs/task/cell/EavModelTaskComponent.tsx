@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { CheckBox } from '@/base/checkBox';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { tellUpdateFailure } from '@/eav/cards/source';
 import { formatEavField } from '@/eav/model';
 import { useEavNavigation } from '@/eav/navigation';

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import type { FieldViewProps } from '@/eav/forms';
 import {
   BorderRadius,

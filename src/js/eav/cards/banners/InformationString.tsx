@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { AbstractFieldPhoneFormController, type AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '@/base/text';
 import { renderRelationModalizeItem } from '@/eav/fields/relation';
 import type { RelationValue } from '@/eav/model';
 import { type RelationItemModel, relationItemFromJSON, TUsersAliasesMap } from '@/eav/relations';

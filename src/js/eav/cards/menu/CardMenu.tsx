@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { useComponentId } from '@/services/navigation';
 import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 import type { CardMenuItemModel } from './CardMenuItemModel';

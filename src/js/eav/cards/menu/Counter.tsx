@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { ColorTheme, Typography } from '@/theme';
 import type { CardMenuItemModel } from './CardMenuItemModel';
 

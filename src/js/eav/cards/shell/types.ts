@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode, RefObject } from 'react';
-import type { FlatList } from 'react-native';
 import type { AppearancePressableProps } from '@/base/appearance';
+import type { FlatList } from '@/base/scrolling';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
 import type { RelatedRecords } from '@/eav/cards/menu';
 import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';

@@ -1,10 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { Fragment, use, useMemo, useState } from 'react';
-import { type LayoutChangeEvent, Platform, ScrollView, Text, View } from 'react-native';
+import { type LayoutChangeEvent, Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { EavPageModelDetailWrapperContext, popIfShown } from '@/eav/navigation';
 import { EavMarker, StatusColorfulTag } from '@/eav/tags';

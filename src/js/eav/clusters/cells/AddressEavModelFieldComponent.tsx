@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import type { VisibleField } from '@/eav/lists/cells';
 import type { EAVFieldsWithValues } from '@/eav/model';
 import { Color, FontSizeStyles, FontStylesInter } from '@/theme';

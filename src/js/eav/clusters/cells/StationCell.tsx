@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { Station } from '@/eav/model';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

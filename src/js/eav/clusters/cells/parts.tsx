@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Text } from '@/base/text';
 import { ObjectRealtyStatus } from '@/components/objectRealtyStatus';
 import { PhotoPager } from '@/components/photoPager';
 import { photosOfField } from '@/eav/cards/photos';

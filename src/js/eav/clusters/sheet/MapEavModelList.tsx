@@ -1,9 +1,10 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { type ReactElement, type Ref, useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { type ScrollableList, useEndReached } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
 import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { BottomSheetWrapper } from '@/components/modalize';
 import { useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { screenHeading } from '@/base/headings';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { Text } from '@/base/text';
 import { FadeIn } from '@/components/fadeIn';
 import { useHardwareBack } from '@/services/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

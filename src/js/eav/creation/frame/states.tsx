@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { Skeleton } from '@/components/skeleton';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { CellWrapper } from '@/base/cells';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { CellWrapper } from '@/base/cells';
 import { CheckBoxCell } from '@/base/checkBox';
 import { SvgIcon } from '@/base/icons';
+import { Text, type TextInput } from '@/base/text';
 import { ShapedTextInput } from '@/components/inputs';
 import { maskText } from '@/components/maskedInput';
 import type { StackItemStore } from '@/components/selection';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Appearances } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { toAddressPickModalize } from '@/eav/addresses';
 import { FilterFieldCell, FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFieldAddressFormController, FieldViewProps } from '@/eav/forms';

@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
+import { Text } from '@/base/text';
 import { type FoundStation, useUndergrounds } from '@/eav/addresses';
 import { toSuggestionPickerModalize } from '@/eav/sheets';
 import { asRecord, readEach } from '@/services/answers';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { MySwitch } from '@/base/MySwitch';
+import { Text } from '@/base/text';
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 import { DefaultFieldCell } from '../frame';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { DefaultFieldCell, FloatingLabelContainer, labelMode } from '../frame';

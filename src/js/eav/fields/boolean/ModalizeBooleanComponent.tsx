@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
 import { GlobalStyles } from '@/theme';
 import { chevronSign } from '../choice/cellParts';

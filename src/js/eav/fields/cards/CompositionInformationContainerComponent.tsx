@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/base/text';
 import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
 import { GlobalStyles } from '@/theme';
 import { FieldCard } from './FieldCard';

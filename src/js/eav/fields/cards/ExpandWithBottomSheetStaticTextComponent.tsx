@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { Text } from '@/base/text';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';
 import { toBottomSheetStringValueViewComponent } from '@/eav/sheets';
 import { GlobalStyles } from '@/theme';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 
 interface Props {

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractCompositionCustomForm, FieldViewProps } from '@/eav/forms';
 import { AbstractFormsModalizeModel, toBottomSheetFormsModalize } from '@/eav/navigation';

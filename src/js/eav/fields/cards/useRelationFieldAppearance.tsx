@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { AbstractFieldRelationFormController } from '@/eav/forms';
 import type { EavPage } from '@/eav/navigation';
 import type { RelationItemModel } from '@/eav/relations';

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import {
   AbstractFieldBooleanFormController,
   AbstractFieldCategoryFormController,

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { AppearancePressableProps } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 
 const sign = (name: 'ChevroneDown' | 'Calendar', size = 20): AppearancePressableProps => ({

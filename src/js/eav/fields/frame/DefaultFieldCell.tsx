@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { createContext, type ReactNode, use } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps, Appearances, HitArea } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { useErrorAnimation, useLayoutReport } from '@/eav/cells';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { KeyframesView, type Movement } from '@/platform/motion';

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import {
   type AbstractFilterFormController,
   type FieldViewName,

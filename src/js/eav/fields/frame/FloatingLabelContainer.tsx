@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { TransitionText } from '@/platform/motion';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

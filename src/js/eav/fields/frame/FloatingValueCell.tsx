@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { DefaultFieldCell } from './DefaultFieldCell';

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import {
   AbstractFieldNumberFormController,
   AbstractFilterFormController,

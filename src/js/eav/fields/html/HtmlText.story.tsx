@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
 import { AbstractFieldTextFormController, AbstractFilterFormController } from '@/eav/forms';
 import { ColorTheme } from '@/theme';

@@ -1,7 +1,9 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MainButton } from '@/base/buttons';
+import { ScrollView } from '@/base/scrolling';
 import { knobs, storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import {
   AbstractFieldImageFormController,
   AbstractFilterFormController,

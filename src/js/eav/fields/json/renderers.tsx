@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CheckBoxCell } from '@/base/checkBox';
+import { Text } from '@/base/text';
 import type { JsonItem } from '@/eav/forms';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { RelationChips } from '../relation/RelationChips';

@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import { Pressable, type StyleProp, type TextStyle } from 'react-native';
 import { HitArea } from '@/base/appearance';
+import { Text } from '@/base/text';
 import type { Currency } from '@/eav/model';
 import { toActionSheetModalize } from '@/services/sheets';
 import { GlobalStyles } from '@/theme';

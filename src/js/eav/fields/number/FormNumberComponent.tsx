@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { DefaultTextInputWithModel, usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldNumberFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';

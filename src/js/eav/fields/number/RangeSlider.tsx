@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { Slider } from '@/components/slider';
 import type { AbstractFieldNumberFormController } from '@/eav/forms';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

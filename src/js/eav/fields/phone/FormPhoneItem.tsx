@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Platform, StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import { CountryCodes, PhoneInput, usePressingTextInputProps } from '@/components/inputs';
 import type { AbstractFieldPhoneFormController, PhoneValue } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

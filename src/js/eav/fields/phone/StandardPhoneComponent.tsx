@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { PhoneTextInput, usePressingTextInputProps } from '@/components/inputs';
 import { FilterFieldCell, FormFieldHeader, RequiredTitle, StandardErrorFieldWrapper } from '@/eav/cells';
 import { type AbstractFieldPhoneFormController, type FieldViewProps, PhoneValue } from '@/eav/forms';

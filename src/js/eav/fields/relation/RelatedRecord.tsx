@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Avatar } from '@/base/avatar';
 import { DefaultCell, type DefaultCellProps } from '@/base/cells';
+import { Text } from '@/base/text';
 import type { RelationItemModel } from '@/eav/relations';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { takeFirstLetters } from '@/utils/strings';

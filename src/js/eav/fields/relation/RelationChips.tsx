@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Avatar } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {

@@ -1,6 +1,8 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
-import { FlatList, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import type { Status } from '@/eav/model';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { useLayoutReport } from '@/eav/cells';
 import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } from '@/eav/forms';
 import { ColorTheme } from '@/theme';

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, type TextProps } from 'react-native';
+import { Text } from '@/base/text';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { GlobalStyles } from '@/theme';
 

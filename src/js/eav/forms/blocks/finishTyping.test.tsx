@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import { TextInput } from 'react-native';
+import { TextInput } from '@/base/text';
 import { finishTyping } from '..';
 
 test('a text that is written when its input is left is there before the save goes on', async () => {

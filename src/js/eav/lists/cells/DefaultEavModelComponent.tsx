@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { MarkerBadge } from '@/components/markerBadge';
 import type { EavModel } from '@/eav/model';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { formatEavField } from '@/eav/model';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { type AbstractFilterFormController, type FieldViewProps, fieldView } from '@/eav/forms';
 import { DEFAULT_SPACING } from '@/theme';
 

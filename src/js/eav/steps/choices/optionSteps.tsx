@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import type { StackSectionsItemsStore } from '@/components/selection';
 import { FormFieldHeader, StandardErrorFieldWrapper } from '@/eav/cells';
 import type { AbstractFilterFormController, FieldViewProps } from '@/eav/forms';

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { CreationButton } from '@/base/buttons';
 import { SvgImage } from '@/base/illustrations';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { SupportedDiffTypesFile, toPickFromCameraRollModalize } from '@/components/media';
 import type { FieldViewProps } from '@/eav/forms';
 import { BorderRadius, Color, ColorTheme, GlobalStyles, Typography } from '@/theme';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useId } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { TextInput } from '@/base/text';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { KeyboardToolBar, useReport } from '@/eav/fields/frame';
 import type { AbstractFieldTextFormController, FieldViewProps } from '@/eav/forms';

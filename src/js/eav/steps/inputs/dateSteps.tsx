@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
+import type { TextInput } from '@/base/text';
 import { type DayAndTime, DayAndTimePicker } from '@/components/calendar';
 import { ResultComponent } from '@/components/contactResult';
 import type {

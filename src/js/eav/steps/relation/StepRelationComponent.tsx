@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useEffect, useMemo } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { FadeIn } from '@/components/fadeIn';
 import { RefreshControl } from '@/components/refreshControl';
 import { relationPicker } from '@/eav/fields/relation';

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { BasicTextInput } from '@/base/inputs';
+import { ScrollView } from '@/base/scrolling';
 import { Spinner } from '@/base/spinner';
 import { FadeIn } from '@/components/fadeIn';
 import { FailureNote } from '@/components/failure';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import type { AbstractFieldRelationFormController, FieldViewProps } from '@/eav/forms';
 import type { RelationItemModel } from '@/eav/relations';
 import { Color, ColorTheme, Typography } from '@/theme';

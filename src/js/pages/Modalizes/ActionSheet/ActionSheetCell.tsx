@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { ActionSheetItem } from '@/services/sheets';
 import { BorderRadius, Color, ColorTheme, Typography } from '@/theme';
 

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
+import { TextInput } from '@/base/text';
 import { usePressingTextInputProps } from '@/components/inputs';
 import { ColorTheme } from '@/theme';
 import styles from './AddressPickerModalize.styles';

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, Keyboard, Text } from 'react-native';
+import { Keyboard } from 'react-native';
 import { useKeyboardHeight } from '@/base/keyboard';
+import { FlatList } from '@/base/scrolling';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { FailureNote } from '@/components/failure';
 import styles from './AddressPickerModalize.styles';
 import type { AddressPickerStore } from './AddressPickerStore';

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { type BottomSheetHandle, BottomSheetWrapper, SheetFlatList } from '@/components/modalize';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { EavPageContext, type FormsSheetInputs } from '@/eav/navigation';

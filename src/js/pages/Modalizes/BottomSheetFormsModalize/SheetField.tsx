@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import {
   AbstractCompositionCustomForm,
   type AbstractFilterFormController,

@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import { BottomSheetWrapper, ModalizeHeader, SheetScrollView, useMyModalize } from '@/components/modalize';
 import type { StringValueViewInputs } from '@/eav/sheets';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { BottomSheetWrapper, SheetSectionList, useMyModalize } from '@/components/modalize';
 import type { AnySectionListProps, SheetTitle } from '@/services/sheets';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';

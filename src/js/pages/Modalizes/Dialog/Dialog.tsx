@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, Typography } from '@/theme';
 import type { DialogModel } from './DialogModel';
 

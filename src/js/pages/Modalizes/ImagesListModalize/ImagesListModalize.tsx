@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
 import { useWindowSize } from '@/platform/window';

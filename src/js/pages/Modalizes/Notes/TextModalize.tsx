@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/base/text';
 import { ContentHeightSheet, useMyModalize } from '@/components/modalize';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { seenHandle } from './seenHandle';

@@ -1,9 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { DefaultCell } from '@/base/cells';
 import { CheckBox } from '@/base/checkBox';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import {
   getAvatarForRelationItem,
   getFieldFromRelationItem,

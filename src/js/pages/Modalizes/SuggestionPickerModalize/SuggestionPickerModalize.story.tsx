@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { storyOf } from '@/base/story';
+import { Text } from '@/base/text';
 import { RelationChips } from '@/eav/fields/relation';
 import { type NewItemsProps, toSuggestionPickerModalize } from '@/eav/sheets';
 import { GlobalStyles } from '@/theme';

@@ -1,6 +1,8 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { screenHeading } from '@/base/headings';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { closing, heading, introduction, sections } from './agreement';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { DefaultMaskTextInput } from '@/components/maskedInput';
 import { GlobalStyles } from '@/theme';
 import type { DateTimePickerModel } from './DateTimePickerModel';

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/base/text';
 import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';
 import type { ScreenOptions } from '@/services/navigation';
 import { localNotifyService, type ToastInputs, type ToastType } from '@/services/toasts';

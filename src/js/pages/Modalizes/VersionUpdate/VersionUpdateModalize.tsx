@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { BottomSheetWrapper, ModalizeHeader } from '@/components/modalize';
 import { links } from '@/platform/links';
 import { useWindowSize } from '@/platform/window';

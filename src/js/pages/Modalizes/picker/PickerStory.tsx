@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { knobs } from '@/base/story';
+import { Text } from '@/base/text';
 import type { PickerFormOptions } from '@/eav/sheets';
 import { ColorTheme, Typography } from '@/theme';
 

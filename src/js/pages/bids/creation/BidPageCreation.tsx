@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { EBidFields } from '@/configs/bid';
 import { BidCreationConfig } from '@/configs/bid/BidCreationConfig';
 import { EavCreationPageWrapper, useEavCreation } from '@/eav/creation/onePage';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainButton } from '@/base/buttons';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { LayoutAnimationNext } from '@/utils/layoutAnimation';
 

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Appearances } from '@/base/appearance';
 import { MySwitch } from '@/base/MySwitch';
+import { Text } from '@/base/text';
 import { FilterFieldCell } from '@/eav/cells';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 

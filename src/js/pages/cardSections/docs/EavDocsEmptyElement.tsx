@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { useWindowSize } from '@/platform/window';
 import { Color, ColorTheme, FontStylesInter, Typography } from '@/theme';
 

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppearancePressable, Appearances, DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { CircularProgress } from '@/components/circularProgress';
 import type { ObservableFile } from '@/components/media';
 import { DOC_ITEM_HEIGHT, type EavModelDocsStore, type OpenFileActions } from '@/eav/cards/sections/files';

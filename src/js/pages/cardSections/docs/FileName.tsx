@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Text } from '@/base/text';
 
 /** How many letters of a name's end always stay: they say what the file is. */
 const END = 10;

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import type { ScreenProps } from '@/services/navigation';
 import { toActionSheetModalize, toTextInputValuesModalize } from '@/services/sheets';

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, type RefObject, useCallback } from 'react';
-import { FlatList, type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
 import { Inverted, invertedList } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';

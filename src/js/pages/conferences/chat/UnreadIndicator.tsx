@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { FadeIn } from '@/components/fadeIn';
 import { BorderRadius, ColorTheme, FontStylesInter } from '@/theme';
 import type { CounterStore } from './CounterStore';

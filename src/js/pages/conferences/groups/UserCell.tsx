@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/base/avatar';
 import { CheckBox } from '@/base/checkBox';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, GlobalStyles, Typography } from '@/theme';
 
 interface Props {

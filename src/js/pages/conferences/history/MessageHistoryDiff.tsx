@@ -1,7 +1,9 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { PagesFooter } from '@/components/failure';
 import { useNearEnd } from '@/components/scroll';

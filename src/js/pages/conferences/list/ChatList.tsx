@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { FlatList, type ListRenderItem, type ScrollViewProps } from 'react-native';
+import type { ListRenderItem, ScrollViewProps } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { FlatList } from '@/base/scrolling';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';

@@ -1,6 +1,7 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { FlatList } from '@/base/scrolling';
 import { RefreshControl } from '@/components/refreshControl';
 import { FadingView } from '@/platform/motion';
 import { ColorTheme } from '@/theme';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Avatar } from '@/base/avatar';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, Typography } from '@/theme';
 import type { ConferenceListService, MyConference } from '../stores';
 import { ChatRow } from './ChatRow';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { LinkText } from '@/components/linkText';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { webLinkMatcher } from './webLinks';

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { screenHeading } from '@/base/headings';
+import { Text } from '@/base/text';
 import { ProfileCell } from '@/components/profileCell';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme, DESKTOP_GRADIENT, Typography } from '@/theme';

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { RefreshControl } from '@/components/refreshControl';
 import { useCreationThenCard } from '@/eav/navigation';
 import { AppRoutesDictionary } from '@/services/navigation';

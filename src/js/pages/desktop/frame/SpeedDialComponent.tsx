@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { type Insets, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type Insets, Pressable, StyleSheet, View } from 'react-native';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { FocusView } from '@/platform/focus';
 import { inert } from '@/platform/inert';
 import { type Keyframe, KeyframesView, type Movement, useReducedMotion } from '@/platform/motion';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { links } from '@/platform/links';
 import { checkStoreVersion, type StoreVersion } from '@/platform/storeVersion';
 import { ColorTheme, Typography } from '@/theme';

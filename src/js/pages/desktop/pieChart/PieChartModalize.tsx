@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
+import { Text } from '@/base/text';
 import { ChartPieWithInnerContent } from '@/components/charts';
 import { ChipsTab } from '@/components/chips';
 import { type BottomSheetHandle, BottomSheetWrapper, SheetFlatList } from '@/components/modalize';

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { DefaultCell } from '@/base/cells';
+import { Text } from '@/base/text';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { ColorTheme, Typography } from '@/theme';
 import { takeFirstLetters } from '@/utils/strings';

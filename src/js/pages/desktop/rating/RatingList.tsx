@@ -1,10 +1,11 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgImageHint } from '@/base/illustrations';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { RefreshControl } from '@/components/refreshControl';
 import { useEndReached } from '@/eav/lists';
 import { usePaginationWrapper } from '@/eav/requests';

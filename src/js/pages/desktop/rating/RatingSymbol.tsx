@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, Typography } from '@/theme';
 
 function markOf(risen: number) {

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgImage, type SvgImageName } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { useCreationThenCard } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { WidgetsCommonStyles } from '../styles';

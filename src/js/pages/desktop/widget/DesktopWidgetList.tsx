@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 
 interface Props<Item> {

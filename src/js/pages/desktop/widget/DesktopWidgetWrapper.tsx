@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
 import { partHeading } from '@/base/headings';
 import type { IconName } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { useNarrowDesktop, WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 

@@ -1,5 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
-import { FlatList, type FlatListProps, type NativeScrollEvent, StyleSheet, Text, View } from 'react-native';
+import { type FlatListProps, type NativeScrollEvent, StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { useWindowSize } from '@/platform/window';
 import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';
 import { Placeholder } from './Placeholder';

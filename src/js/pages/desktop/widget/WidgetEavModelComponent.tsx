@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, type AppearancePressableProps, Appearances } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { MarkerBadge } from '@/components/markerBadge';
 import { useEavModelComponent, type VisibleField } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';

@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { Typography } from '@/theme';
 
 export interface ActionProps {

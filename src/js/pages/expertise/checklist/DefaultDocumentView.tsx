@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { toChooseMultipleModalize } from '@/services/sheets';
 import { Color, ColorTheme, GlobalStyles, Typography } from '@/theme';
 import { Action } from './ActionCell';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import {
   type BottomSheetHandle,
   BottomSheetWrapper,

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { ListItem } from '@/components/listItem';
 import { ModalizeFooter } from '@/components/modalize';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { OldNewValueWithLineThrough } from '@/components/actionLabel';
 import { BorderRadius, Color, ColorTheme, FontStylesInter, Typography } from '@/theme';
 import type { MortgageProgramCalculateModel } from '../model';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { BorderRadius, Color, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import type { PvDiscount } from '../model';

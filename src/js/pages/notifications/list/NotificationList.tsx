@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { SvgImageHint } from '@/base/illustrations';
+import { FlatList } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';

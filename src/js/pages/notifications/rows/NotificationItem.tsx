@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { Color, Typography } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextStyle, View } from 'react-native';
 import { RowPress } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { LinkText } from '@/components/linkText';
 import { CommentService, useMentionUserLinkMatchers } from '@/components/mentions';
 import { Color, ColorTheme, Typography } from '@/theme';

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { AdLinkRecord } from '@/configs/object-realty';
 import { ShareService } from '@/services/device';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { toDefaultMapValueViewPage } from '@/eav/addresses';
 import {
   convertLocationGeocodeUndergroundToUnderground,

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { IUnderground } from '@/eav/forms';
 import { Color, ColorTheme, GlobalStyles, Typography } from '@/theme';
 

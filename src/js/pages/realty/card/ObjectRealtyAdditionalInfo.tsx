@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import type { ObjectRealtyModel } from '@/configs/object-realty';
 import { useComponentId } from '@/services/navigation';
 import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/theme';

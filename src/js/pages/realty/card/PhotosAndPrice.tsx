@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import type { ObjectRealtyModel } from '@/configs/object-realty';
 import { ObjectRealtyChangedPrice } from '@/configs/object-realty/cells';
 import { CardDetailPhotoCarousel } from '@/eav/cards/photos';

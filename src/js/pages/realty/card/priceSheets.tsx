@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import type { ObjectRealtyModel, PriceChange } from '@/configs/object-realty';
 import { ObjectRealtyPriceIcon } from '@/configs/object-realty/cells';
 import { toFlashListModalize } from '@/services/sheets';

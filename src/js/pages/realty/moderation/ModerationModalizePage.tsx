@@ -1,8 +1,10 @@
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { partHeading } from '@/base/headings';
 import { SvgImage, type SvgImageName } from '@/base/illustrations';
+import { ScrollView } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { EObjectRealtyStatuses } from '@/configs/object-realty';
 import { NavigationService, useComponentId } from '@/services/navigation';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import type { EavTask } from '@/configs/task';
 import { bottomTabTasksListContext, EavModelTaskComponent } from '@/configs/task/cell';
 import { DefaultEavModelList } from '@/eav/lists';

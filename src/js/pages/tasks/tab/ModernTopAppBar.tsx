@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { Color, ColorTheme, Typography } from '@/theme';
 import type { TaskTab } from './TaskTab';
 

@@ -12,7 +12,7 @@ export function OffsetList<Item>({ offset, ...rest }: Declared.OffsetListProps<I
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     if (offset) offset.value = contentOffset.y;
   });
-  return <Animated.FlatList {...rest} onScroll={onScroll} />;
+  return <Animated.FlatList removeClippedSubviews={false} {...rest} onScroll={onScroll} />;
 }
 
 export const FollowingView: typeof Declared.FollowingView = ({

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { AppearanceColorPalette } from '@/base/appearance/utility';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { AnalyticsService, E_ACTION_EVENTS } from '@/services/analytics';
 import { Color, ColorTheme, Typography } from '@/theme';
 import { BID_ALIAS } from '../../constants';

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { type IconName, SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
+import { Text } from '@/base/text';
 import { type AttachedFile, FileComponent } from '@/components/attachments';
 import { LinkText } from '@/components/linkText';
 import { MarkerBadge } from '@/components/markerBadge';

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { FlatList, type ListRenderItem, Text } from 'react-native';
+import type { ListRenderItem } from 'react-native';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { ChatFooter, type WrittenMessage } from '@/components/chatInput';
 import { PagesFooter } from '@/components/failure';

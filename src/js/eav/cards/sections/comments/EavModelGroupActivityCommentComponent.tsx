@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 import { ActivityItem } from './ActivityItem';
 import type { GroupActivity } from './GroupActivity';

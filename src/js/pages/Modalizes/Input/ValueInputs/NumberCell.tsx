@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
+import { Text } from '@/base/text';
 import { FormattedNumberInput, usePressingTextInputProps } from '@/components/inputs';
 import type { NumberTextInputProps } from '@/services/sheets';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

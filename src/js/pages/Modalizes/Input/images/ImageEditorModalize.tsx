@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppearancePressable } from '@/base/appearance';
 import { MainButton } from '@/base/buttons';
+import { ScrollView } from '@/base/scrolling';
 import type { ImageEditorInputs } from '@/components/media';
 import { leave, useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps, useHardwareBack } from '@/services/navigation';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { type ImageStyle, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/base/text';
 import { SupportedDiffTypesFile } from '@/components/media';
 import { TransitionView } from '@/platform/motion';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

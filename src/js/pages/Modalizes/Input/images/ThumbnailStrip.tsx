@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/base/scrolling';
 import { useWindowSize } from '@/platform/window';
 import { BorderRadius, ColorTheme } from '@/theme';
 import type { PhotoEditor } from './PhotoEditor';

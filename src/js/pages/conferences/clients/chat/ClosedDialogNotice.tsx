@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { RelationListItemCell } from '@/eav/fields/relation';
 import { useRelationRoute } from '@/eav/navigation';
 import { Color, Typography } from '@/theme';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImagePreset } from '@/base/avatar';
+import { Text } from '@/base/text';
 import { SupportedDiffTypesFile } from '@/components/media';
 import { useComponentId } from '@/services/navigation';
 import { toCommunicationsChatPage } from '@/services/signedIn';

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, Text } from 'react-native';
+import { type ListRenderItem, StyleSheet } from 'react-native';
+import { FlatList } from '@/base/scrolling';
+import { Text } from '@/base/text';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';

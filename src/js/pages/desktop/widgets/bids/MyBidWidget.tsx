@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { Skeleton } from '@/components/skeleton';
 import { BID_ALIAS } from '@/configs/bid';
 import { useEavNavigation } from '@/eav/navigation';

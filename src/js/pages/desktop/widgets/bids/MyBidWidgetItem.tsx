@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { Text } from '@/base/text';
 import { BID_ALIAS } from '@/configs/bid';
 import { useEavNavigation } from '@/eav/navigation';
 import { ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

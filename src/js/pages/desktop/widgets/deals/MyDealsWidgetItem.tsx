@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Appearances } from '@/base/appearance';
 import { FitText } from '@/base/fitText';
+import { Text } from '@/base/text';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { Skeleton } from '@/components/skeleton';
 import type { FieldRowProps, VisibleField } from '@/eav/lists';

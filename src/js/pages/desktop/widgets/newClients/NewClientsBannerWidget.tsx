@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { SvgImage } from '@/base/illustrations';
+import { Text } from '@/base/text';
 import { BID_ALIAS } from '@/configs/bid';
 import { useEavNavigation } from '@/eav/navigation';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { Skeleton } from '@/components/skeleton';
 import { useWindowSize } from '@/platform/window';
 import { BorderRadius, Color, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
 import { ImagePreset, PlatformPhoto } from '@/base/avatar';
 import { FitText } from '@/base/fitText';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ColorfulTag, ColorfulTagModel } from '@/components/colorfulTag';
 import { Skeleton } from '@/components/skeleton';
 import { StatusColorfulTag, StatusColorfulTagModel } from '@/eav/tags';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/base/text';
 import { ChartPieWithInnerContent } from '@/components/charts';
 import { Skeleton } from '@/components/skeleton';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';

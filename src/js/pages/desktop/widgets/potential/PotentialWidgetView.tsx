@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { FitText } from '@/base/fitText';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { ChartPieWithInnerContent, type PieDatum } from '@/components/charts';
 import { Color, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import { NO_DATA, WidgetsCommonStyles } from '../../widget';

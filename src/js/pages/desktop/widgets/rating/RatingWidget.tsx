@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances, DefaultCellSizeAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
 import { SvgIcon } from '@/base/icons';
+import { Text } from '@/base/text';
 import { NAVIGATION_COMPONENTS, NavigationService, useComponentId } from '@/services/navigation';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { BorderRadius, Color, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { use, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/base/spinner';
+import { Text } from '@/base/text';
 import { LinePieWithTooltip } from '@/components/charts';
 import { ChipsTab } from '@/components/chips';
 import { useWindowSize } from '@/platform/window';

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DefaultCellAppearances } from '@/base/appearance';
 import { DefaultCell } from '@/base/cells';
+import { Text } from '@/base/text';
 import { EavModelTaskComponent } from '@/configs/task/cell';
 import { EBottomTabId, NavigationService } from '@/services/navigation';
 import { BorderRadius, ColorTheme, GlobalStyles, Typography } from '@/theme';

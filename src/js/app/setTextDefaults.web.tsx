@@ -1,2 +1,0 @@
-/** A browser scales the whole page, never the texts alone. */
-export function setTextDefaults() {}
