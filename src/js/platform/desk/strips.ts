@@ -64,7 +64,10 @@ function takeStrip(down: PointerEvent) {
     },
     end({ timeStamp }) {
       const isThrown = timeStamp - last.timeStamp < 50;
-      glide(strip, strip.scrollLeft - (isThrown ? speed * GLIDE : 0));
+      // No throw turns two pages.
+      const farthest = strip.clientWidth / 2;
+      const way = isThrown ? Math.min(farthest, Math.max(-farthest, speed * GLIDE)) : 0;
+      glide(strip, strip.scrollLeft - way);
     },
   });
 }
