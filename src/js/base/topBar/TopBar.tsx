@@ -100,7 +100,10 @@ export const TopBar = observer(function TopBar(props: TopBarProps) {
           />
         )}
         {searchProps?.searchable ? (
-          <SearchField {...searchProps} />
+          <>
+            <View {...screenHeading} aria-label={typeof props.title === 'string' ? props.title : undefined} />
+            <SearchField {...searchProps} />
+          </>
         ) : (
           <>
             <Title {...props} />

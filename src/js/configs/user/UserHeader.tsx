@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar, ImagePreset } from '@/base/avatar';
-import { screenHeading } from '@/base/headings';
+import { partHeading } from '@/base/headings';
 import { ScrollView } from '@/base/scrolling';
 import { Text } from '@/base/text';
 import { AbstractEavModelHeader, type CardPartProps, type CardParts } from '@/eav/cards/headers';
@@ -43,7 +43,7 @@ export const UserHeader = observer(function UserHeader({ model }: CardPartProps<
         title={takeFirstLetters({ str: model.fio || USER_MODEL_DETAIL_TEXT_MAP.WITHOUT_NAME })}
       />
       <View>
-        <Text {...screenHeading} style={styles.name}>
+        <Text {...partHeading} style={styles.name}>
           {model.fio}
         </Text>
         <Text style={styles.position}>{model.position}</Text>
