@@ -54,7 +54,8 @@ function takeStrip(down: PointerEvent) {
   let last = down;
   let speed = 0;
   followMouse(down, {
-    isOwn: (dx, dy) => Math.abs(dx) > Math.abs(dy),
+    // By now a press may carry what lies in the strip, which then stands still.
+    isOwn: (dx, dy) => Math.abs(dx) > Math.abs(dy) && isStrip(strip),
     move(dx, _, event) {
       clearTimeout(gliding.get(strip));
       free(strip);
