@@ -82,6 +82,11 @@ const BUTTONS = 'button, [role=button], [role=tab]';
  */
 let isUnseen = false;
 
+/** Tab goes from control to control, and within a row of tabs or cards arrows do. */
+const movesFocus = ({ key, target }: KeyboardEvent) =>
+  key === 'Tab' ||
+  (/^Arrow(Left|Right)$/.test(key) && (target as Element).closest('[role=tablist], [role=toolbar]'));
+
 function watchFocus() {
   let isByPointer = false;
   let isDown = false;
@@ -95,7 +100,7 @@ function watchFocus() {
   listen(['pointerup', 'pointercancel'], () => {
     isDown = false;
   });
-  addEventListener('keydown', ({ key }) => (isByPointer &&= key !== 'Tab'), true);
+  addEventListener('keydown', (event) => (isByPointer &&= !movesFocus(event)), true);
   addEventListener('focusin', ({ target }) => {
     isUnseen = isByPointer && (!isDown || (target as Element).matches('[role=tab]'));
   });
