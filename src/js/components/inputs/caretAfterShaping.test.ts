@@ -11,6 +11,7 @@ test.each<[string, string, string, boolean?]>([
   ['the last decimal pushed out', '12.5|34', '12.5|3'],
   ['a key refused', '(812)-59|55-35-35', '(812)-5|55-35-35'],
   ['a digit of a phone erased', '(916)-1|3-45-67', '(916)-1|34-56-7'],
+  ['a digit typed into a full date, which begins anew', '16.12.200|26', '0|'],
   ['a gap erased from before it', '4|500', '4 |500', true],
 ])('the caret after %s', (...[, typed, shown, erasedAhead]) => {
   const plain = (text: string) => text.replace('|', '');

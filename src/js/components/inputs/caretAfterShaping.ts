@@ -7,6 +7,8 @@ const isTypedMark = (character = '') => /[.,-]/.test(character);
 export function caretAfterShaping(typed: string, at: number, shown: string, erasedAhead = false): number {
   const before = digitsOf(typed.slice(0, at));
   const places = [...shown.matchAll(/\d/g)].map(({ index }) => index);
+  // A full text has given way to the digit that was typed into it.
+  if (places.length < before.length) return shown.length;
   // Where digits before the caret were dropped (a leading zero, a refused key), those after it tell its place.
   const count = digitsOf(shown).startsWith(before)
     ? before.length
