@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'test',
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
-  workers: Number(process.env.JOURNEYS ?? 4),
+  workers: Number(process.env.JOURNEYS ?? 6),
   // Limits, not waits: on a busy machine the way from signing in to a card alone takes ten seconds.
   timeout: 180_000,
   expect: { timeout: 20_000 },

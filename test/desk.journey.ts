@@ -72,6 +72,8 @@ async function expectRolling(page: Page, away: string[], back = 'Home') {
   for (const name of away) {
     await page.keyboard.press(name);
     await expect.poll(place, name).toBeGreaterThan(30);
+    // A browser may not hear the next key while it still glides.
+    await atRest(page);
     await page.keyboard.press(back);
     await expect.poll(place, back).toBe(0);
   }
