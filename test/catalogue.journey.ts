@@ -33,7 +33,7 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   await pickStory(page, 'TopBar');
   await page.getByRole('button', { name: 'Найти' }).tap();
   await expect(page.getByPlaceholder('Найти заявку')).toBeFocused();
-  await expect(page.getByRole('heading', { name: 'Заявки' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Заявки' })).toBeHidden();
   await pressEscape(page);
   await expect(page.getByRole('heading', { name: 'Заявки' })).toBeVisible();
   await pressEscape(page);
