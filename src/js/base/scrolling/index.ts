@@ -1,1 +1,2 @@
-export { FlatList, ScrollView } from './scrolling';
+export { ScrollView } from './scrolling';
+export { tapsOf } from './tapsOf';

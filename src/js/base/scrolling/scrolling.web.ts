@@ -1,1 +1,1 @@
-export { FlatList, ScrollView } from 'react-native';
+export { ScrollView } from 'react-native';

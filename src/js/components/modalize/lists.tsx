@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { type FlatListProps, type ScrollViewProps, SectionList, type SectionListProps } from 'react-native';
-import { FlatList, ScrollView } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
+import { ScrollView } from '@/base/scrolling';
 import { useSheetScroll } from './sheetScroll';
 
 // In a sheet these stand for the ordinary lists: they make a sheet as tall as themselves as long as the screen has room

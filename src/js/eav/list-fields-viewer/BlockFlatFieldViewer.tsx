@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, use, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { FlatList } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
 import {
   type AbstractFilterFormController,
   type FieldEntities,

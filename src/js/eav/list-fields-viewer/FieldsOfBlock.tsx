@@ -1,6 +1,6 @@
 import { type ComponentType, Fragment, type ReactElement, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import type { AbstractFilterFormController } from '@/eav/forms';
 import type { FieldListAppearance } from './types';
 

@@ -1,4 +1,4 @@
-import type { FlatList } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
 import { DEFAULT_SPACING } from '@/theme';
 import type { FormSection } from './types';
 

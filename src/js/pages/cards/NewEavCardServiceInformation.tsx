@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { TopBar } from '@/base/topBar';
 import { EllipseTextField } from '@/components/ellipseTextField';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';

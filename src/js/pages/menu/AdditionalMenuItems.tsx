@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { CurrentEnvironment } from '@/services/environment';
 import { ColorTheme } from '@/theme';
 import { AdditionalMenuItemCell } from './AdditionalMenuItemCell';

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode, RefObject } from 'react';
 import type { AppearancePressableProps } from '@/base/appearance';
-import type { FlatList } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
 import type { CardPartProps, CardParts } from '@/eav/cards/headers';
 import type { RelatedRecords } from '@/eav/cards/menu';
 import type { CardDetailStore, EavCardDetailResult } from '@/eav/cards/source';

@@ -1,7 +1,7 @@
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { SvgIcon } from '@/base/icons';
-import { FlatList } from '@/base/scrolling';
 import { Text } from '@/base/text';
 import type { Status } from '@/eav/model';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';

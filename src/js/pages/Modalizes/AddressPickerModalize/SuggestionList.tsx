@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Keyboard } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { useKeyboardHeight } from '@/base/keyboard';
-import { FlatList } from '@/base/scrolling';
 import { Spinner } from '@/base/spinner';
 import { Text } from '@/base/text';
 import { FailureNote } from '@/components/failure';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { TopBar } from '@/base/topBar';
 import { type ImagesListInputs, SupportedDiffTypesFile } from '@/components/media';
 import { useWindowSize } from '@/platform/window';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, type RefObject, useCallback } from 'react';
 import { type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { Inverted, invertedList } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { FlatListProps, ViewProps } from 'react-native';
-import type { FlatList } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
 
 /**
  * Props for a list whose rows in view stay where they are when others are put before them. A list that stands at its

@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import type { FlatList } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
 
 /** After this many milliseconds a sent message has its row. */
 const SCROLL_DELAY = 200;

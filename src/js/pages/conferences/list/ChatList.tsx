@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import type { ListRenderItem, ScrollViewProps } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { SvgImageHint } from '@/base/illustrations';
-import { FlatList } from '@/base/scrolling';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';
 import { useNearEnd } from '@/components/scroll';

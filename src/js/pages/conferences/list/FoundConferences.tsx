@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { SvgImageHint } from '@/base/illustrations';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
-import { FlatList } from '@/base/scrolling';
 import { RefreshControl } from '@/components/refreshControl';
 import { FadingView } from '@/platform/motion';
 import { ColorTheme } from '@/theme';

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import { type FlatListProps, type NativeScrollEvent, StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { Text } from '@/base/text';
 import { useWindowSize } from '@/platform/window';
 import { WidgetHorizontalMargin, WidgetsCommonStyles } from '../styles';

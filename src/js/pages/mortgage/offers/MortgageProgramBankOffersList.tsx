@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FlatList } from '@/base/scrolling';
+import { FlatList } from '@/base/flatList';
 import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { ListItem } from '@/components/listItem';

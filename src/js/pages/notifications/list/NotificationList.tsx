@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { SvgImageHint } from '@/base/illustrations';
-import { FlatList } from '@/base/scrolling';
 import { TopBar } from '@/base/topBar';
 import { PagesFooter } from '@/components/failure';
 import { RefreshControl } from '@/components/refreshControl';

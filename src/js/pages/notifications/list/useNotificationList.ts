@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
-import type { FlatList, ScrollView } from '@/base/scrolling';
+import type { FlatList } from '@/base/flatList';
+import type { ScrollView } from '@/base/scrolling';
 import type { SortDirection } from '@/eav/requests';
 import { toActionSheetModalize } from '@/services/sheets';
 import { ALL_GROUPS, mainNotificationService, type ReadOption } from '../stores';

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import type { ListRenderItem } from 'react-native';
+import { FlatList } from '@/base/flatList';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
-import { FlatList } from '@/base/scrolling';
 import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { ChatFooter, type WrittenMessage } from '@/components/chatInput';
