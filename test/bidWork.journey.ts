@@ -9,7 +9,7 @@ async function addResult(page: Page, at: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
   const time = page.getByTestId('result_contact_time');
-  await time.pressSequentially(at.replace(':', ''));
+  await time.pressSequentially(at.replace(/^0|:/g, ''));
   // A whole time leads on to the text. Whoever comes back finds it selected.
   await expect(page.getByTestId('result_contact_text')).toBeFocused();
   await time.focus();

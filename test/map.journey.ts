@@ -218,6 +218,9 @@ test('a listing becomes one object, after a refusal that loses nothing', async (
   await expect(phone).toHaveValue(/^\(912\) 345/);
 
   await phone.fill('');
+  await phone.fill('+49 30 1234567');
+  await expect(page.getByText(/Проверьте номер и код страны/)).toBeVisible();
+  await expect(phone).toHaveValue('');
   await phone.pressSequentially('84951234567');
   await expect(phone).toHaveValue('(495) 123 45 67');
   platform.control.answer('create-object-realty', { delay: 300 });

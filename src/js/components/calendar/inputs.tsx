@@ -66,9 +66,10 @@ export const DateTextInput = observer(function DateTextInput(props: InputProps<D
   );
 });
 
-/** A complete but out-of-range time is shown clamped. */
+/** A complete but out-of-range time is shown clamped. No day has 90 hours: "905" is 9:05. */
 function shapeTime(typed: string, before: string): string {
-  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, withZeros(typed, before), before);
+  const written = withZeros(typed, before).replace(/^[3-9]\d/, '0$&');
+  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, written, before);
   const time = complete && readTime(text);
   return time ? `${leftPadZero(time.hours)}:${leftPadZero(time.minutes)}` : text;
 }

@@ -23,7 +23,7 @@ export interface FieldTitle {
   style?: StyleProp<TextStyle>;
 }
 
-/** Which of the typed digits the mask takes; all of them where it gives nothing. */
+/** Which of the typed digits the mask takes; all of them where it gives none. Without an answer the text is refused. */
 export type DigitsOf = (text: string) => string | undefined;
 
 /** How views show a field. Controllers only pass most of it on. */

@@ -107,7 +107,7 @@ export { DateTimeRangeStore, DateValue, FormDateTimeRangeStore } from './values/
 export { JsonItem } from './values/JsonItem';
 export { MoneyValue } from './values/MoneyValue';
 export { ObservableImage } from './values/ObservableImage';
-export { type IPhoneValue, nationalDigits, PhoneValue } from './values/PhoneValue';
+export { type IPhoneValue, nationalDigits, PhoneValue, warnOfNumber } from './values/PhoneValue';
 export { convertValueFromDateFieldToMoment } from './values/relativeDates';
 export { TextFieldStore, TextValue } from './values/TextFieldStore';
 export {

@@ -10,6 +10,7 @@ import {
   nationalDigits,
   PhoneValue,
   StepBlockForFormsStore,
+  warnOfNumber,
 } from '@/eav/forms';
 import { FlatlistBlockForFieldsComponent } from '@/eav/steps';
 import { asFetchError, tellFailure } from '@/services/network';
@@ -30,6 +31,13 @@ const requiredField = (key: string, text: string, appearance?: FieldAppearance) 
     appearance: { ...appearance, header: { title: { text } } },
   });
 
+function russianDigits(text: string) {
+  const { id } = PhoneValue.defaultPhoneCode;
+  const digits = nationalDigits(text, id);
+  if (digits === undefined) warnOfNumber(id);
+  return digits;
+}
+
 function contactForms(mainUserTimeZone: string) {
   const { contact_name, contact_phone, date_next_contact } = EExternalObjectModelFields;
   const name = new AbstractFieldTextFormController({ ...requiredField(contact_name, 'Имя'), storeProps: {} });
@@ -38,7 +46,7 @@ function contactForms(mainUserTimeZone: string) {
       textInputMaskProps: {
         keyboardType: 'numeric',
         mask: TEXT_INPUT_MASKS.PHONE_WITH_ELLIPTICAL_END,
-        digitsOf: (text) => nationalDigits(text, PhoneValue.defaultPhoneCode.id),
+        digitsOf: russianDigits,
       },
     }),
     storeProps: {},

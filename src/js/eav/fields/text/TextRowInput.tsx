@@ -14,8 +14,9 @@ type Props = Omit<ComponentProps<typeof GrowingTextInput>, 'value' | 'onChangeTe
 };
 
 /** What is typed has to stay whole where no digit is left out: it tells which mark was erased. */
-function shape(mask: string, typed: string, before: string, digitsOf?: DigitsOf) {
-  const digits = digitsOf?.(typed) ?? '';
+function shape(mask: string, typed: string, before: string, digitsOf: DigitsOf = () => '') {
+  const digits = digitsOf(typed);
+  if (digits === undefined) return before;
   const isShorter = digits !== '' && digits.length < replaceAllNonNumericChars(typed).length;
   return (isShorter ? maskText(mask, digits) : maskText(mask, typed, before)).text;
 }

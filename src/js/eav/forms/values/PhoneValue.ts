@@ -50,6 +50,11 @@ export function nationalDigits(text: string, dialCode: string): string | undefin
   return hasDial ? digits.slice(dial.length) : digits;
 }
 
+export const warnOfNumber = (dialCode: string) =>
+  void localNotifyService.showWarning(
+    `После ${dialCode} не больше десяти цифр. Проверьте номер и код страны`,
+  );
+
 /** The digits that a number has after `text` was made of it. */
 function changedDigits(before: string, text: string, dialCode: string): string | undefined {
   const inserted = insertedText(before, text);
@@ -134,8 +139,7 @@ export class PhoneValue extends PhoneInputModel {
     const { id } = this.code;
     const digits = changedDigits(this.value, text, id);
     if (digits !== undefined && digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
-    else
-      void localNotifyService.showWarning(`После ${id} не больше десяти цифр. Проверьте номер и код страны`);
+    else warnOfNumber(id);
   }
 
   setValue(value: number | string) {
