@@ -12,6 +12,7 @@ test.each([
     left: { data: [null, { roles: [] }], uploads: [] },
     hadGaps: true,
   },
+  { answer: { activities: [null, 1] }, left: { activities: [null, 1] }, hadGaps: false },
   { answer: [{ roles: [null] }, null], left: [{ roles: [] }, null], hadGaps: true },
   { answer: { data: [{ value: null }] }, left: { data: [{ value: null }] }, hadGaps: false },
   { answer: null, left: null, hadGaps: false },

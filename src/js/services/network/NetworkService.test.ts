@@ -163,6 +163,26 @@ describe('401', () => {
     expect(debouncedLogout).not.toHaveBeenCalled();
   });
 
+  test('to what is replaced while the token is renewed is the end of it', async () => {
+    await signIn(LIFE);
+    platform.control.withdrawTokens();
+    platform.control.answer(TOKEN, { delay: 200 });
+    const { fetch } = globalThis;
+    globalThis.fetch = async (url, init) => {
+      init?.signal?.throwIfAborted();
+      return fetch(url, init);
+    };
+    const url = 'http://localhost/api/service/initialize/save-settings';
+    const network = new NetworkService();
+    const save = (body: number) => network.fetch({ url, method: 'POST', body: { body } });
+    const older = expect(save(1)).rejects.toEqual({ aborted: true });
+    await new Promise((resolve) => setTimeout(resolve, 120));
+    await save(2);
+    await older;
+    const done = platform.control.requests(url.slice(-13)).filter(({ status }) => status === 200);
+    expect(done.map(({ body }) => body)).toEqual([{ body: 2 }]);
+  });
+
   test('to a renewed token leaves the caller waiting and signs out', async () => {
     await signIn(LIFE);
     platform.control.answer('/initialize', 401, 2);
