@@ -3,7 +3,7 @@
 import { readFileSync } from 'node:fs';
 import { weightsFile } from './finishWeb.mjs';
 import { FIRST_TAB, GESTURE_LIBRARIES } from './split.mjs';
-import { build } from './tools.mjs';
+import { build, root } from './tools.mjs';
 
 const { entry, scripts, of } = JSON.parse(readFileSync(weightsFile(await build('web')), 'utf8'));
 const kilobytes = (bytes) => `${(bytes / 1024).toFixed(1).padStart(6)} KB`;
@@ -34,6 +34,9 @@ function show(title, files, limit) {
   if (limit && size > limit * 1024) fail('That is too much: load the rest by an import() of its own.');
 }
 
+/** What nobody may wait for comes with the first script, though an `import()` names it too. */
+const firstScreens = readFileSync(`${root}/src/js/app/firstScreens.ts`, 'utf8').matchAll(/'@\/(.+)'/g);
+
 const afterFirstTab = (files) => files.filter((file) => !of[FIRST_TAB].includes(file));
 const configurations = afterFirstTab(of['src/js/app/configurations.ts']);
 const [wanted] = process.argv.slice(2);
@@ -48,6 +51,9 @@ if (wanted) {
   show('to the sign-in form', [entry], 240);
   show('more to the first tab', of[FIRST_TAB], 145);
   show('the configurations, which follow it', configurations);
+  for (const [, path] of firstScreens)
+    if (of[`src/js/${path}.tsx`].length)
+      fail(`${path} would come late: app/start.ts has to load './firstScreens' at once.`);
   if (modulesOf([entry, ...of[FIRST_TAB], ...configurations]).some(([path]) => GESTURE_LIBRARIES.test(path)))
     fail(
       'Every session would load reanimated or gesture-handler: use platform/motion, or an import() of its own.',
