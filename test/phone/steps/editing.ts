@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { back, fill, isSeen, openCard, platform, press, see, until, views } from '../phone';
+import { back, fill, isSeen, openCard, pause, platform, press, see, until, views } from '../phone';
 
 test('a contact’s group is edited and saved, and another is left by Back', async () => {
   openCard('contact', 1);
@@ -78,7 +78,9 @@ describe('on an iPhone', () => {
     await press('Изменить');
     await press('Основное');
     await fill('Отчество', 'Ильич');
-    await swipe(60, 200);
+    // Here the fields begin, and a finger may hold the end of a marked text.
+    await swipe(17, 200);
+    await pause(200);
     expect(isSeen('Выйти')).toBe(false);
     await swipe(5, 100);
     await press('Выйти');

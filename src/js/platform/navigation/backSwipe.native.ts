@@ -1,7 +1,8 @@
 import { PanResponder, Platform } from 'react-native';
 import { navigationTree } from './NavigationTree';
 
-const EDGE = 20;
+/** Pages begin 16 points from the edge. A slider or a marked text there keeps its finger. */
+const EDGE = 16;
 const FAR_ENOUGH = 30;
 
 // Captured: whatever the finger came down on would keep it.
