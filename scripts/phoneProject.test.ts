@@ -14,6 +14,18 @@ function introspect() {
 
 const { android, ios } = introspect();
 
+/** A source from which a phone's project is made. */
+const template = (name: string) =>
+  execFileSync(
+    'tar',
+    [
+      '-xOzf',
+      join(modules, 'expo/template.tgz'),
+      `package/android/app/src/main/java/com/helloworld/${name}.kt`,
+    ],
+    { encoding: 'utf8' },
+  );
+
 // A library's plugin may order more than the app uses, and words its reasons in English.
 test('a phone is asked only for what the app uses, and in Russian', () => {
   const named: { $: Record<string, string> }[] = android.manifest.manifest['uses-permission'];
@@ -48,10 +60,13 @@ test("Android's window outlives a change of font and language, and opens a link 
   expect(window.$['android:configChanges'].split('|')).toEqual(
     expect.arrayContaining(['uiMode', 'fontScale', 'locale']),
   );
-  const source = 'package/android/app/src/main/java/com/helloworld/MainActivity.kt';
-  const template = execFileSync('tar', ['-xOzf', join(modules, 'expo/template.tgz'), source], {
-    encoding: 'utf8',
-  });
   const { answerIntents } = require('./keptWindow');
-  expect(answerIntents(template)).toMatch(/intent\.data = null\n {4}super\.onCreate/);
+  expect(answerIntents(template('MainActivity'))).toMatch(/intent\.data = null\n {4}super\.onCreate/);
+});
+
+test('a phone that is set to dark colours shows the app in its own', () => {
+  expect(ios.infoPlist.UIUserInterfaceStyle).toBe('Light');
+  expect(require('../app.json').expo.plugins).toContain('./scripts/lightColours');
+  const { stayLight } = require('./lightColours');
+  expect(stayLight(template('MainApplication'))).toMatch(/super\.onCreate\(\)\n.*MODE_NIGHT_NO/);
 });
