@@ -83,6 +83,21 @@ test('files go out one after another, are cancelled and repeated, selected and d
   await expect(preview).toHaveAttribute('src', /^blob:[^?]+$/);
 });
 
+test('a document and a photo come though the token was withdrawn, and no other request has renewed it', async ({
+  page,
+  platform: { control },
+}) => {
+  await openCard(page);
+  await section(page, 'Файлы');
+  for (const name of [/^Список документов/, /^Схема проезда/]) {
+    await expect(button(page, name)).toBeVisible();
+    control.reset();
+    control.withdrawTokens();
+    await press(page, name);
+    await expect.poll(() => control.statuses('/api/upload/', 'GET')).toEqual([401, 200]);
+  }
+});
+
 test('the feed tells all that happened; a comment with a file joins it; a mention opens the person', async ({
   page,
   platform,

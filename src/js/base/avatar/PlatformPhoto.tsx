@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { RemoteImage } from '@/platform/images';
-import { createUrlWithParams, getTokens } from '@/services/network';
+import { createUrlWithParams, renewIfRefused } from '@/services/network';
 import type { ImagePresetName } from './ImagePreset';
 import { platformHeaders } from './platformHeaders';
 
@@ -23,6 +23,8 @@ interface Try {
   address: string;
   headers: Record<string, string>;
   state: 'loading' | 'shown' | 'failed';
+  /** It follows one that failed with another token. */
+  isRepeated?: boolean;
 }
 
 const addressOf = (url: string, preset?: ImagePresetName) => {
@@ -51,13 +53,14 @@ export const PlatformPhoto = observer(function PlatformPhoto({
   const [latest, setTry] = useState<Try>({ address, headers, state: 'loading' });
 
   const refused = latest.state === 'failed' && latest.headers.Authorization !== headers.Authorization;
-  if (latest.address !== address || refused) setTry({ address, headers, state: 'loading' });
+  if (latest.address !== address || refused)
+    setTry({ address, headers, state: 'loading', isRepeated: refused });
   if (!latest.address || latest.state === 'failed') return instead;
 
   const fail = () => {
     report('failed')();
-    // If it was refused for an old token, the renewed one tries again.
-    getTokens().catch(() => {});
+    // If it was refused for its token, the renewed one tries again: once, as the platform may refuse the photo itself.
+    if (!latest.isRepeated) renewIfRefused(latest.address).catch(() => {});
   };
   const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));
   return (

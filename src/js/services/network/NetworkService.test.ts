@@ -12,7 +12,8 @@ import { getItemDataUrl } from './urls';
 
 jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn(async () => {}) } }));
 
-const INIT = 'http://localhost/api/service/initialize/data';
+const INIT_PATH = '/api/service/initialize/data';
+const INIT = `http://localhost${INIT_PATH}`;
 const TOKEN = '/oauth/token';
 const LIFE = 3600;
 
@@ -100,6 +101,24 @@ describe('an access token that has run out', () => {
     await new NetworkService().fetch({ url: INIT });
     expect(platform.control.requests(TOKEN)).toEqual([]);
     expect(mainUserStore.access_token).toBe(renewed.access_token);
+  });
+
+  test.each([
+    { case: 'is renewed again', late: 1, outcome: 'fulfilled' },
+    {
+      case: 'leaves the session as it is when the line is slower than tokens live',
+      late: 9,
+      outcome: 'rejected',
+    },
+  ])('that runs out on its way $case', async ({ late, outcome }) => {
+    await signIn(LIFE);
+    platform.control.setTokenLife(1);
+    platform.control.withdrawTokens();
+    platform.control.answer(INIT_PATH, 401);
+    platform.control.answer(INIT_PATH, { delay: 1100 }, late);
+    const [{ status }] = await Promise.allSettled([new NetworkService().fetch({ url: INIT })]);
+    expect(status).toBe(outcome);
+    expect(debouncedLogout).not.toHaveBeenCalled();
   });
 
   test('signs out once and stays as it was when the refresh is refused', async () => {

@@ -1,9 +1,9 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { isAbortError, readJson, send } from '@/platform/http';
+import { ConnectionError, isAbortError, readJson, send } from '@/platform/http';
 import { ApplicationDeviceInfoService, isOwnAddress } from '@/services/environment';
 import { session, type TokenResponse } from '@/stores/mainUser';
 import { WordedError } from '@/utils/WordedError';
-import { endSession, getTokens, never, replaceRefused } from './authorization';
+import { endSession, getTokens, isDue, never, replaceRefused } from './authorization';
 import { createUrlWithParams, type UrlParams } from './createUrlWithParams';
 import { asFetchError, rejectAbortError, throwFetchError } from './FetchErrorRecord';
 import { handleNot200Status } from './handleNot200Status';
@@ -47,6 +47,9 @@ function takeAhead({ url, method = 'GET', params }: RequestRecord, asked: number
   ahead = undefined;
   return reply;
 }
+
+/** How often a request is repeated with new tokens: a line can be slower than they live. */
+const RENEWALS = 2;
 
 /** Requests that one screen sends together do not replace each other. */
 const TOGETHER = 100;
@@ -179,15 +182,26 @@ export class NetworkService {
     return controller;
   }
 
-  /** What was refused with a 401 has not been done: it is asked for once more, with renewed tokens. */
-  protected async ask(request: RequestRecord, tokens: TokenResponse | null, signal?: AbortSignal) {
+  /**
+   * What was refused with a 401 has not been done: it is asked for again, with renewed tokens. These may run out on
+   * their way, too. Only a fresh one that is refused ends the session.
+   */
+  protected async ask(
+    request: RequestRecord,
+    tokens: TokenResponse | null,
+    signal?: AbortSignal,
+    renewals = 0,
+  ): Promise<Response> {
     const asked = session.current;
     const reply = await this.send(request, tokens, signal);
     if (reply.status !== EHttpStatus.unauthorized || !tokens) return reply;
+    if (renewals > 0 && !isDue(tokens)) return reply;
     // Nobody has to look for what was refused, so a failure to renew is not one of the request.
-    const renewed = await replaceRefused(tokens).catch((failure) => throwFetchError(asFetchError(failure)));
+    const fail = (failure: unknown) => throwFetchError(asFetchError(failure));
+    if (renewals === RENEWALS) fail(new ConnectionError());
+    const renewed = await replaceRefused(tokens).catch(fail);
     // Somebody else may have signed in meanwhile.
-    return renewed && asked === session.current ? this.send(request, renewed, signal) : reply;
+    return renewed && asked === session.current ? this.ask(request, renewed, signal, renewals + 1) : reply;
   }
 
   private send(

@@ -1,5 +1,5 @@
 export { isAbortError } from '@/platform/http';
-export { followStored, getTokens } from './authorization';
+export { followStored, getTokens, renewIfRefused } from './authorization';
 export { createUrlWithParams } from './createUrlWithParams';
 export {
   asFetchError,

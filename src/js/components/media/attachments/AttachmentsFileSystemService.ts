@@ -1,7 +1,7 @@
 import { platformHeaders } from '@/base/avatar';
 import { files } from '@/platform/files';
 import { copiesDatabase, copiesFolder, removeCopies } from '@/services/attachmentCopies';
-import { getTokens } from '@/services/network';
+import { getTokens, renewIfRefused } from '@/services/network';
 import { onSignOut } from '@/services/session';
 import { AttachmentFile, type AttachmentRecord } from './AttachmentFile';
 
@@ -75,12 +75,17 @@ export class AttachmentsFileSystemService {
   private async receive(file: AttachmentFile) {
     const { signal } = this.session;
     await this.makeDirectory();
-    await this.device.download({
-      url: file.link,
-      path: file.path,
-      headers: await this.headersFor(file.link),
-      onProgress: (part) => file.setProgress(part),
-      signal,
+    const download = async () =>
+      this.device.download({
+        url: file.link,
+        path: file.path,
+        headers: await this.headersFor(file.link),
+        onProgress: (part) => file.setProgress(part),
+        signal,
+      });
+    await download().catch(async (failure) => {
+      if (!(await renewIfRefused(file.link))) throw failure;
+      await download();
     });
     if (!signal.aborted) return;
     await this.device.remove(file.path);

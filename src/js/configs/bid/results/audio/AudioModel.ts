@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { platformHeaders } from '@/base/avatar';
 import { type OpenSound, openSound, type Sound } from '@/platform/audio';
-import { getTokens } from '@/services/network';
+import { getTokens, renewIfRefused } from '@/services/network';
 import { Latest } from '@/utils/Latest';
 
 const RATES = [1, 1.5, 2];
@@ -42,6 +42,8 @@ export class AudioModel {
       if (!isCurrent()) return;
       this.destroy();
       onFailed?.();
+      // The next press plays it if only the token was refused.
+      renewIfRefused(url).catch(() => {});
     };
     try {
       // The player cannot refresh an expired token.
