@@ -115,6 +115,7 @@ test('modals and sheets lie in the order of their opening, under the loader and 
   await tree.showModal({ children: [{ id: 'dialog', name: 'Dialog' }] });
   await tree.showSheet({ id: 'choice', name: 'Sheet' });
   expect(tree.visible.map(({ id }) => id)).toEqual(['HOME', 'sheet', 'dialog', 'choice', 'loader', 'toast']);
+  expect(tree.inUse?.id).toBe('choice');
 
   for (const id of ['loader', 'sheet', 'choice']) tree.back.bind(id, () => void tree.dismissOverlay(id));
   const asked: string[] = [];
@@ -331,6 +332,7 @@ test('what opens on a tab before it is drawn lies above its first screen', async
   await tree.setRoot({
     bottomTabs: { children: [...tabs.bottomTabs.children, { children: [{ id: 'SLOW', name }] }] },
   });
+  tree.selectTab('SLOW');
   tree.selectTab('SLOW');
   await tree.push('SLOW', { id: 'card', name: 'Card' });
   arrive();
