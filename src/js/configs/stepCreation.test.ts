@@ -240,6 +240,19 @@ describe('an order to marketing from a bid', () => {
     expect(page.onNewModel).toHaveBeenCalledTimes(1);
   });
 
+  test('that was given up while it was sent is told of and handed over, though its files fail', async () => {
+    const page = await openWithFiles();
+    jest.spyOn(DialogService, 'showStandardDialog').mockImplementation(({ onDiscard }) => onDiscard?.());
+    jest.spyOn(NavigationService, 'dismissModal').mockImplementation(async () => {
+      jest.mocked(NavigationService.isInUse).mockReturnValue(false);
+    });
+    const sent = page.model.create();
+    page.model.closeWithAlert();
+    await sent;
+    expect(told()[0]).toBe('Запись создана');
+    expect(page.onNewModel.mock.calls).toEqual([[expect.objectContaining({ isLate: true })]]);
+  });
+
   test('that the platform does not name is not told as complete: its files have no record to go to', async () => {
     const page = await openWithFiles();
     platform.control.answer('/api/eav/order-marketing/create', { status: 201, body: {} });

@@ -23,7 +23,7 @@ async function openGroup() {
     editableOptions: { check: true },
   } as never;
   const fields = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
-  const [name, description] = ['name', 'description'].map(
+  const [name, follower] = ['name', 'description'].map(
     (id) => fields.get(id) as AbstractFieldTextFormController,
   );
   const close = jest.fn(async () => {});
@@ -33,7 +33,8 @@ async function openGroup() {
   });
   const networkLayer = new EavModelEditNetworkLayer({ alias: 'task', cardId: '1' });
   const page = new EavModelFormsEdit({
-    forms: [name!, description!],
+    forms: [name!],
+    followers: [follower!],
     initData,
     networkLayer,
     close,
@@ -45,6 +46,7 @@ async function openGroup() {
     close,
     newCard,
     name: name!,
+    follower: follower!,
     control: platform.control,
     /** Like a view whose debounced report is still pending. */
     type: (text: string) => name!.store.selectedItems[0]!.setValue(text),
@@ -66,12 +68,13 @@ test('a change that was not reported yet is sent, alone and once, and the card g
   expect(await newCard).toMatchObject({ title: 'Позвонить завтра' });
 });
 
-test('whoever leaves without saving finds the old values', async () => {
-  const { page, type, close, name } = await openGroup();
-  const before = name.text;
+test('whoever leaves without saving finds the old values, also of what followed them', async () => {
+  const { page, type, close, name, follower } = await openGroup();
+  const before = [name.text, follower.text];
   type('Черновик');
+  follower.store.selectedItems[0]!.setValue('Черновик');
   page.discard();
-  expect([close.mock.calls.length, name.text]).toEqual([1, before]);
+  expect([close.mock.calls.length, name.text, follower.text]).toEqual([1, ...before]);
 });
 
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
@@ -80,7 +83,8 @@ test.each([
   { case: 'was saved', answer: undefined, left: 'Позвонить завтра' },
   { case: 'was there before a refusal', answer: refusal({ name: ['Коротко.'] }), left: undefined },
   { case: 'was there before a conflict', answer: 409 as const, left: undefined },
-])('whoever leaves while it is saved finds what $case', async ({ answer, left }) => {
+  { case: 'may have been saved', answer: 'lost' as const, left: 'Позвонить завтра', isOpen: true },
+])('whoever leaves while it is saved finds what $case', async ({ answer, left, isOpen = false }) => {
   const { page, type, name, control } = await openGroup();
   const before = name.text;
   if (answer) control.answer(PATH, answer);
@@ -88,7 +92,7 @@ test.each([
   const saved = page.save();
   page.discard();
   await saved;
-  expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, false, undefined]);
+  expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, isOpen, undefined]);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { EavRecord } from '@/eav/model';
 import { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
+import { PageLoader } from './PageLoader';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
 
 const ignored = () => undefined;
@@ -65,6 +66,41 @@ test('what is loaded is renewed as one page, out of sight, and the next page fol
     [0, 10, 0, 20],
     [10, 10, 20, 10],
   ]);
+});
+
+test('a refresh takes the place of a renewal, and the next page follows it', async () => {
+  const { pages, offsets } = listOf([10, 10, 10, 10]);
+  await pages.refresh();
+  await Promise.all([pages.renew(), pages.refresh()]);
+  await pages.nextPage();
+  expect(offsets).toEqual([0, 0, 0, 10]);
+});
+
+describe('a list that is renewed for its view', () => {
+  async function shown() {
+    const { pages, offsets } = listOf([10, 10, 10]);
+    const loader = new PageLoader(pages);
+    await loader.refresh();
+    return { pages, offsets, loader };
+  }
+
+  test('gives the next page to whoever reaches its end meanwhile', async () => {
+    const { loader, offsets } = await shown();
+    await Promise.all([loader.renew(), loader.nextPage()]);
+    expect(offsets).toEqual([0, 0, 10]);
+  });
+
+  test('asks for nothing once the session is over, and holds up nobody who comes after it', async () => {
+    const { pages, loader, offsets } = await shown();
+    jest.spyOn(pages, 'renew').mockReturnValueOnce(new Promise(() => {}));
+    void loader.renew();
+    loader.reset();
+    await loader.renew();
+    expect(offsets).toEqual([0]);
+    await loader.refresh();
+    await loader.nextPage();
+    expect(offsets).toEqual([0, 0, 10]);
+  });
 });
 
 const record = (id: number): EavRecord => ({

@@ -50,7 +50,8 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   nextPageLoading = false;
   refreshing: boolean;
   private newest = 0;
-  private renewing = false;
+  /** The request that renews what is loaded, until it has ended or another took its place. */
+  private renewal: number | undefined;
 
   constructor({ pageSize, handlerNewItems, isLoadingOnInit = true }: PaginationOptions<T>) {
     super();
@@ -107,7 +108,6 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   /** Nothing is loaded any more: the next page is the first, and what is pending is dropped. */
   reset() {
     this.newest += 1;
-    this.renewing = false;
     this.page = 0;
     this.isAllLoaded = false;
     this.refreshing = false;
@@ -119,7 +119,6 @@ export class PaginationHelper<T = unknown> extends AbstractService {
 
   refresh(): Promise<PageResult<T>> {
     const mine = ++this.newest;
-    this.renewing = false;
     this.refreshing = true;
     return this.load(0, mine, () => this.setPage(1)).finally(() => {
       if (mine === this.newest) this.setRefreshing(false);
@@ -130,15 +129,15 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   renew(): Promise<PageResult<T>> {
     if (this.page === 0 || this.refreshing) return this.refresh();
     const mine = ++this.newest;
-    this.renewing = true;
+    this.renewal = mine;
     return this.load(0, mine, () => {}, this.page * this.pageSize).finally(() => {
-      if (mine === this.newest) this.renewing = false;
+      if (mine === this.renewal) this.renewal = undefined;
     });
   }
 
   /** Rejects without a reason when there is nothing to load now. */
   nextPage(): Promise<PageResult<T>> {
-    if (this.isAllLoaded || this.loading || this.renewing) return Promise.reject();
+    if (this.isAllLoaded || this.loading || this.renewal === this.newest) return Promise.reject();
     this.nextPageLoading = true;
     return this.load(this.page * this.pageSize, this.newest, this.increasePage).finally(() =>
       this.setNextPageLoading(false),

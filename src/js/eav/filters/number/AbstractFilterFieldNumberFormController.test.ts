@@ -1,10 +1,21 @@
 /** @jest-environment node */
+
 import { AbstractFilterFormController, type FormOptions } from '@/eav/forms';
+import type { NumberTextInputProps } from '@/services/sheets';
 import { AbstractFilterFieldNumberFormController } from './AbstractFilterFieldNumberFormController';
 
-const field = (formOptions: Partial<FormOptions>, from = '', to = '') =>
+const field = (
+  formOptions: Partial<FormOptions>,
+  from = '',
+  to = '',
+  numberTextInputProps?: NumberTextInputProps,
+) =>
   new AbstractFilterFieldNumberFormController({
-    ...AbstractFilterFormController.getRandomConstructorProps({ key: 'price', formOptions }),
+    ...AbstractFilterFormController.getRandomConstructorProps({
+      key: 'price',
+      formOptions,
+      appearance: { numberTextInputProps },
+    }),
     storeProps: { from, to },
   });
 const range = (from: string, to: string) => field({ type: 'money', multiple: true }, from, to);
@@ -24,6 +35,21 @@ test.each([
   // What was wrong is forgotten as soon as it is mended.
   typed.store.to.setValue('');
   expect(typed.hasError).toBe(false);
+});
+
+test('a year stays whole while it is typed, is saved and comes back', () => {
+  const year = (from: string) => field({ type: 'integer', multiple: true }, from, '', { delimiter: '' });
+  const typed = year('');
+  typed.store.from.setValue('1988');
+  for (const one of [typed, year('1988')]) {
+    expect([one.store.from.value, one.text]).toEqual(['1988', '1988 - ...']);
+  }
+});
+
+test('a mark behind a whole number takes the fraction', () => {
+  const { from } = field({ type: 'integer', multiple: true }, '54').store;
+  for (const key of ',7') from.setValue(from.value + key);
+  expect(from.value).toBe('54,');
 });
 
 test('knows a change from digits that the input has regrouped, and takes it back', () => {

@@ -90,6 +90,10 @@ describe('a phone row', () => {
     expect(PhoneValue.isSamePhoneValue(new PhoneValue(saved), row)).toBe(true);
   });
 
+  test('a stored number of another country than its code says stays in sight', () => {
+    expect(new PhoneValue({ value: '+49 151 23456789', code: russian }).isEmpty).toBe(false);
+  });
+
   test('two empty rows are the same whatever their codes, two equal numbers are not', () => {
     const same = (value: string) =>
       PhoneValue.isSamePhoneValue(

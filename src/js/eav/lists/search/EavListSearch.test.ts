@@ -113,6 +113,16 @@ test('another sort starts at the top, is saved without the records picked on a m
   expect(searches()).toHaveLength(5);
 });
 
+test('a list that is brought up to date keeps its pages, and is not loading', async () => {
+  const { search, scrollToTop, more } = await openList();
+  await more();
+  search.update();
+  expect(search.refreshing).toBe(false);
+  await settled(search);
+  await more();
+  expect([offsets(), search.data.length, scrollToTop.mock.calls.length]).toEqual([[0, 10, 0, 20], 30, 0]);
+});
+
 test('a list that keeps nothing is never saved', async () => {
   const { search, sort } = await openList({}, { needToSaveFilter: false });
   sort.setCurrentSortField(fields[0]);

@@ -1,5 +1,6 @@
 import { AbstractFieldRelationFormController, convertOptionToRelationItem } from '@/eav/forms';
 import { SpecialItems } from '@/eav/relations';
+import { aRecord } from '../../../../../local-platform/samples';
 import { relationChooser } from './relationChooser';
 
 function aField(multiple: boolean) {
@@ -31,6 +32,16 @@ test.each([
 
   chooser.add(field.formatInitialItemToModel(SpecialItems.not_selected));
   expect(field.selected).toBe(false);
+});
+
+test.each([
+  { isLate: false, chosen: ['7'] },
+  { isLate: true, chosen: ['2'] },
+])('a record that was made for the field is chosen, unless it comes late ($isLate)', ({ isLate, chosen }) => {
+  const { field, item, chooser } = aField(false);
+  chooser.add(item(2));
+  chooser.addCreated({ model: aRecord('contact', { id: 7 }), isLate });
+  expect([...field.store.selectedKeys]).toEqual(chosen);
 });
 
 test('a record that still loads holds the form back, and replaces nothing that was chosen meanwhile', async () => {

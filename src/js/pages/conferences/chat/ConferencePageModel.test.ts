@@ -1,6 +1,7 @@
 /** @jest-environment node */
 
 import { ObservableAttach } from '@/components/attachments';
+import { draftOf } from '@/components/chatInput';
 import { DialogService } from '@/services/dialogs';
 import { leaveApp, watchUnsaved } from '@/services/leaving';
 import { forgetTyped, stepsAt } from '@/services/session';
@@ -51,6 +52,11 @@ const anAttach = (localPath: string) =>
   new ObservableAttach({
     localAttach: { localPath, type: 'image/png', extension: 'png', fileName: localPath },
   });
+
+/** With what earlier tests have left unsent. */
+async function endSession() {
+  for (const step of stepsAt('conferences') ?? []) await step();
+}
 
 test("the offset counts the platform's messages, none comes twice, and a refresh begins anew", async () => {
   const screen = await open();
@@ -147,8 +153,7 @@ test('whoever leaves the app is asked once about a message that failed', async (
     await leaveApp(() => {});
     return question.mock.calls.length;
   };
-  // What others have left unsent went with their sign-out.
-  for (const step of stepsAt('conferences') ?? []) await step();
+  await endSession();
   forgetTyped();
   await screen.send({ text: 'Дойдёт' });
   await sent(screen);
@@ -158,6 +163,17 @@ test('whoever leaves the app is asked once about a message that failed', async (
   expect(await ask()).toBe(1);
   await sent(screen);
   expect([await ask(), await ask()]).toEqual([2, 2]);
+});
+
+test('what has no answer when the session ends waits in its chat, in its order', async () => {
+  await endSession();
+  forgetTyped();
+  const screen = await open();
+  chats.control.hold('send-message', 2);
+  for (const text of ['Первое', 'Второе']) await screen.send({ text });
+  await endSession();
+  expect(draftOf(screen.conference.draftKey).text).toBe('Первое\nВторое');
+  forgetTyped();
 });
 
 test('a correction gives way to that of another message only after a question', async () => {

@@ -1,5 +1,7 @@
 /** @jest-environment node */
 import { localNotifyService } from '@/services/toasts';
+import { mainUserStore } from '@/stores/mainUser';
+import { ACCOUNTS } from '../../../../../../local-platform/samples/accounts';
 import { signedInPlatform } from '../../../../../../test/unit/platform';
 import { ActivityFeed } from './ActivityFeed';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
@@ -31,6 +33,8 @@ test('a comment sent between two pages leaves nothing out and nothing twice', as
   await settled(feed);
   expect(eventsOf(feed)).toEqual(all.slice(0, 10));
   await feed.send({ text: ' Первый' });
+  // It joins the first one's group, and is found there.
+  platform.control.answer('POST /api/comments', 'lost');
   await feed.send({ text: 'Второй' });
   expect(feed.groups[0]!.activities).toHaveLength(2);
   feed.nextPage();
@@ -95,6 +99,56 @@ test.each([true, false])(
     expect(sent()).toBe(14);
   },
 );
+
+test("a colleague's comment is not taken for one's own that never came", async () => {
+  const { platform, feed } = await open();
+  feed.refresh();
+  await settled(feed);
+  const { id, firstname, lastname } = ACCOUNTS[0]!;
+  mainUserStore.setUserData({ id, firstname, lastname });
+  await platform.request('/api/comments/deal/11', {
+    method: 'POST',
+    headers: { authorization: `Bearer ${platform.signIn('company@example.ru').access_token}` },
+    body: JSON.stringify({ message: 'Готово', richValue: 'Готово', mentions: [], file_ids: null }),
+  });
+  platform.control.answer('POST /api/comments', 'offline');
+  await expect(feed.send({ text: 'Готово' })).rejects.toBeDefined();
+});
+
+test('what could not be looked at before a comment was sent does not have it sent twice', async () => {
+  const { platform, feed } = await open();
+  platform.control.answer('/activity_group', 'offline');
+  platform.control.answer('POST /api/comments', 'lost');
+  const press = () => feed.send({ text: 'Готово', draft: 1 });
+  await expect(press()).rejects.toBeDefined();
+  await press();
+  expect(platform.control.requests('/api/comments', 'POST')).toHaveLength(1);
+});
+
+test('a comment that is corrected after it was lost from sight is sent as it is now', async () => {
+  const { platform, feed } = await open();
+  feed.refresh();
+  await settled(feed);
+  platform.control.answer('POST /api/comments', 'lost');
+  platform.control.answer('/activity_group', 'offline');
+  await expect(feed.send({ text: 'Готов', draft: 2 })).rejects.toBeDefined();
+  await feed.send({ text: 'Готово', draft: 2 });
+  expect(platform.control.requests('/api/comments', 'POST')).toHaveLength(2);
+});
+
+test('whoever comes back while a comment is sent sees it arrive, on its own record alone', async () => {
+  const { platform, feed } = await open();
+  const feeds = [11, 12].map((id) => new ActivityFeed(new EavCommentsNetworkLayer('deal', id)));
+  const arrive = platform.control.hold('POST /api/comments');
+  const sent = feed.send({ text: 'Уже здесь' });
+  const leave = feeds.map((one) => one.open());
+  await Promise.all(feeds.map(settled));
+  const before = feeds.map((one) => eventsOf(one).length);
+  arrive();
+  await sent;
+  expect(feeds.map((one) => eventsOf(one).length)).toEqual([before[0]! + 1, before[1]]);
+  for (const end of leave) end();
+});
 
 test('a page that failed is asked for again by the user, and not by the list', async () => {
   const { platform, feed } = await open();

@@ -138,6 +138,13 @@ describe('deleting', () => {
     expect(deletions()).toHaveLength(4);
   });
 
+  test('a deletion that never came leaves the file in the list, also among others', async () => {
+    const { platform, model } = await open();
+    platform.control.answer('DELETE /api/upload', 'offline');
+    await model.removeFile(model.store.files[0]!.id);
+    expect(model.store.files).toHaveLength(3);
+  });
+
   test('a list that was asked for before does not bring the file back', async () => {
     const { model } = await open();
     const ids = model.store.files.map(({ id }) => id);

@@ -22,6 +22,19 @@ test.each([
   expect([uris(editor), editor.selected?.uri]).toEqual([left, selected]);
 });
 
+test.each<[string, (editor: PhotoEditor) => void]>([
+  ['turned', ({ selected }) => selected?.rotateLeft()],
+  ['kept out of adverts', ({ selected }) => selected?.toggleAdvertise()],
+  ['deleted', (editor) => editor.deleteSelected()],
+  ['put in another order', (editor) => editor.setPhotos([...editor.photos].reverse())],
+])('who leaves is asked about a photo that was %s', (_, change) => {
+  const editor = new PhotoEditor(images);
+  editor.select(editor.photos[1]!);
+  expect(editor.didChange).toBe(false);
+  change(editor);
+  expect(editor.didChange).toBe(true);
+});
+
 test('the same picture twice stays two photos, and only the selected one changes', () => {
   const editor = new PhotoEditor([images[0]!, images[0]!], 1);
   for (let turn = 0; turn < 5; turn++) editor.selected?.rotateLeft();
