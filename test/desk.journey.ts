@@ -72,8 +72,6 @@ async function expectRolling(page: Page, away: string[], back = 'Home') {
   for (const name of away) {
     await page.keyboard.press(name);
     await expect.poll(place, name).toBeGreaterThan(30);
-    // A browser may not hear the next key while it still glides.
-    await atRest(page);
     await page.keyboard.press(back);
     await expect.poll(place, back).toBe(0);
   }
@@ -122,6 +120,29 @@ test('a pull by mouse and F5 refresh a list, and a wheel that goes on at its top
   await page.keyboard.press('F5');
   await expect.poll(searches).toBe(before + 2);
   await expect(button(page, /№ \d+/).first()).toBeVisible();
+});
+
+test('a mouse drawn over a row selects its text, and opens nothing', async ({ signedPage: page }) => {
+  const select = async (text: Locator) => {
+    await expect(text).toBeVisible();
+    await atRest(page);
+    const { x, y, width, height } = (await text.boundingBox())!;
+    await dragMouse(page, x + 1, y + height / 2, width, 1);
+    expect(await page.evaluate(() => String(getSelection()))).toBe(await text.textContent());
+  };
+  await page.getByRole('tab', { name: /^Конференции/ }).click();
+  await button(page, /^Воронцов Михаил/).click();
+  await select(page.getByText('Тогда отправляю на подпись.'));
+  await expect(page.getByPlaceholder('Введите сообщение...')).toBeVisible();
+  await page.getByText('Всё сходится.').click({ force: true });
+  await expect(button(page, 'Копировать')).toBeVisible();
+  await key(page, 'Escape');
+  await page.goBack();
+
+  await page.getByRole('tab', { name: 'Меню' }).click();
+  await button(page, 'Сделки').click();
+  await select(page.getByText(/^Продажа .*№/).first());
+  await expect(button(page, 'Фильтры')).toBeVisible();
 });
 
 test('a wheel rolls the photos of a list, and a mouse turns them', async ({ signedPage: page }) => {

@@ -2,11 +2,13 @@ import { watchPlaces } from '../focus/place';
 import type { serveDesk as Declared } from './desk';
 import { letKeySave } from './pressing';
 import { rollWhatIsMeant } from './rolling';
+import { letRowsSelect } from './selecting';
 import { letStripsMove } from './strips';
 
 export const serveDesk: typeof Declared = () => {
   watchPlaces();
   rollWhatIsMeant();
   letStripsMove();
+  letRowsSelect();
   letKeySave();
 };

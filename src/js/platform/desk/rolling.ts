@@ -55,22 +55,31 @@ const KEYS = /^(Arrow(Up|Down)|Page(Up|Down)|Home|End| )$/;
 
 const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
 
+/** By then a glide has come to its end. */
+const GLIDE = 750;
+
+/** Where the last key has sent a list: the next one goes on from there. */
+let aim: { list: Element; top: number; until: number } | undefined;
+
 function roll(list: Element, event: KeyboardEvent) {
   event.preventDefault();
-  const top = wayOf(event, list)! * (isInverted(list) ? -1 : 1);
+  const isGliding = aim?.list === list && event.timeStamp < aim.until;
+  const start = isGliding ? aim!.top : list.scrollTop;
+  const farthest = list.scrollHeight - list.clientHeight;
+  const wanted = start + wayOf(event, list)! * (isInverted(list) ? -1 : 1);
+  const top = Math.max(0, Math.min(farthest, wanted));
+  aim = { list, top, until: event.timeStamp + GLIDE };
   // A held key would begin each glide before the last one has got anywhere.
-  list.scrollBy({ top, behavior: event.repeat ? 'instant' : 'smooth' });
+  list.scrollBy({ top: top - list.scrollTop, behavior: event.repeat ? 'instant' : 'smooth' });
 }
 
 /**
- * A browser rolls only the list that holds the focus, by all of its height, and an inverted one the wrong way. The focus may
- * as well lie on the screen as a whole, on its bars, or nowhere.
+ * A browser rolls only the list that holds the focus, by all of its height, and an inverted one the wrong way; a key that
+ * comes while it still glides may be lost. The focus may as well lie on the screen as a whole, on its bars, or nowhere.
  */
 function rollByKey(event: KeyboardEvent) {
   if (!KEYS.test(event.key) || !isForPage(event)) return;
-  const around = listAround(event.target as Element);
-  if (around && !isInverted(around) && seenHeight(around) >= around.clientHeight) return;
-  const list = around ?? mainList();
+  const list = listAround(event.target as Element) ?? mainList();
   if (list) roll(list, event);
 }
 

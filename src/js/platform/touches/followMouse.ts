@@ -33,6 +33,8 @@ export function followMouse(down: PointerEvent, { isOwn, move, end }: Drag) {
     if (!isDragged && Math.hypot(dx, dy) < TREMOR) return;
     if (!isDragged && !isOwn(dx, dy)) return held.abort();
     isDragged = true;
+    // Whoever else follows this mouse would take it too.
+    event.stopImmediatePropagation();
     move(dx, dy, event);
   };
   const letGo = (event: PointerEvent) => {
