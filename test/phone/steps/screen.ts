@@ -1,6 +1,7 @@
 import { DeviceEventEmitter, Dimensions, StyleSheet, type ViewStyle } from 'react-native';
 import { toAddressPickModalize } from '@/eav/addresses';
 import { NavigationService } from '@/services/navigation';
+import { ColorTheme } from '@/theme';
 import { isNative, type NativeView, styleOf, textOf } from '../misdrawn';
 import { back, openCard, openFromMenu, openTab, press, see, until, views } from '../phone';
 
@@ -99,4 +100,10 @@ test("the dots of a row have its label's colour, and Android's line ends in them
   expect(dots!.props.style).toBeUndefined();
   // At a place to break, Android would take the rest of the title to the next line, together with the dots.
   expect(textOf(label)).not.toMatch(/ |-(?!\u2060)/);
+});
+
+test('a tab that is pressed keeps its icon, which an iPhone would load anew', async () => {
+  const icon = (await see(/^Задачи(, .+)?$/)).findByType('Image' as never);
+  await openTab('Задачи');
+  await until('its colour', () => icon.props.tintColor === ColorTheme.BLUE_100P);
 });
