@@ -80,6 +80,8 @@ export async function sendOnce<Made>(sending: Sending<Made>): Promise<Made> {
     unsettled.delete(what);
     return earlier;
   }
+  // Of those that have waited for the same try, the first sends it again, and the others wait for that one.
+  if (findEarlier && unsettled.has(what) && unsettled.get(what) !== findEarlier) return sendOnce(sending);
   const sent = tryOnce(sending);
   const asked = session.current;
   const outcome = async () => {
@@ -93,7 +95,7 @@ export async function sendOnce<Made>(sending: Sending<Made>): Promise<Made> {
     return find().catch(orNothing);
   };
   unsettled.set(what, outcome);
-  const settle = () => unsettled.get(what) === outcome && unsettled.delete(what);
+  const settle = () => unsettled.delete(what);
   sent.then(settle, (failure) => mayHaveArrived(failure) || settle());
   return sent;
 }
