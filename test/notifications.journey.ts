@@ -20,6 +20,8 @@ test('notifications are read and unread by a swipe, narrowed, sorted and opened'
   const { control } = platform;
   await openTab(page);
   await expect(rowOf(deal(page))).toContainText('Ещё 1 действие');
+  // Other objects have unread notifications, too.
+  await expect(rowOf(button(page, /прошёл модерацию/))).not.toContainText('Ещё');
   await expect(nestedControls(page)).toHaveCount(0);
 
   control.answer('POST /api/notify', 'offline');

@@ -4,12 +4,7 @@ import { Text } from '@/base/text';
 import { Color, Typography } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
-import {
-  mainNotificationService,
-  type NotificationSection,
-  notifyCounterService,
-  type UserNotification,
-} from '../stores';
+import { mainNotificationService, type NotificationSection, type UserNotification } from '../stores';
 import { AuthorAvatar, NotificationRow } from './NotificationRow';
 
 interface Props {
@@ -35,10 +30,9 @@ export const NotificationItem = observer(function NotificationItem({
 const WITH_AVATARS = 3;
 
 /** All the unread notifications of a record, behind the first of them. */
-export const UnreadGroupedNotification = observer(function UnreadGroupedNotification({ section }: Props) {
-  const count = notifyCounterService.getCountByAlias(section.target.alias);
+export function UnreadGroupedNotification({ section }: Props) {
   const others = section.data.slice(1, WITH_AVATARS);
-  const more = count - WITH_AVATARS;
+  const more = section.data.length - WITH_AVATARS;
   return (
     <NotificationRow
       section={section}
@@ -46,7 +40,7 @@ export const UnreadGroupedNotification = observer(function UnreadGroupedNotifica
       isRead={false}
       toggle={() => mainNotificationService.readSection(section, VerticalLayoutAnimationNext)}
     >
-      {count > 1 && (
+      {others.length > 0 && (
         <View style={styles.others}>
           {others.map((item) => (
             <AuthorAvatar key={item.record.id} item={item} size={16} />
@@ -58,7 +52,7 @@ export const UnreadGroupedNotification = observer(function UnreadGroupedNotifica
       )}
     </NotificationRow>
   );
-});
+}
 
 const styles = StyleSheet.create({
   others: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
