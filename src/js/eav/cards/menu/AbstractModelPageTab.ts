@@ -38,6 +38,11 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   reload(): void {}
 
+  /** Follows what the app adds to the record from elsewhere, until the given function is called. */
+  watch(): () => void {
+    return () => {};
+  }
+
   setIsMainPage(_isMainPage: boolean): void {}
 
   /** Loads the section's list. Never rejects: the user is notified, unless the network layer has done so. */

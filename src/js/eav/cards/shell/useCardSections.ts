@@ -43,6 +43,8 @@ export function useCardSections(
     void sections.relations.fetchRelation();
   }, [sections, tabs, cardInitData, hasAccess]);
 
+  useEffect(() => (hasAccess ? sections?.docs.watch() : undefined), [sections, hasAccess]);
+
   const selectTab = useCallback(
     (key: string) => tabs.find((tab) => tab.key === key)?.toTabPage(componentId ?? ''),
     [tabs, componentId],

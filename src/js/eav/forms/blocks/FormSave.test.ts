@@ -1,3 +1,4 @@
+import { navigationTree, registerScreens } from '@/platform/navigation';
 import { localNotifyService } from '@/services/toasts';
 import {
   AbstractCompositionCustomForm,
@@ -8,6 +9,8 @@ import {
   BlocksOfFieldsStore,
   FormSave,
 } from '..';
+
+registerScreens({ Form: async () => ({ default: () => null }) });
 
 const toasts = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
 const said = () => toasts.mock.calls.map(([{ text }]) => text);
@@ -128,4 +131,17 @@ test.each([
   const send = () => Promise.reject({ status: 422, attribute_json: { errors } });
   const { outcome } = await new FormSave().create(store, { send });
   expect([outcome, note.errorText, said()]).toEqual(['refused', mark, [toast]]);
+});
+
+test.each([
+  { case: 'is told of what is marked', leaves: false, toasts: ['Исправьте подсвеченные поля'] },
+  { case: 'who has left it is not', leaves: true, toasts: [] },
+])('whoever works in a form $case', async ({ leaves, toasts: expected }) => {
+  const form = await navigationTree.showModal({ children: [{ name: 'Form' }] });
+  const send = async () => {
+    if (leaves) await navigationTree.dismissModal(form);
+    throw { status: 422, attribute_json: { errors: { name: ['Коротко'] } } };
+  };
+  await new FormSave().create(withSteps().store, { send });
+  expect(said()).toEqual(expected);
 });

@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { arrivingFiles } from '@/components/media';
 import { finishTyping } from '@/platform/keyboard';
+import { navigationTree } from '@/platform/navigation';
 import { asFetchError } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
@@ -109,6 +110,7 @@ async function deliver<Reply>(
 ): Promise<SaveResult<Reply>> {
   const leftOut = fields.find((field) => field.leftOut)?.leftOut;
   for (const field of [...store.mapFields.values(), ...fields]) field.clearError();
+  const screen = navigationTree.inUse;
   try {
     const reply = await sending.send(body);
     // After the sender's own success toast, which it replaces.
@@ -119,7 +121,9 @@ async function deliver<Reply>(
     if (!refusal) return { outcome: 'failed', failure };
     const { errors = {}, message = 'Не удалось сохранить данные' } = refusal;
     const namesFields = Object.keys(errors ?? {}).length > 0;
-    if (namesFields) showRefusal(store, errors, sending);
+    // Whoever has left the form does not see what is marked.
+    const isLeft = screen && !navigationTree.find(screen.id);
+    if (namesFields) showRefusal(store, errors, isLeft ? { allMarked: null, ...sending } : sending);
     else void localNotifyService.showError(message);
     return { outcome: 'refused', errors: namesFields ? errors : {} };
   }

@@ -1,7 +1,7 @@
-import { action, makeObservable, runInAction } from 'mobx';
+import { action, makeObservable, reaction, runInAction } from 'mobx';
 import type { ObservableFile } from '@/components/media';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards/menu';
-import { EavDocsNetworkLayer, type FileList } from './EavDocsNetworkLayer';
+import { EavDocsNetworkLayer, type FileList, lastAddition } from './EavDocsNetworkLayer';
 import { EavModelDocsStore } from './EavModelDocsStore';
 
 /** The files of a card's record. */
@@ -30,6 +30,15 @@ export class EavModelDocsModel extends AbstractModelPageTab {
 
   // Handed to the list as its refresh.
   override readonly init = () => void this.ask(() => this.load(), 'Не удалось загрузить файлы');
+
+  override watch() {
+    return reaction(
+      () => lastAddition.get(),
+      (record) => {
+        if (record?.alias === this.alias && record.modelId === this.modelId) this.init();
+      },
+    );
+  }
 
   initStore(list?: FileList, waiting?: readonly ObservableFile[]): EavModelDocsStore | undefined {
     if (!list) return undefined;
