@@ -194,6 +194,11 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await press(page, 'Попробовать снова');
   await expect(found(page)).toHaveText(/ [1-9]/);
   await expect(page.getByLabel('Карта').getByRole('button').first()).toBeInViewport();
+
+  const moved = await place();
+  await press(page, 'Фильтры');
+  await press(page, /^Показать [1-9]/);
+  expect(await place()).toEqual(moved);
 });
 
 test('a listing becomes one object, after a refusal that loses nothing', async ({

@@ -2,6 +2,7 @@
 
 import { EavModel, type RelationValue } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
+import { navigationTree } from '@/platform/navigation';
 import { AnalyticsService } from '@/services/analytics';
 import { PhoneService } from '@/services/device';
 import { NavigationService, type ScreenInputs } from '@/services/navigation';
@@ -204,5 +205,23 @@ describe('a related record', () => {
     choose('WRITE');
     await new Promise((resolve) => setTimeout(resolve));
     expect([open.mock.calls.length, onOpenNewScreen.mock.calls.length]).toEqual([2, 2]);
+  });
+
+  test('takes nobody from another screen into the new dialog', async () => {
+    const open = jest.spyOn(ApplicationRouteNavigationService, 'handleOpenConference').mockReset();
+    const settle = () => new Promise((resolve) => setTimeout(resolve));
+    const createDialog = () => settle().then(() => ({ isOpenOn: () => false }));
+    chats.fill({ getUserConference: () => undefined, createDialog } as never);
+    press(related('users'), false);
+    for (const isElsewhere of [false, true]) {
+      choose('WRITE');
+      await Promise.resolve().then(() => {});
+      const inUse = jest.spyOn(navigationTree, 'inUse', 'get');
+      if (isElsewhere) inUse.mockReturnValue({ id: 'another' } as never);
+      await settle();
+      await settle();
+      inUse.mockRestore();
+    }
+    expect(open).toHaveBeenCalledTimes(1);
   });
 });

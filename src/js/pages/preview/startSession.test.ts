@@ -37,13 +37,15 @@ test('fills the stores and opens the tabs', async () => {
   expect(initializeDataStore.getApplicationByAlias('bid')).toMatchObject({ alias: 'bid', title: 'Заявки' });
 });
 
+const withoutUser = { status: 200, body: { data: { position: { data: [] }, applications: {} } } };
+
 test.each<{ case: string; answer: ForcedAnswer; toasts: string[] }>([
   { case: 'a refusal, once', answer: 500, toasts: ['Проблемы на сервере'] },
   { case: 'a lost connection', answer: 'offline', toasts: ['Нет соединения с сервером, проверьте интернет'] },
   { case: 'a reply that is no JSON', answer: 'broken', toasts: ['Не удалось прочитать ответ сервера'] },
   {
     case: 'a reply without the user',
-    answer: { status: 200, body: { data: { position: { data: [] }, applications: {} } } },
+    answer: withoutUser,
     toasts: ['Проблемы на сервере'],
   },
 ])('explains $case, signs out and keeps the tokens', async ({ answer, toasts }) => {
@@ -62,6 +64,7 @@ test.each<{ case: string; path?: RegExp; answer: ForcedAnswer; signsIn?: true; s
   { case: 'a platform in trouble is followed by another', answer: 500, starts: 1 },
   { case: 'a page that is no JSON is followed by another', answer: 'broken', starts: 1 },
   { case: 'a refusal ends', answer: 403, starts: 0 },
+  { case: 'a reply without the user ends', answer: withoutUser, starts: 0 },
   { case: 'no connection leaves whoever signs in alone', answer: 'offline', signsIn: true, starts: 0 },
 ])('a start that meets $case', async ({ path = /initialize/, answer, signsIn, starts }) => {
   const platform = openPlatform();
@@ -78,6 +81,7 @@ test.each<{ case: string; path?: RegExp; answer: ForcedAnswer; signsIn?: true; s
   jest.useRealTimers();
   await start;
   expect(setPreviewRoot).toHaveBeenCalledTimes(starts);
+  expect(session.current !== undefined).toBe(Boolean(starts || signsIn));
   session.begin();
 });
 

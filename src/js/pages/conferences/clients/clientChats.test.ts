@@ -281,10 +281,22 @@ test.each([true, false])(
   },
 );
 
+test('what has come while the app was away is read where its chat is open', async () => {
+  const { list, open, clientWrites } = await loaded();
+  const chat = await open(LONG_AND_READ);
+  clientWrites(LONG_AND_READ, 'Еду');
+  await list.catchUp();
+  expect(textsOf(chat)[0]).toBe('Еду');
+  expect(list.listed(LONG_AND_READ)).toMatchObject({ lastMessage: 'Еду', unreadMessageCount: 0 });
+});
+
 test('a failed first load is no empty list, and a sign-out leaves no chat', async () => {
   const { list, control, open } = await loaded();
   await open(WITH_THREE);
   list.clear();
+  control.reset();
+  await list.catchUp();
+  expect(control.log).toEqual([]);
   expect([list.data, list.openedChats.size]).toEqual([[], 0]);
   control.answer('/communications/search', 500);
   await list.init();

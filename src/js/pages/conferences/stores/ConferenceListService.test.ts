@@ -1,5 +1,6 @@
 /** @jest-environment node */
 
+import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
 import { until } from '../../../../../test/unit/until';
@@ -106,6 +107,35 @@ test('writing to a person whose dialog exists gives that dialog, never a group w
   expect(list.getUserConference({ userId: 5 })).toBeUndefined();
   expect(await list.createDialog({ userId: 2, title: 'Диалог' })).toBe(dialog);
   expect(list.conferences).toHaveLength(22);
+});
+
+test('who comes back finds what the system wrote, and what they have open is read', async () => {
+  const { list, listed, write, control } = await signedInChats();
+  const dialog = listed(LONG_DIALOG);
+  dialog.startConference('chat');
+  await write(LONG_DIALOG, 'Зайдите');
+  await write(OFFICE_CHAT, 'Планёрка отменяется');
+  await list.catchUp();
+  expect(dialog).toMatchObject({ excerpt: 'Зайдите', unread_count: 0 });
+  expect(listed(OFFICE_CHAT).excerpt).toBe('Планёрка отменяется');
+
+  list.clear();
+  control.reset();
+  await list.catchUp();
+  expect(control.log).toEqual([]);
+});
+
+test('a conference that comes late opens over no other screen', async () => {
+  const { list } = await signedInChats();
+  const open = jest
+    .spyOn(ApplicationRouteNavigationService, 'handleOpenConference')
+    .mockReturnValue(undefined);
+  const loading = list.updateList();
+  list.setConferenceToOpen(HER_GROUP);
+  const inUse = jest.spyOn(navigationTree, 'inUse', 'get').mockReturnValue({ id: 'another' } as never);
+  await loading;
+  expect([open.mock.calls.length, list.conferenceIdToOpen]).toEqual([0, undefined]);
+  inUse.mockRestore();
 });
 
 test('a conference that waits to be opened opens when the list has come, but not after a sign-out', async () => {

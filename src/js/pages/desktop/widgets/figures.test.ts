@@ -141,6 +141,17 @@ describe('plans', () => {
     expect([service.timeOptionTitle, service.data.length]).toEqual([title, 6]);
   });
 
+  test('a plan that is brought up to date stays in sight meanwhile', async () => {
+    await signedInPlatform();
+    const service = new PlanWidgetService(ZONE);
+    await service.loadData();
+    const before = service.data;
+    const renewed = service.loadData(true);
+    expect(service).toMatchObject({ data: before, fetching: false });
+    await renewed;
+    expect(service.data).not.toBe(before);
+  });
+
   test('each head finds the plan of their own unit', async () => {
     const planned: number[] = [];
     for (const [name, role] of [

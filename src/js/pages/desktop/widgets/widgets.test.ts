@@ -143,6 +143,18 @@ describe('tasks', () => {
     });
   });
 
+  test('whoever has made a record finds as many tasks unfolded as before', async () => {
+    const control = await withTasks(19);
+    const model = new MyTasksWidgetModel();
+    await model.refresh();
+    await model.nextPage();
+    control.answer('/task/search', ok({ data: Array.from({ length: 19 }, (_, at) => ({ id: at + 2 })) }));
+    const renewed = model.refresh(true);
+    expect([model.loading, model.data.length]).toEqual([false, 19]);
+    await renewed;
+    expect(model.data.map(({ id }) => id)).toEqual(Array.from({ length: 19 }, (_, at) => at + 2));
+  });
+
   test('tasks that were ticked off make the next page skip none', async () => {
     const control = await withTasks(25);
     const model = new MyTasksWidgetModel();

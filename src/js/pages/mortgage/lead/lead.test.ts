@@ -1,10 +1,15 @@
-import type { AbstractFieldRelationFormController } from '@/eav/forms';
+/** @jest-environment node */
+import { type AbstractFieldRelationFormController, FormSave } from '@/eav/forms';
 import { EAVInitApplicationData, EavModel } from '@/eav/model';
+import { NavigationService } from '@/services/navigation';
+import { localNotifyService } from '@/services/toasts';
 import { aRecord, aRelation, initDataOf } from '../../../../../local-platform/samples';
+import { signedInPlatform } from '../../../../../test/unit/platform';
 import type { PreCalculateMetaInfo } from '../model';
 import { anOffer } from '../model/sampleOffer';
 import { changeMPPTIdToMLCRid, leadBody } from './leadBody';
 import { makeLeadStore } from './leadSteps';
+import { MPSelectedBankOffersListModel } from './MPSelectedBankOffersListModel';
 import { getFormattedValues } from './note';
 
 const preCalculateMetaInfo = { cityName: 'Москва' } as PreCalculateMetaInfo;
@@ -60,4 +65,24 @@ test("of a bid's two clients both are offered and none is chosen", () => {
   const client = store.mapFields.get('client') as AbstractFieldRelationFormController;
   expect(client.store.sections.map(({ key, data }) => [key, data.length])).toEqual([['static', 2]]);
   expect(store.blocks[2]!.blocks.isRequiredFieldsSelected).toBe(false);
+});
+
+test.each([
+  { isInUse: true, closed: ['all'], opened: 1 },
+  { isInUse: false, closed: ['lead'], opened: 0 },
+])('a lead that is made closes and opens screens only for whoever waits ($isInUse)', async (one) => {
+  await signedInPlatform();
+  const closed: string[] = [];
+  jest.spyOn(NavigationService, 'isInUse').mockReturnValue(one.isInUse);
+  jest.spyOn(NavigationService, 'dismissAllModals').mockImplementation(async () => void closed.push('all'));
+  jest.spyOn(NavigationService, 'dismissModal').mockImplementation(async (id) => void closed.push(id));
+  jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+  const reply = { data: aRecord('mortgage-lead') };
+  jest.spyOn(FormSave.prototype, 'create').mockResolvedValue({ outcome: 'saved', reply });
+  const onNewLeadModel = jest.fn();
+  const inputs = { componentId: 'lead', bankOffers: [anOffer()], preCalculateMetaInfo, onNewLeadModel };
+  const model = new MPSelectedBankOffersListModel(inputs);
+  await model.init();
+  await model.create();
+  expect([closed, onNewLeadModel.mock.calls.length]).toEqual([one.closed, one.opened]);
 });
