@@ -19,6 +19,10 @@ jest.mock('@/services/notifications', () => ({
 }));
 
 beforeEach(() => jest.clearAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  session.begin();
+});
 
 async function setUp(answer?: ForcedAnswer) {
   const platform = openPlatform();
@@ -82,7 +86,6 @@ test.each<{ case: string; path?: RegExp; answer: ForcedAnswer; signsIn?: true; s
   await start;
   expect(setPreviewRoot).toHaveBeenCalledTimes(starts);
   expect(session.current !== undefined).toBe(Boolean(starts || signsIn));
-  session.begin();
 });
 
 test('a start that cannot load the tabs signs out as nobody, which keeps the tokens', async () => {

@@ -9,6 +9,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { dayjs } from '@/utils/dates';
 import { shiftClock } from '../../../../../test/clock';
 import { signedInPlatform } from '../../../../../test/unit/platform';
+import { until } from '../../../../../test/unit/until';
 import { TaskWithBidAddResultContactModalizeModel } from './TaskWithBidAddResultContactModalizeModel';
 
 jest.mock('@/services/toasts', () => ({
@@ -119,12 +120,21 @@ test('a refusal marks its fields, and tells of the others', async () => {
   expect(localNotifyService.showError).toHaveBeenLastCalledWith('{"bid":"Закрыта"}');
 });
 
-test('nothing is sent from a sheet that is closed at once, or for a task of no record', async () => {
+test('nothing more is sent from a sheet that is closed, and nothing for a task of no record', async () => {
   const closed = await filledSheet();
   const pressed = closed.sheet.create();
   closed.sheet.closeWithAlert();
   await pressed;
   expect(closed.sent()).toEqual([]);
+
+  const late = await filledSheet();
+  const answer = late.control.hold(RESULT);
+  const sending = late.sheet.create();
+  await until(() => late.control.requests('bid/14', 'POST').length);
+  late.sheet.closeWithAlert();
+  answer();
+  await sending;
+  expect(late.sent()).toEqual(['bid/14 200']);
 
   const loose = await filledSheet(8);
   await loose.sheet.create();
