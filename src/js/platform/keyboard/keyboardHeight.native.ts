@@ -2,10 +2,11 @@ import { Dimensions, Keyboard, type KeyboardMetrics, Platform } from 'react-nati
 
 /**
  * Android's height leaves out the system's bar, over which the window reaches; only the keyboard's upper edge is exact
- * (ReactRootView.java, checkForKeyboardEvents). iOS gives a wrong edge where movements are reduced, but the full height.
+ * (ReactRootView.java, checkForKeyboardEvents). It is counted from the top of the screen, and says nothing in the lower
+ * half of a split one. iOS gives a wrong edge where movements are reduced, but the full height.
  */
 const coveredBy = ({ height, screenY }: KeyboardMetrics) =>
-  Platform.OS === 'android' ? Dimensions.get('window').height - screenY : height;
+  Platform.OS === 'android' ? Math.max(Dimensions.get('window').height - screenY, height) : height;
 
 // Only iOS tells beforehand. An undocked keyboard, which covers nothing, is told as hidden there, not as changed.
 const eventsOf = (system: string) =>
