@@ -55,6 +55,10 @@ export function startEngine(modules: Fields, globals: Fields) {
   // Objects that are made out here are foreign to the script.
   const parse: (text: string) => object = runInContext('(text) => JSON.parse(text)', engine);
   const handOver = (detail: unknown = null) => parse(JSON.stringify(detail));
+  for (const module of Object.values(modules) as { getConstants?(): unknown }[]) {
+    const constants = module.getConstants?.();
+    if (constants) module.getConstants = () => handOver(constants);
+  }
 
   const callable = new Map<string, () => Callable>();
   /** The heights that views have been told, by their tags. */
@@ -103,10 +107,12 @@ export function startEngine(modules: Fields, globals: Fields) {
     },
     configureNextLayoutAnimation() {},
     dispatchCommand() {},
+    findShadowNodeByTag_DEPRECATED() {},
     setIsJSResponder() {},
   };
   const sizesOf = (node: object) => Object.values(boxOf(viewOf(node)));
   const NativeDOMCxx = {
+    getBoundingClientRect: sizesOf,
     linkRootNode() {},
     measure: (node: object, answer: Measured) => answer(...sizesOf(node), 0, 0),
     measureInWindow: (node: object, answer: Measured) => answer(...sizesOf(node)),

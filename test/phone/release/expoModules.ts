@@ -34,7 +34,7 @@ const CLASS = /\bClass(?:<\w+>)?\((?:"(\w+)"|(\w+))/g;
 /** The module that a source defines, by its name. */
 function readModule(source: string): [name: string, module: Fields] {
   const [, text, constant] = NAME.exec(source)!;
-  const name = text ?? new RegExp(`\\b${constant} = "(\\w+)"`).exec(source)?.[1];
+  const name = String(text ?? new RegExp(`\\b${constant} = "(\\w+)"`).exec(source)?.[1]);
   const functions = Object.fromEntries(
     [...source.matchAll(FUNCTION)].map(([, isAsync, own]) => [own, isAsync ? async () => {} : () => {}]),
   );
@@ -43,7 +43,9 @@ function readModule(source: string): [name: string, module: Fields] {
     Object.assign(Kind.prototype, functions);
     return [own ?? kind, Kind];
   });
-  return [String(name), Object.assign(new NativeModule(), functions, Object.fromEntries(classes))];
+  // What its view can do is called on the view.
+  const views = { ViewPrototypes: { [name]: functions } };
+  return [name, Object.assign(new NativeModule(), functions, Object.fromEntries(classes), views)];
 }
 
 /** Every module that a build for this system links. */

@@ -11,6 +11,9 @@ const constants = (values: Fields) => ({ getConstants: () => values });
 const idle = (own: Fields = {}, answer: () => unknown = () => {}) =>
   new Proxy(own, { get: (known, name) => (typeof name === 'symbol' ? undefined : (known[name] ?? answer)) });
 
+/** What only the native half understands. It says of every key that it has it, and is known by that. */
+const hostObject = () => new Proxy({}, { has: () => true });
+
 const screen = { ...WINDOW.frame, scale: 3, fontScale: 1 };
 
 interface Given {
@@ -80,6 +83,6 @@ export function libraries(system: string, settings: Fields): Fields {
       createHybridObject: () => idle({ createMMKV }),
     },
     __reanimatedModuleProxy: idle({ getStaticFeatureFlag: () => false }),
-    __workletsModuleProxy: idle({ getStaticFeatureFlag: () => false }, () => ({})),
+    __workletsModuleProxy: idle({ getStaticFeatureFlag: () => false }, hostObject),
   };
 }

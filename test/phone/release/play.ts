@@ -22,6 +22,11 @@ async function play(system: 'android' | 'ios') {
   await see('Фильтры');
   await goBack();
 
+  // The sheet over the map is moved by the libraries of gestures and animations.
+  await press('Объекты');
+  await see(/^Найден.? [1-9]/);
+  await goBack();
+
   await press(/^Конференции/);
   await press('Сделка на Мясницкой');
   await fill('Введите сообщение...', 'Ключи у охраны');
