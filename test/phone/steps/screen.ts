@@ -26,9 +26,9 @@ test("a page that rises and a sheet keep clear of the system's bars at once", as
 
 const [keyboard, bar] = [340, 48];
 
-/** As ReactRootView.java tells of it: without the system's bar, which it covers too, and from the top of the screen. */
-function raiseKeyboard(windowTop = 0) {
-  const screenY = windowTop + Dimensions.get('window').height - keyboard;
+/** As ReactRootView.java tells of it: without the system's bar, which it covers too. */
+function raiseKeyboard() {
+  const screenY = Dimensions.get('window').height - keyboard;
   const endCoordinates = { height: keyboard - bar, screenX: 0, screenY, width: 400 };
   DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates });
 }
@@ -43,9 +43,6 @@ test("the keyboard covers neither a chat's line nor leaves a gap below it", asyn
   expect(views().map((view) => styleOf(view).paddingBottom)).not.toContain(bar);
   DeviceEventEmitter.emit('keyboardDidHide', {});
   await seeStyle({ paddingBottom: bar });
-  raiseKeyboard(400);
-  await seeStyle({ paddingBottom: keyboard - bar });
-  DeviceEventEmitter.emit('keyboardDidHide', {});
 });
 
 /** What a view, or the content of a list, keeps free at its lower end. */

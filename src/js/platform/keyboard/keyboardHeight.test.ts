@@ -13,12 +13,16 @@ const onAndroid = (bar: number) => ({
   width: 400,
 });
 
+/** Its edge is counted from the top of the screen, where another app stands. */
+const inLowerHalf = { ...onAndroid(0), screenY: 2 * WINDOW - KEYBOARD };
+
 /** The keyboard as RCTKeyboardObserver.mm tells of it where movements are reduced. */
 const onIPhone = { height: KEYBOARD, screenX: 0, screenY: 0, width: 400 };
 
 test.each([
   { case: 'Android with gestures', OS: 'android', event: 'keyboardDidShow', endCoordinates: onAndroid(24) },
   { case: 'Android with buttons', OS: 'android', event: 'keyboardDidShow', endCoordinates: onAndroid(48) },
+  { case: "half of Android's screen", OS: 'android', event: 'keyboardDidShow', endCoordinates: inLowerHalf },
   { case: 'an iPhone', OS: 'ios', event: 'keyboardWillShow', endCoordinates: onIPhone },
 ])('all that the keyboard covers: $case', ({ OS, event, endCoordinates }) => {
   Object.defineProperty(Platform, 'OS', { value: OS, configurable: true });
