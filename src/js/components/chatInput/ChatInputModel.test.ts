@@ -56,7 +56,7 @@ test('a text that fails while the next one is typed comes back above it, and goe
   const press = (isTaken: boolean) =>
     model.send(({ text, draft }) => {
       sent.push([text, draft]);
-      if (text === 'Да') model.setText('Давайте завтра в семь');
+      if (!isTaken) model.setText('Давайте завтра в семь');
       return isTaken ? undefined : Promise.reject();
     });
   model.setText('Да');
@@ -86,6 +86,22 @@ test('whoever writes anew after a failure sends all that they wrote', async () =
   model.setText('Да\nв семь');
   await model.send(({ text }) => sent(text));
   expect([model.text, sent.mock.calls]).toEqual(['', [['Да\nв семь']]]);
+});
+
+test('whoever erases what has failed and writes the same again writes another message', async () => {
+  const model = new ChatInputModel('Да');
+  const drafts: unknown[] = [];
+  const press = () =>
+    model.send(({ draft }) => {
+      drafts.push(draft);
+      return Promise.reject();
+    });
+  await press();
+  await press();
+  model.setText('');
+  model.setText('Да');
+  await press();
+  expect(drafts).toEqual([0, 0, 1]);
 });
 
 test('what is on its way when the session ends is written again, above the next text, and its files are sent anew', () => {

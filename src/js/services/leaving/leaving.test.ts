@@ -1,7 +1,9 @@
+import { finishTyping, isTyping } from '@/platform/keyboard';
 import { askBeforeLeaving } from '@/services/dialogs';
 import { leave, leaveApp, type Unsaved, watchUnsaved } from '.';
 
 jest.mock('@/services/dialogs', () => ({ askBeforeLeaving: jest.fn() }));
+jest.mock('@/platform/keyboard', () => ({ isTyping: jest.fn(() => false), finishTyping: jest.fn() }));
 
 const go = jest.fn();
 const asked = jest.mocked(askBeforeLeaving);
@@ -18,6 +20,22 @@ test.each<{ case: string; unsaved: Unsaved; left: number; asked: number }>([
   expect(counts()).toEqual({ left: 0, asked: 0 });
   await leave('form', go);
   expect(counts()).toEqual({ left, asked: questions });
+  end();
+});
+
+test.each([
+  { case: 'whose last field was still typed in', closes: false, asked: 1 },
+  { case: 'that has closed by itself while the keyboard went', closes: true, asked: 0 },
+])('whoever leaves a form $case loses nothing', async ({ closes, asked: questions }) => {
+  let hasLastField = false;
+  const end = watchUnsaved({ componentId: 'form', holds: () => hasLastField });
+  jest.mocked(isTyping).mockReturnValueOnce(true);
+  jest.mocked(finishTyping).mockImplementationOnce(async () => {
+    hasLastField = true;
+    if (closes) end();
+  });
+  await leave('form', go);
+  expect(counts()).toEqual({ left: 0, asked: questions });
   end();
 });
 

@@ -3,6 +3,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { startAnew } from '@/platform/instances';
 import { MainUserStorage, mainUserStore, session } from '@/stores/mainUser';
 import { createSignOut } from './createSignOut';
+import { onSignOut } from './steps';
 
 jest.mock('@/platform/instances', () => ({ onTold: jest.fn(), startAnew: jest.fn(), tellOthers: jest.fn() }));
 
@@ -59,6 +60,15 @@ test('forgets in order, and wipes the tokens once the platform has let go of the
   await new Promise((resolve) => setTimeout(resolve));
   expect(await stored()).toBeNull();
   expect(session.current).toBeUndefined();
+});
+
+test('what was typed outlives a session that ends by itself, and nobody who leaves by themselves', async () => {
+  const forget = jest.fn();
+  onSignOut('typed', forget);
+  await setUp().signOut.debouncedLogout();
+  expect(forget).not.toHaveBeenCalled();
+  await setUp().signOut.Logout();
+  expect(forget).toHaveBeenCalledTimes(1);
 });
 
 test('spares whoever signs in meanwhile', async () => {
