@@ -26,7 +26,8 @@ function selectInRow(down: PointerEvent) {
   if (down.button === 0) selection.empty();
   let start: ReturnType<typeof find>;
   followMouse(down, {
-    isOwn: () => true,
+    // Up and down a mouse moves the sheet that a list lies in. A message has several lines, and lies in none.
+    isOwn: (dx, dy) => Math.abs(dx) > Math.abs(dy) || Boolean(content.closest('[data-inverted]')),
     move(_, __, event) {
       start ??= find(down);
       const end = find(event);

@@ -15,6 +15,9 @@ function stopClick() {
   setTimeout(() => removeEventListener('click', stop, true));
 }
 
+/** Several follow the same press, and the first whose way it goes has it alone. */
+const taken = new WeakSet<PointerEvent>();
+
 interface Drag {
   /** Whether a mouse that has gone this way drags. */
   isOwn(dx: number, dy: number): boolean;
@@ -31,10 +34,9 @@ export function followMouse(down: PointerEvent, { isOwn, move, end }: Drag) {
   const follow = (event: PointerEvent) => {
     const [dx, dy] = [event.clientX - down.clientX, event.clientY - down.clientY];
     if (!isDragged && Math.hypot(dx, dy) < TREMOR) return;
-    if (!isDragged && !isOwn(dx, dy)) return held.abort();
+    if (!isDragged && (taken.has(down) || !isOwn(dx, dy))) return held.abort();
     isDragged = true;
-    // Whoever else follows this mouse would take it too.
-    event.stopImmediatePropagation();
+    taken.add(down);
     move(dx, dy, event);
   };
   const letGo = (event: PointerEvent) => {
