@@ -5,13 +5,13 @@ import { localNotifyService } from '@/services/toasts';
 import { session } from '@/stores/mainUser';
 import { wait } from '@/utils/wait';
 import { ChatInputModel, type WrittenMessage } from './ChatInputModel';
+import { draftOf } from './drafts';
 
 jest.mock('@/services/toasts');
 
 const file = (path: string) => ({ path, type: 'image/png', originalName: `${path}.png` });
 
-const written = () => {
-  const model = new ChatInputModel();
+const written = (model = new ChatInputModel()) => {
   model.setText(' Привет ');
   model.pick([file('a'), file('b')]);
   model.pick([file('a')]);
@@ -105,12 +105,12 @@ test('whoever erases what has failed and writes the same again writes another me
 });
 
 test('what is on its way when the session ends is written again, above the next text, and its files are sent anew', () => {
-  const model = written();
+  const model = written(draftOf('chat'));
   const [first] = model.attachments.selectedItems;
   first!.setUploading(true);
   void model.send(() => new Promise(() => {}));
   model.setText('Ещё');
-  model.takeBack();
+  for (const step of stepsAt('conferences') ?? []) step();
   expect([model.text, model.busy, model.attachments.selectedSize]).toEqual([' Привет \nЕщё', false, 2]);
   expect(first!.uploading).toBe(false);
 });

@@ -29,6 +29,18 @@ test('a setting is saved with all others, and read back', async () => {
   expect(store.data?.userSettings).toEqual({ notification: { bid: false }, theme: 'dark' });
 });
 
+test.each<{ answer: ForcedAnswer; isReady: boolean }>([
+  { answer: { delay: 0 }, isReady: true },
+  { answer: 403, isReady: true },
+  { answer: 500, isReady: false },
+  { answer: 'broken', isReady: false },
+  { answer: 'offline', isReady: false },
+])('a platform that answers $answer would begin the session, or refuse to: $isReady', async (one) => {
+  const { platform, network } = await setUp();
+  platform.control.answer('/initialize/data', one.answer);
+  expect(await network.isReady()).toBe(one.isReady);
+});
+
 test.each<{ answer: ForcedAnswer }>([{ answer: 500 }, { answer: 'offline' }])(
   'a setting that cannot be saved ($answer) comes back as it was and stays behind',
   async ({ answer }) => {
