@@ -75,9 +75,21 @@ test('a closed chat that could not be read at first leads to its result and its 
   await expect(page.getByText(/№ 11$/).filter({ visible: true }).first()).toBeVisible();
 });
 
-test('a notification about a call opens its card in the place of a chat', async ({ signedPage: page }) => {
-  const payload = JSON.stringify({ context: { id: CALL, facade_alias: 'communications' } });
-  await pressShown(page, { data: { payload } });
+test('a notification about a call opens its card in the place of a chat, and over no other screen', async ({
+  signedPage: page,
+  platform,
+}) => {
+  const open = (facade_alias: string, id: number) =>
+    pressShown(page, { data: { payload: JSON.stringify({ context: { id, facade_alias } }) } });
+  const answer = platform.control.hold(new RegExp(`communications/${CALL}$`));
+  await open('communications', CALL);
+  await expect.poll(() => platform.control.requests(`communications/${CALL}`).length).toBe(1);
+  await open('bid', 15);
+  await expect(page.getByTestId('card_detail_bid')).toBeVisible();
+  const call = page.waitForResponse(`**/communications/${CALL}`);
+  answer();
+  await call;
+  await goBack(page);
   await expect(page.getByTestId('card_detail_communications')).toContainText(`№ ${CALL}`);
   await goBack(page);
   await expect(page.getByRole('tablist')).toBeVisible();

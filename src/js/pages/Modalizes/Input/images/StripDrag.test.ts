@@ -7,14 +7,13 @@ afterEach(() => void jest.useRealTimers());
 function aStrip() {
   const offset = { current: 0 };
   const onDrop = jest.fn();
-  const scrollTo = jest.fn();
   const drag = new StripDrag(() => ({
     count: 4,
     itemWidth: 100,
     padding: 0,
     width: 250,
     offset,
-    scrollTo,
+    scrollTo() {},
     onDrop,
   }));
   let [at, time] = [0, 0];
@@ -44,7 +43,6 @@ function aStrip() {
     drag,
     offset,
     onDrop,
-    scrollTo,
     /** Holds a photo and carries it so far. */
     carry(from: number, by: number) {
       drag.start(from);
@@ -71,22 +69,24 @@ test.each([
 });
 
 test('a photo held at the edge takes the strip along to its end, and what is lifted stands still', () => {
-  const { carry, lift, offset, onDrop, scrollTo } = aStrip();
+  const { carry, lift, offset, onDrop } = aStrip();
   carry(0, 200);
   jest.advanceTimersByTime(1000);
   expect(offset.current).toBe(150);
   lift();
   expect(onDrop).toHaveBeenCalledWith(0, 3);
-  scrollTo.mockClear();
   jest.advanceTimersByTime(1000);
-  expect(scrollTo).not.toHaveBeenCalled();
+  expect(jest.getTimerCount()).toBe(0);
 });
 
 test('a photo that is held and let go is carried no longer, also after another one was', () => {
-  const { carry, lift, drag } = aStrip();
+  const { carry, lift, drag, offset } = aStrip();
   carry(0, 120);
   lift();
   drag.start(2);
+  jest.advanceTimersByTime(1000);
+  // It stands at the edge, and was not carried there.
+  expect(offset.current).toBe(0);
   drag.letGo();
   jest.advanceTimersByTime(0);
   expect(drag.from).toBeUndefined();
