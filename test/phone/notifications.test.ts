@@ -155,3 +155,15 @@ test('an iPhone that starts the app for a push leaves the session to the person'
   for (const [, listener] of listen.mock.calls) listener('active');
   expect(setRoot).toHaveBeenCalledTimes(1);
 });
+
+test('who signed out without a connection is forgotten when the app starts again', async () => {
+  jest.spyOn(NavigationService, 'setRoot').mockResolvedValue(undefined as never);
+  await RemoteNotificationService.registerDeviceToken();
+  const forget = jest.spyOn(push, 'forgetToken').mockRejectedValueOnce(new Error('No connection'));
+  void RemoteNotificationService.deleteDeviceToken();
+  await settle();
+  expect(forget).toHaveBeenCalledTimes(1);
+  start();
+  await settle();
+  expect(forget).toHaveBeenCalledTimes(2);
+});

@@ -185,17 +185,22 @@ describe('tasks', () => {
   });
 });
 
-test('the banner hides while it counts, and after a failure until a count succeeds', async () => {
-  const { control } = await signedInPlatform();
-  const model = new NewClientsBannerWidgetModel();
-  await model.loadData();
-  expect(model.bannerVisible).toBe(true);
-  control.answer('/bid/search', 500);
-  await model.loadData();
-  expect(model.bannerVisible).toBe(false);
-  await model.loadData();
-  expect(model.bannerVisible).toBe(true);
-});
+test.each([false, true])(
+  'the banner hides after a failure until a count succeeds (quietly: %s)',
+  async (isQuiet) => {
+    const { control } = await signedInPlatform();
+    const model = new NewClientsBannerWidgetModel();
+    await model.loadData();
+    expect(model.bannerVisible).toBe(true);
+    control.answer('/bid/search', 500);
+    const loading = model.loadData(isQuiet);
+    expect(model.bannerVisible).toBe(isQuiet);
+    await loading;
+    expect(model.bannerVisible).toBe(false);
+    await model.loadData();
+    expect(model.bannerVisible).toBe(true);
+  },
+);
 
 test('the date of a deal is named by the day on which it is shown', () => {
   const tag = new DateColorfulTagModel({
