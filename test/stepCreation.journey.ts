@@ -59,6 +59,8 @@ test('a bid is made with a new contact as its client, and a refusal leads back t
   await next(page, 'Рекламный канал');
   await create.dblclick();
   await expect(page.getByText('Результаты контактов')).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText(/^Ярослава/)).toBeVisible();
 
   const sent = control.requests('/api/eav/bid/create');
   expect(sent.map(({ status }) => status)).toEqual([422, 201]);

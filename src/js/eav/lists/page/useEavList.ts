@@ -74,8 +74,11 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
         rootComponentId: componentId,
         initData,
         cardDetailConfig,
-        onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) =>
-          isLate ? search.refreshSearchItems() : toCardDetail(model),
+        onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) => {
+          // Whoever does not find it on the way back from its card would make another one.
+          search.updateSearchItems();
+          return isLate || toCardDetail(model);
+        },
       },
     });
   };
