@@ -202,7 +202,7 @@ test('who has starred a record is told to those who see it, and nobody takes bac
   expect([await takeBack(lawyer), await takeBack(agent)]).toEqual([403, 200]);
 });
 
-test('whoever signs out takes no device from who has signed in on it since', async () => {
+test('whoever signs out takes no device from who has signed in on it since, and who hears only what they want', async () => {
   const token = 'a browser';
   await agent('PUT', '/cloud-message/device-token', { token });
   await head('PUT', '/cloud-message/device-token', { token });
@@ -210,7 +210,13 @@ test('whoever signs out takes no device from who has signed in on it since', asy
   const stream = await platform.request('http://p.test/push-stream', { headers: { 'device-token': token } });
   const reader = stream.body!.getReader();
   await reader.read();
-  await agent('POST', '/conference/1/send-message', { message: 'Вы на месте?', file_ids: [] });
+  for (const [message, text] of [
+    [false, 'Не срочно'],
+    [true, 'Вы на месте?'],
+  ]) {
+    await head('POST', '/service/initialize/save-settings', { notification: { message } });
+    await agent('POST', '/conference/1/send-message', { message: text, file_ids: [] });
+  }
   expect(Buffer.from((await reader.read()).value!).toString()).toContain('Вы на месте?');
   await reader.cancel();
 });
