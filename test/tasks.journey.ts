@@ -53,6 +53,13 @@ test('a bid’s task is ticked off in the tab and leads to the next one, whose f
   await tab(page, /^Поручил/).tap();
   await tab(page, /^Мои/).tap();
   await expect(tab(page, `Мои (${total})`)).toBeVisible();
+
+  // What is done on a task's card is done in its list.
+  await press(page, /\d Заявки/);
+  await press(page, 'Исполнить задачу');
+  await press(page, 'Нет');
+  await press(page, 'Назад');
+  await expect(tab(page, `Мои (${total - 1})`)).toBeVisible();
 });
 
 test('a task is made from a card of any application, and completed in the list of tasks', async ({
@@ -88,5 +95,8 @@ test('a task is made from a card of any application, and completed in the list o
   await press(page, /^Задачи/);
   await press(page, 'Исполнить задачу');
   await expect(page.getByText('Задача выполнена')).toBeVisible();
-  await expect(button(page, /^Выполнена Продлить полис/)).toBeVisible();
+  await press(page, /^Выполнена Продлить полис/);
+  await press(page, 'Вернуть в работу');
+  await goBack(page);
+  await expect(button(page, /^В работе Продлить полис/)).toBeVisible();
 });

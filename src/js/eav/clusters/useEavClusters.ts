@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type EavListOptions, useEavList } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
+import { useOwnWork } from '@/eav/navigation';
 import { type ClusterInputs, ClusterSearch, regionOf } from './ClusterSearch';
 
 /** The map's half of a search. It begins as soon as the filter has its fields. */
@@ -37,6 +38,7 @@ export function useEavListClusters<M extends EavModel>({
     onNewFilterStore: (store): void => clusterProps.fetchNewClusters(store, true),
   });
   const { filterStore, application, refreshSearchItems } = listProps;
+  useOwnWork(listProps.updateSearchItems);
   const clusterProps = useEavClusters({
     filterStore,
     alias: application.alias,

@@ -16,5 +16,6 @@ export {
 export { popIfShown } from './popIfShown';
 export type { CreationInputs, PageCreationInputs } from './stepCreation';
 export { eavNavigation, useEavNavigation } from './useEavNavigation';
+export { useOwnWork } from './useOwnWork';
 export { useCreationThenCard, useRelatedCreation } from './useRelatedCreation';
 export { ERelationTypes, relationRoute, useRelationRoute } from './useRelationRoute';

@@ -14,6 +14,7 @@ import {
   type VisibleField,
 } from '@/eav/lists';
 import type { EavModel } from '@/eav/model';
+import { useOwnWork } from '@/eav/navigation';
 import { EavModelFactory } from '@/eav/records';
 import { type AppAlias, AppRoutesDictionary, type ScreenName } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
@@ -67,6 +68,7 @@ export function listScreen<M extends EavModel>(screen: ListScreen<M>) {
     const given = takes === 'anyOption' ? inputs : takes && { currentFilter: inputs.currentFilter };
     const list = useEavList({ ...options, ...given });
     const { toCardDetail, toCreation } = list;
+    useOwnWork(list.updateSearchItems);
     const renderItem = useCallback(
       ({ item }: { item: M }) => <Cell model={item} onPress={toCardDetail} />,
       [toCardDetail],

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/base/scrolling';
 import { Text } from '@/base/text';
 import { RefreshControl } from '@/components/refreshControl';
-import { useCreationThenCard } from '@/eav/navigation';
+import { useCreationThenCard, useOwnWork } from '@/eav/navigation';
 import { AppRoutesDictionary } from '@/services/navigation';
 import { FIRST_DESKTOP_GRADIENT_COLOR, GlobalStyles } from '@/theme';
 import { DesktopBackgroundColor, DesktopsCommonStyles, useNarrowDesktop } from '../styles';
@@ -14,7 +14,6 @@ import { DesktopHeaderActionsList } from './DesktopHeaderActionsList';
 import { SpeedDialComponent } from './SpeedDialComponent';
 import { DesktopListActionsModel } from './shortcuts';
 import { UpdateRow } from './UpdateRow';
-import { useOwnWork } from './useOwnWork';
 
 const dialItems = ['contact', 'bid', 'object-realty', 'deal', 'order-lawyer'].flatMap((key) => {
   const route = AppRoutesDictionary.get(key);

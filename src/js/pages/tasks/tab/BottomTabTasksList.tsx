@@ -7,7 +7,7 @@ import { FailureHint } from '@/components/failure';
 import { Skeleton } from '@/components/skeleton';
 import { TASK_ALIAS, taskServiceInit } from '@/configs/task';
 import { CreateButton } from '@/eav/lists';
-import { useEavNavigation } from '@/eav/navigation';
+import { useEavNavigation, useOwnWork } from '@/eav/navigation';
 import { navigationEvents } from '@/platform/navigation';
 import {
   AppRoutesDictionary,
@@ -62,6 +62,7 @@ export default observer(function BottomTabTasksList() {
   useMainBottomTabScreen();
   const model = useModel();
   const create = useCreation(model);
+  useOwnWork(() => void model?.update());
   const isWaiting = model
     ? model.initialLoading
     : taskServiceInit.status === 'isWaiting' || taskServiceInit.loading;

@@ -99,6 +99,12 @@ export class BottomTabTasksListModel {
     if (isCurrent()) await taskServiceInit.updateTaskStatistics();
   }
 
+  /** For whoever comes back from having changed a task elsewhere: they stay where they are. */
+  async update() {
+    if (!this.isReadyToNextPage) return;
+    await Promise.all([this.listNL.renew().catch(tellFailure), taskServiceInit.updateTaskStatistics()]);
+  }
+
   async nextPage() {
     if (this.isReadyToNextPage) await this.listNL.nextPage().catch(tellFailure);
   }

@@ -3,7 +3,7 @@ import { navigationEvents } from '@/platform/navigation';
 import { useComponentId } from '@/services/navigation';
 import { countRecordChanges } from '@/services/network';
 
-/** Asks for the figures again when the person comes back from having changed a record. */
+/** Asks again for what a screen shows when the person comes back to it from having changed a record. */
 export function useOwnWork(refresh: () => void) {
   const componentId = useComponentId();
   const latest = useRef(refresh);
