@@ -156,6 +156,7 @@ test('a mouse drawn over a row selects its text, and opens nothing', async ({ si
   };
   await page.getByRole('tab', { name: /^Конференции/ }).click();
   await button(page, /^Воронцов Михаил/).click();
+  await page.getByPlaceholder('Введите сообщение...').click();
   await select(page.getByText('Тогда отправляю на подпись.'));
   await expect(page.getByPlaceholder('Введите сообщение...')).toBeVisible();
   await page.getByText('Всё сходится.').click({ force: true });

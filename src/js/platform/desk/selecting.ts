@@ -1,3 +1,4 @@
+import { isTyping } from '../keyboard';
 import { followMouse } from '../touches';
 
 function caretAt({ clientX, clientY }: MouseEvent): [node: Node, offset: number] | undefined {
@@ -23,11 +24,13 @@ function selectInRow(down: PointerEvent) {
     delete content.dataset.selecting;
     return caret && content.contains(caret[0]) ? caret : undefined;
   };
-  if (down.button === 0) selection.empty();
+  // In Safari an input that keeps the focus could no longer be typed in.
+  if (down.button === 0 && !isTyping()) selection.empty();
   let start: ReturnType<typeof find>;
   followMouse(down, {
     // Up and down a mouse moves the sheet that a list lies in. A message has several lines, and lies in none.
-    isOwn: (dx, dy) => Math.abs(dx) > Math.abs(dy) || Boolean(content.closest('[data-inverted]')),
+    isOwn: (dx, dy) =>
+      !isTyping() && (Math.abs(dx) > Math.abs(dy) || Boolean(content.closest('[data-inverted]'))),
     move(_, __, event) {
       start ??= find(down);
       const end = find(event);
