@@ -3,7 +3,7 @@ import { ACCOUNTS } from '../local-platform/samples/accounts';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
 import { tomorrow } from './clock';
-import { agent, button, drag, expect, heading, input, press, pressEscape, seen, test, turn } from './journey';
+import { agent, button, expect, heading, input, press, pressEscape, seen, test, turn } from './journey';
 import { fillCalculator } from './mortgage';
 import { tell } from './pushes';
 
@@ -156,7 +156,6 @@ test("an agent's working day, from the desktop back to it", async ({
 
   await test.step("the desktop's numbers have followed", async () => {
     await tab(page, 'Рабочий стол').tap();
-    await drag(page, 330, 100, 330, 400);
     await expect.poll(() => countOn(page, /^Ипотека/)).toBe(leads + 1);
     await expect.poll(() => countOn(page, /^Новые клиенты/)).toBeLessThan(newClients);
   });
