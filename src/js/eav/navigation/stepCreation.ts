@@ -6,10 +6,7 @@ export interface CreationInputs {
   applicationInfo: ApplicationInfo | ApplicationReference;
   /** The screen asks for it where the opener has none. */
   initData?: InitData;
-  /**
-   * Gets the new record as the platform has answered with it, for its list to be read again and, unless it comes late
-   * or the form does so itself, its card to be opened.
-   */
+  /** Gets the new record as the platform has answered with it. A late one is not opened, but its list is read again. */
   onNewModel?: (made: { model: EavRecord; isLate: boolean }) => unknown;
   /** The record to which the new one is to refer. */
   fromEavModel?: EavModel;

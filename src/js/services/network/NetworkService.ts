@@ -133,7 +133,6 @@ export class NetworkService {
       // What was asked for ahead does not hear this signal.
       if (signal.aborted) throwFetchError({ aborted: true });
       this.setHasError(false);
-      noteRecordChange(request.url, request.method);
       return isLeft() ? never() : (result as Reply);
     } catch (failure) {
       if (isLeft()) return never();
@@ -143,7 +142,11 @@ export class NetworkService {
       if (isRunning && failure instanceof WordedError) Object.assign(failure, { unanswered: true });
       throw failure;
     } finally {
-      this.countRunning(isRunning ? -1 : 0);
+      if (isRunning) {
+        this.countRunning(-1);
+        // It may also have been done where nobody has answered.
+        noteRecordChange(request.url, request.method);
+      }
     }
   }
 

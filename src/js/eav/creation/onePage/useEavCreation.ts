@@ -59,9 +59,10 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       await popIfShown(componentId);
     };
     if (!reply.data) return finish();
-    // The card is opened below, if at all.
-    pageProps.onNewModel?.({ model: reply.data, isLate: true });
-    if (!NavigationService.isInUse(componentId)) return finish();
+    if (!NavigationService.isInUse(componentId)) {
+      pageProps.onNewModel?.({ model: reply.data, isLate: true });
+      return finish();
+    }
     if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
     const opening = toCardDetail({

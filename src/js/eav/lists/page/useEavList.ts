@@ -74,11 +74,8 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
         rootComponentId: componentId,
         initData,
         cardDetailConfig,
-        onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) => {
-          // Whoever does not find it on the way back from its card would make another one.
-          search.updateSearchItems();
-          return isLate || toCardDetail(model);
-        },
+        onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) =>
+          isLate ? search.updateSearchItems() : toCardDetail(model),
       },
     });
   };
