@@ -159,7 +159,7 @@ export class CardDetailSource {
     runInAction(() => {
       this.didChangeValues = didChange;
       if (didChange) this.remember(entityList(entities));
-      else if (this.hasOlderFields) this.renewFields();
+      else if (this.hasOlderFields) this.renewUnlessEdited();
     });
   };
 
