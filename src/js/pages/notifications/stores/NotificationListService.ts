@@ -69,7 +69,8 @@ export class NotificationListService extends NotificationsNetworkLayer {
         this.counters.setCounterByGroups(groups);
         this.filter.setNotificationGroupsInfo(groups);
         this.isUnreadMode = filter.read === 0;
-        this.take(formatNotificationGroupToSection(records), records.length, isFirst);
+        // The next page may bring some again, but must leave none out: an empty place counts for nothing.
+        this.take(formatNotificationGroupToSection(records), records.filter(Boolean).length, isFirst);
         // A later page or one group that is empty says nothing of the others.
         const tellsOfAll = isFirst && filter.groups_alias[0] === ALL_GROUPS;
         if (this.isUnreadMode && (records.length > 0 || tellsOfAll))
