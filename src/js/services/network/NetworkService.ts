@@ -142,11 +142,9 @@ export class NetworkService {
       if (isRunning && failure instanceof WordedError) Object.assign(failure, { unanswered: true });
       throw failure;
     } finally {
-      if (isRunning) {
-        this.countRunning(-1);
-        // It may also have been done where nobody has answered.
-        noteRecordChange(request.url, request.method);
-      }
+      this.countRunning(isRunning ? -1 : 0);
+      // It may also have been done where nobody has answered.
+      if (isRunning) noteRecordChange(request.url, request.method);
     }
   }
 
