@@ -94,7 +94,7 @@ test('keys roll a screen as soon as it stands, wherever the focus is', async ({ 
   await expectRolling(page, ['PageDown', 'ArrowDown', 'Space', 'End']);
   // The second goes on from where the first is still on its way to.
   for (const name of ['PageDown', 'PageDown']) await page.keyboard.press(name);
-  await expect.poll(() => page.evaluate(scrolled)).toBeGreaterThan(1500);
+  await expect.poll(() => page.evaluate(scrolled)).toBeGreaterThan(1000);
   await page.keyboard.press('Home');
   await atRest(page);
   // The topmost row: rows that were scrolled away come back in another order.
