@@ -55,8 +55,8 @@ const KEYS = /^(Arrow(Up|Down)|Page(Up|Down)|Home|End| )$/;
 
 const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
 
-/** By then a glide has come to its end, in browsers that do not tell it. */
-const GLIDE = 750;
+/** By then a glide has come to its end, also on a busy machine. */
+const GLIDE = 1500;
 
 /** Where the last key has sent a list: the next one goes on from there. */
 let aim: { list: Element; top: number; until: number } | undefined;
@@ -68,7 +68,7 @@ function roll(list: Element, event: KeyboardEvent) {
   const farthest = list.scrollHeight - list.clientHeight;
   const wanted = start + wayOf(event, list)! * (isInverted(list) ? -1 : 1);
   const top = Math.max(0, Math.min(farthest, wanted));
-  aim = { list, top, until: 'onscrollend' in window ? Number.POSITIVE_INFINITY : event.timeStamp + GLIDE };
+  aim = { list, top, until: event.timeStamp + GLIDE };
   // A held key would begin each glide before the last one has got anywhere.
   list.scrollBy({ top: top - list.scrollTop, behavior: event.repeat ? 'instant' : 'smooth' });
 }
@@ -126,10 +126,11 @@ function keepSpaceForPage(event: KeyboardEvent) {
 
 export function rollWhatIsMeant() {
   watchFocus();
-  const arrive = () => {
+  const takeOver = () => {
     aim = undefined;
   };
-  addEventListener('scrollend', arrive, true);
+  for (const name of ['wheel', 'pointerdown'])
+    addEventListener(name, takeOver, { capture: true, passive: true });
   addEventListener('wheel', rollBeneath, { passive: true });
   addEventListener('keydown', rollByKey);
   addEventListener('keydown', keepSpaceForPage, true);
