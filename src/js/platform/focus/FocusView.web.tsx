@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FocusView as Declared } from './FocusView';
-import { isByKeys, lastPlace, returnFocus } from './place';
+import { isLost, lastPlace, returnFocus } from './place';
 
 export const FocusView: typeof Declared = ({ arrival, style, ...props }) => {
   const view = useRef<View>(null);
@@ -9,9 +9,7 @@ export const FocusView: typeof Declared = ({ arrival, style, ...props }) => {
 
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    const { activeElement, body } = document;
-    const comesIn =
-      arrival === undefined ? activeElement === body && isByKeys() : !element.contains(activeElement);
+    const comesIn = arrival === undefined ? isLost() : !element.contains(document.activeElement);
     if (comesIn) element.focus({ preventScroll: true });
   }, [arrival]);
 

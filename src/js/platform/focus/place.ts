@@ -39,11 +39,17 @@ export function watchPlaces() {
 
 export const lastPlace = () => last;
 
-/** Whether the last press was a key's. */
-export const isByKeys = () => wasKey;
+let isBackSoon = false;
 
-/** Gives the focus back if it is nowhere. After the press of a finger an input that got it would call the keyboard. */
+export const leaveForMoment = () => {
+  isBackSoon = true;
+};
+
+/** Whether whoever works by keys has lost the focus. After the press of a finger an input that got it would call the keyboard. */
+export const isLost = () => wasKey && !isBackSoon && document.activeElement === document.body;
+
+/** Gives the focus back if it is nowhere. */
 export function returnFocus(place = last) {
-  if (wasKey && place && document.activeElement === document.body)
-    controlAt(place)?.focus({ preventScroll: true });
+  isBackSoon = false;
+  if (place && isLost()) controlAt(place)?.focus({ preventScroll: true });
 }

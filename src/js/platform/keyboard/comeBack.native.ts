@@ -1,3 +1,5 @@
-import type { comeBack as Declared } from './comeBack';
+import type * as Declared from './comeBack';
 
-export const comeBack: typeof Declared = () => {};
+export const leaveForMoment: typeof Declared.leaveForMoment = () => {};
+
+export const comeBack: typeof Declared.comeBack = () => {};

@@ -1,4 +1,5 @@
 import { returnFocus } from '../focus/place';
-import type { comeBack as Declared } from './comeBack';
 
-export const comeBack: typeof Declared = () => returnFocus();
+export { leaveForMoment } from '../focus/place';
+
+export const comeBack = () => returnFocus();

@@ -1,6 +1,6 @@
 import { Keyboard, TextInput } from 'react-native';
 import { wait } from '@/utils/wait';
-import { comeBack } from './comeBack';
+import { comeBack, leaveForMoment } from './comeBack';
 
 /** Enough for a phone's keyboard to report that its input was left. */
 const BLUR_TIME = 50;
@@ -18,6 +18,7 @@ export function isTyping(): boolean {
  * typed text is lost.
  */
 export async function finishTyping(): Promise<void> {
+  leaveForMoment();
   Keyboard.dismiss();
   await wait(BLUR_TIME);
   comeBack();
