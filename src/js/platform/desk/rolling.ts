@@ -1,13 +1,10 @@
+import { around, inUse } from './elements';
 import { isForPage } from './keys';
 
 const rolls = (element: Element) =>
   element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-function listAround(target: Element) {
-  let element: Element | null = target;
-  while (element && !rolls(element)) element = element.parentElement;
-  return element;
-}
+const listAround = (target: Element) => around(target, rolls);
 
 /** What floats over a list without lying in it, as a card's band, would stop the wheel. */
 function rollBeneath(event: WheelEvent) {
@@ -23,8 +20,9 @@ function rollBeneath(event: WheelEvent) {
 /** The largest list that can be seen and used. */
 function mainList() {
   const size = ({ clientWidth, clientHeight }: Element) => clientWidth * clientHeight;
-  const inUse = document.querySelectorAll('div:not([inert], [inert] *)');
-  return [...inUse].filter(rolls).sort((a, b) => size(b) - size(a))[0];
+  return inUse()
+    .filter(rolls)
+    .sort((a, b) => size(b) - size(a))[0];
 }
 
 /** As far as browsers go by these keys. */

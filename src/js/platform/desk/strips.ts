@@ -1,4 +1,5 @@
 import { followMouse } from '../touches';
+import { around, inUse } from './elements';
 import { isForPage } from './keys';
 
 /** For how many milliseconds a strip goes on at the speed of a mouse that has let go. */
@@ -8,12 +9,6 @@ const REST = 600;
 
 const isStrip = (element: Element) =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
-
-function stripAround(target: Element) {
-  let element: Element | null = target;
-  while (element && !isStrip(element)) element = element.parentElement;
-  return element as HTMLElement | null;
-}
 
 const snapping = new WeakMap<HTMLElement, string>();
 const gliding = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>();
@@ -48,7 +43,7 @@ function glide(strip: HTMLElement, left: number) {
 }
 
 function takeStrip(down: PointerEvent) {
-  const strip = stripAround(down.target as Element);
+  const strip = around<HTMLElement>(down.target as Element, isStrip);
   if (!strip) return;
   const start = strip.scrollLeft;
   let last = down;
@@ -92,8 +87,7 @@ function walkToolbar(event: KeyboardEvent) {
 function turnPage(event: KeyboardEvent) {
   const step = STEPS[event.key];
   if (!step || !isForPage(event)) return;
-  const inUse = [...document.querySelectorAll('div:not([inert], [inert] *)')];
-  const pages = inUse.find((element) => element.clientHeight > innerHeight / 2 && isStrip(element));
+  const pages = inUse().find((element) => element.clientHeight > innerHeight / 2 && isStrip(element));
   pages?.scrollBy({ left: step * pages.clientWidth, behavior: 'smooth' });
 }
 
