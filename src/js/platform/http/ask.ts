@@ -2,8 +2,6 @@
 const LONGEST_WAIT = 60_000;
 
 export const ask: typeof fetch = (url, init) => {
-  // A file takes as long as it takes.
-  if (init?.body instanceof FormData) return fetch(url, init);
   // Older browsers cannot join signals.
   const either = new AbortController();
   if (init?.signal?.aborted) either.abort();
