@@ -19,7 +19,9 @@ class Transfer {
     Transfer.all.push(this);
   }
   open() {}
-  setRequestHeader() {}
+  setRequestHeader(name: string) {
+    if (name === 'User-Agent') throw new Error('Refused to set unsafe header');
+  }
   send() {}
   end(status: number, body: unknown) {
     Object.assign(this, { readyState: 4, status, responseText: JSON.stringify(body) });
