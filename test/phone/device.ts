@@ -6,12 +6,14 @@ export interface PickedDocument {
 
 /** What lies around the app on this phone. */
 export const device = {
-  /** The files that the app may read, by their addresses. */
+  /** The phone's files, by their addresses. */
   files: new Map<string, Buffer<ArrayBuffer>>(),
   /** The system's first picture: it goes by itself with the first view, if nobody holds it (SplashScreenManager.kt). */
   splash: { isHeld: false, hide() {} },
   /** The names of the photos in the library, the newest first. */
   photos: [] as string[],
+  /** Where the library keeps a photo. One that lies in the cloud and cannot be fetched has no file. */
+  fileOfPhoto: (name: string) => `file:///storage/emulated/0/DCIM/${name}`,
   /** The pictures that the app holds in memory to convert them. */
   held: new Set<object>(),
   /** What keeps the screen on. */

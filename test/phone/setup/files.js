@@ -1,17 +1,20 @@
 // Files, and the system's own screens that pick and show them.
 
-// After FileSystemFile.kt and FileSystemDirectory.kt: what is not there cannot be deleted, and a refusal is no file.
+// After FileSystemFile.kt and FileSystemDirectory.kt: what is not there cannot be deleted, and a refusal is no file. Of what
+// lies outside the app's own folders an iPhone says that it does not exist (FileSystemFile.swift).
 jest.mock('expo-file-system', () => {
+  const { Platform } = require('react-native');
   const { files } = require('../device').device;
   const remove = (uri) => {
     if (!files.delete(uri)) throw new Error(`uri '${uri}' does not exist`);
   };
   class File {
-    constructor(uri) {
-      this.uri = uri;
+    constructor(...parts) {
+      this.uri = parts.map((part) => part.uri ?? part).join('');
     }
     get exists() {
-      return files.has(this.uri);
+      const isReadable = Platform.OS !== 'ios' || /^file:\/\/\/(cache|documents)\//.test(this.uri);
+      return isReadable && files.has(this.uri);
     }
     get size() {
       return files.get(this.uri)?.length ?? 0;
@@ -44,8 +47,23 @@ jest.mock('expo-file-system', () => {
       for (const uri of this.inside) remove(uri);
     }
   }
-  return { File, Directory, Paths: { document: { uri: 'file:///documents/' } } };
+  return {
+    File,
+    Directory,
+    Paths: { document: { uri: 'file:///documents/' }, cache: { uri: 'file:///cache/' } },
+  };
 });
+
+// After copyPHAsset in FileSystemHelpers.swift.
+jest.mock('expo-file-system/legacy', () => ({
+  async copyAsync({ from, to }) {
+    const { files, fileOfPhoto } = require('../device').device;
+    const photo = files.get(fileOfPhoto(from.replace('ph://', '')));
+    if (files.has(to)) throw new Error(`File '${to}' already exists`);
+    if (!photo) throw new Error(`Failed to copy '${from}'`);
+    files.set(to, photo);
+  },
+}));
 
 // After IntentLauncherModule.kt: it answers when the other app has been left, and opens no second one until then.
 jest.mock('expo-intent-launcher', () => ({
@@ -134,23 +152,20 @@ jest.mock('expo-media-library', () => {
   };
 });
 
-// After AssetUtils.kt on Android; on iOS (MediaLibraryUtilities.swift) only the photo's details name its file.
+// After AssetUtils.kt and MediaLibraryUtilities.swift.
 jest.mock('expo-media-library/legacy', () => {
   const { Platform } = require('react-native');
   const { device } = require('../device');
-  const fileOf = (name) => `file:///storage/emulated/0/DCIM/${name}`;
   return {
     MediaType: {},
     SortBy: {},
     getAssetsAsync: async () => ({
       assets: device.photos.map((filename) => ({
         filename,
-        uri: Platform.OS === 'ios' ? `ph://${filename}` : fileOf(filename),
+        uri: Platform.OS === 'ios' ? `ph://${filename}` : device.fileOfPhoto(filename),
       })),
       hasNextPage: false,
     }),
-    // A photo of the cloud that cannot be fetched has none.
-    getAssetInfoAsync: async (id) => ({ localUri: device.files.has(fileOf(id)) ? fileOf(id) : undefined }),
   };
 });
 

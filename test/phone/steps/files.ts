@@ -61,7 +61,7 @@ async function pickPhotos(count = 1) {
 /** Puts photos of these names into the phone's library. */
 function keepPhotos(names: string[]) {
   device.photos = names;
-  for (const name of names) device.files.set(`file:///storage/emulated/0/DCIM/${name}`, photo);
+  for (const name of names) device.files.set(device.fileOfPhoto(name), photo);
 }
 
 /** Picks a file, with a second press while the system's picker is on its way. */
@@ -146,13 +146,16 @@ describe.each([
     await press('Добавить изображение');
   };
 
-  test('a photo of a form arrives, in a kind that everybody can see, and leaves the memory', async () => {
-    keepPhotos([`Кухня (${system}).HEIC`]);
+  test.each([
+    { photo: `Кухня (${system}).HEIC`, name: `Кухня (${system}).jpeg`, type: 'image/jpeg' },
+    { photo: `Снимок экрана (${system}).png`, name: `Снимок экрана (${system}).png`, type: 'image/png' },
+  ])('$photo of a form arrives in a kind that everybody can see', async ({ photo, ...sent }) => {
+    keepPhotos([photo]);
     await openNewsForm();
     const arrived = nextUpload();
     await pickPhotos();
     expect(await arrived).toBe(200);
-    expect(await received()).toContainEqual({ name: `Кухня (${system}).jpeg`, type: 'image/jpeg' });
+    expect(await received()).toContainEqual(sent);
     expect(device.held.size).toBe(0);
   });
 
