@@ -13,16 +13,17 @@ const taskModel = { id: 8, templateId: 2202, isCompleted: false, isRelatedWithBi
 
 test('two presses before the loader covers the button are one', async () => {
   const { result } = renderHook(() => useTaskCompleteActions({ taskModel }));
-  const answered = jest.fn();
-  const press = () => void result.current.completeTask?.().then(answered, answered);
-  const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
-  press();
-  press();
-  await settled();
-  expect(answered).toHaveBeenCalledTimes(1);
-  press();
-  await settled();
-  expect(answered).toHaveBeenCalledTimes(2);
+  const answered: string[] = [];
+  const press = (name: string) => {
+    const answer = () => void answered.push(name);
+    result.current.completeTask?.().then(answer, answer);
+  };
+  press('first');
+  press('second');
+  await waitFor(() => expect(answered).toContain('first'));
+  press('third');
+  await waitFor(() => expect(answered).toContain('third'));
+  expect(answered).toEqual(['first', 'third']);
 });
 
 test('a request that is never answered holds up no other card', async () => {
