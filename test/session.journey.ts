@@ -64,7 +64,7 @@ test('requests that start together with an expired token share one refresh', asy
 
 test('a refused refresh signs out once', async ({ page, platform }) => {
   const openTabs = await startWithExpiringToken(page, platform);
-  platform.control.refuseRefresh(Number.POSITIVE_INFINITY);
+  platform.control.refuseRefresh();
   openTabs();
   await expect(email(page)).toBeVisible();
   await signIn(page, agent);

@@ -52,7 +52,6 @@ export class Control {
   /** Every request that reached the platform, the oldest first. */
   readonly log: LoggedRequest[] = [];
   private rules: Rule[] = [];
-  private refusedRefreshes = 0;
 
   constructor(private tokens: Tokens) {}
 
@@ -94,15 +93,14 @@ export class Control {
     this.tokens.withdraw();
   }
 
-  /** The next `times` refreshes are refused. */
-  refuseRefresh(times = 1) {
-    this.refusedRefreshes = times;
+  /** Refresh tokens given out so far are refused: these sessions are over. */
+  refuseRefresh() {
+    this.tokens.end();
   }
 
   /** Takes back every forced answer and empties the log. */
   reset() {
     this.rules = [];
-    this.refusedRefreshes = 0;
     this.log.length = 0;
   }
 
@@ -123,12 +121,6 @@ export class Control {
   use(rule: Rule) {
     rule.left -= 1;
     if (rule.left <= 0) this.rules = this.rules.filter((one) => one !== rule);
-  }
-
-  takeRefusedRefresh() {
-    if (this.refusedRefreshes <= 0) return false;
-    this.refusedRefreshes -= 1;
-    return true;
   }
 
   write(request: LoggedRequest) {

@@ -29,9 +29,7 @@ export const tokenEndpoint = (world: World, form: boolean) => {
       throw refused('invalid_client', 'Client authentication failed', 401);
     }
     if (grant.grant_type === 'refresh_token') {
-      const tokens = world.control.takeRefusedRefresh()
-        ? null
-        : world.tokens.refresh(String(grant.refresh_token));
+      const tokens = world.tokens.refresh(String(grant.refresh_token));
       if (!tokens) throw refused('invalid_grant', 'The refresh token is invalid.', form ? 400 : 401);
       return c.json(tokens);
     }

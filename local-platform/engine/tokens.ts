@@ -38,6 +38,7 @@ export class Tokens {
   private count = 0;
   private spent = new Set<string>();
   private refusedBefore = 0;
+  private endedBefore = 0;
 
   constructor(private now: () => Date) {}
 
@@ -60,7 +61,7 @@ export class Tokens {
 
   refresh(refreshToken: string) {
     const claims = this.read(refreshToken, 'refresh');
-    if (!claims || this.spent.has(refreshToken)) return null;
+    if (!claims || claims.jti <= this.endedBefore || this.spent.has(refreshToken)) return null;
     this.spent.add(refreshToken);
     return this.give(claims.sub);
   }
@@ -68,6 +69,11 @@ export class Tokens {
   /** From now on every access token given out so far is answered with 401. */
   withdraw() {
     this.refusedBefore = this.count;
+  }
+
+  /** From now on no refresh token given out so far is taken. */
+  end() {
+    this.endedBefore = this.count;
   }
 
   private read(token: string, kind: Claims['kind']) {
