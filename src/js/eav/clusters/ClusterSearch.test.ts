@@ -28,11 +28,14 @@ function open(initialBound?: TBBox) {
     onNewBBox: () => void steps.push('list'),
   };
   const search = new ClusterSearch(() => page, { fetch } as unknown as NetworkService);
-  const map = { addClusters: jest.fn(), addOffers: jest.fn() };
+  const map = {
+    addClusters: jest.fn(),
+    addOffers: jest.fn(),
+    clear: jest.fn(() => void steps.push('clear')),
+  };
   search.mapRef.current = {
     ...map,
     setCenter() {},
-    clear: () => void steps.push('clear'),
     getVisibleRegion: (answer) => void setTimeout(answer, 0, { zoom: FITTING_ZOOM }),
   };
   return {
@@ -127,6 +130,43 @@ test('only the newest search is drawn or told of, and clusters go before offers'
   asked[5]!.reject({ message: 'Нет связи' });
   await pass();
   expect(told.mock.calls).toEqual([[{ text: 'Нет связи', type: 'error' }]]);
+});
+
+describe('markers that are brought up to date', () => {
+  async function withChosen() {
+    const { run, asked, map, page, search, steps } = open(box(55));
+    await run(true);
+    asked[0]!.resolve({ data: { offers: [offer(1), offer(2)] } });
+    await pass();
+    page.filterStore.setSelectedIds([2]);
+    steps.length = 0;
+    search.update();
+    await pass();
+    expect(steps).toEqual(['clusters']);
+    expect(asked[1]!.body).toMatchObject({ filter_values: { filters: [] } });
+    return { map, page, steps, answer: asked[1]! };
+  }
+
+  test.each([
+    { found: [2, 3], after: ['clear'], drawn: '2', chosen: [2] },
+    // The list has shown what is gone.
+    { found: [1], after: ['clear', 'list'], drawn: undefined, chosen: [] },
+  ])('give way to $found, of which $chosen is chosen', async ({ found, after, drawn, chosen }) => {
+    const { answer, map, page, steps } = await withChosen();
+    answer.resolve({ data: { offers: found.map(offer) } });
+    await pass();
+    expect(steps).toEqual(['clusters', ...after]);
+    expect([map.clear.mock.lastCall, page.filterStore.selectedIds]).toEqual([[drawn], chosen]);
+  });
+
+  test('stay when no new ones come', async () => {
+    const told = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
+    const { answer, page, steps } = await withChosen();
+    answer.reject({ message: 'Нет связи' });
+    await pass();
+    expect([steps, page.filterStore.selectedIds]).toEqual([['clusters'], [2]]);
+    expect(told).toHaveBeenCalled();
+  });
 });
 
 test('a page that is left after a drag searches no more', async () => {

@@ -66,27 +66,16 @@ export class ClusterSearch {
 
   /** Searches what the map shows. The list searches with it, except the first time, when it begins by itself. */
   readonly fetchNewClusters = (store: Store, first: boolean) => {
-    const isCurrent = this.latest.begin();
-    const map = this.mapRef.current;
     this.isStarted = true;
     this.hasGestureEnded = false;
-    map?.clear();
+    this.mapRef.current?.clear();
     store.setSelectedIds([]);
-    const filters = store.getFilterValues();
+    this.search(store, first, !first);
+  };
 
-    map?.getVisibleRegion((region) => {
-      if (!isCurrent()) return;
-      const { alias, onNewBBox } = this.inputs();
-      if (!first) onNewBBox();
-      const body = {
-        type_search: 'cluster',
-        filter_values: { filters },
-        attribute_id: store.attributeId,
-        zoom: this.zoomFor(store, first, region.zoom),
-        bbox: store.initialBBox,
-      };
-      this.asking = this.ask(alias, body, isCurrent);
-    }, regionOf(store.initialBound));
+  /** Brings the markers up to date. Those that are there stay until the new ones have come. */
+  readonly update = () => {
+    if (this.isStarted) this.search(this.inputs().filterStore, false, false);
   };
 
   /** Resolves when the markers are painted: the finger waits for them, not for the cards that come with them. */
@@ -118,6 +107,25 @@ export class ClusterSearch {
     if (this.hasGestureEnded) this.fetchNewClusters(filterStore, false);
   }, 'MAP_GESTURE_CHANGE');
 
+  private search(store: Store, first: boolean, withList: boolean) {
+    const isCurrent = this.latest.begin();
+    // Without the records of a chosen marker: the others stay, too.
+    const filters = store.getFilterValuesToSave();
+    this.mapRef.current?.getVisibleRegion((region) => {
+      if (!isCurrent()) return;
+      const { alias, onNewBBox } = this.inputs();
+      if (withList) onNewBBox();
+      const body = {
+        type_search: 'cluster',
+        filter_values: { filters },
+        attribute_id: store.attributeId,
+        zoom: this.zoomFor(store, first, region.zoom),
+        bbox: store.initialBBox,
+      };
+      this.asking = this.ask(alias, body, isCurrent);
+    }, regionOf(store.initialBound));
+  }
+
   /** A gesture's zoom goes out as text, and only with its own box: a place chosen in the filter has another. */
   private zoomFor({ initialBound }: Store, first: boolean, fitting: number) {
     if (!initialBound) return ZOOM_WITHOUT_BOUND;
@@ -139,8 +147,17 @@ export class ClusterSearch {
 
   private draw({ data }: ClusterReply) {
     const clusters = readEach('cluster', data?.clusters, placed);
-    if (clusters.length > 0) return this.mapRef.current?.addClusters(clusters);
-    const groups = joinOffers(readEach('offer', data?.offers, placed));
-    if (groups.length > 0) this.mapRef.current?.addOffers(groups.map(offerMarker));
+    const offers = clusters.length > 0 ? [] : readEach('offer', data?.offers, placed);
+    const markers = joinOffers(offers).map(offerMarker);
+    const { filterStore, onNewBBox } = this.inputs();
+    const chosen = markers.find(({ offerIds }) => String(offerIds) === String(filterStore.selectedIds));
+    const map = this.mapRef.current;
+    map?.clear(chosen?.key);
+    if (clusters.length > 0) map?.addClusters(clusters);
+    else if (markers.length > 0) map?.addOffers(markers);
+    if (chosen || filterStore.selectedIds.length === 0) return;
+    // The list shows the records of a marker that is gone.
+    filterStore.setSelectedIds([]);
+    onNewBBox();
   }
 }

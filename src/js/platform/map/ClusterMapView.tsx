@@ -29,7 +29,7 @@ export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProp
     const fit = (region: MapRegion<number | string>, coveredHeight?: number) =>
       fitRegion(onEarth(region), { width, height, coveredHeight });
     return {
-      clear: () => change(() => ({ clusters: [], offers: [], chosenKey: undefined })),
+      clear: (chosenKey) => change(() => ({ clusters: [], offers: [], chosenKey })),
       addClusters: (more) => change(({ clusters }) => ({ clusters: [...clusters, ...more] })),
       addOffers: (more) => change(({ offers }) => ({ offers: [...offers, ...more] })),
       setCenter(region, coveredHeight) {

@@ -78,8 +78,8 @@ export interface CameraEvent {
 }
 
 export interface ClusterMap<Offer extends MapOffer = MapOffer> {
-  /** Takes away every cluster and marker. */
-  clear(): void;
+  /** Takes away every cluster and marker. The marker with this key is drawn as chosen if it comes again. */
+  clear(chosenKey?: string): void;
   addClusters(clusters: readonly MapCluster[]): void;
   addOffers(offers: readonly Offer[]): void;
   /** Moves the camera so that the region is shown, its middle in that of the part which nothing covers from below. */

@@ -32,6 +32,8 @@ export interface EavListOptions<M> {
   applyTitlePluralForms: PluralForms;
   /** Called with every filter that the filter screen applies. */
   onNewFilterStore?: (store: FilterBlocksOfFilterFieldsStore) => void;
+  /** Called whenever the records are asked for again unseen. */
+  onUpdate?: () => void;
   /** For lists that are part of another page. */
   ignoreLogEvent?: boolean;
 }

@@ -65,6 +65,10 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
     },
     [initData, componentId, componentName, navigation],
   );
+  const updateSearchItems = () => {
+    options.onUpdate?.();
+    search.updateSearchItems();
+  };
   const toCreation = () => {
     if (!initData || !componentId || !creation) return;
     navigation.toCreation({
@@ -75,7 +79,7 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
         initData,
         cardDetailConfig,
         onNewModel: ({ model, isLate }: { model: Pick<M, 'id'>; isLate: boolean }) =>
-          isLate ? search.updateSearchItems() : toCardDetail(model),
+          isLate ? updateSearchItems() : toCardDetail(model),
       },
     });
   };
@@ -95,6 +99,7 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
     // Without its fields an application cannot be searched.
     refreshSearchItems: initData ? search.refreshSearchItems : init.reload,
     couldCreate: Boolean(initData && creation?.enabled),
+    updateSearchItems,
     toCreation,
     toCardDetail,
   };
