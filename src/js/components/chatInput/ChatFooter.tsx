@@ -79,7 +79,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
           ref={input}
           aria-label={placeholder}
           // What is on its way stays in sight, and out of the way of the next text.
-          placeholder={model.sending || placeholder}
+          placeholder={model.sending?.text || placeholder}
           placeholderTextColor={ColorTheme.DARK_GREY_EXTRA}
           scrollEnabled
           style={styles.input}

@@ -1,5 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { ConnectionError, isAbortError, readJson, send } from '@/platform/http';
+import { ConnectionError, followClock, isAbortError, readJson, send } from '@/platform/http';
 import { ApplicationDeviceInfoService, isOwnAddress } from '@/services/environment';
 import { session, type TokenResponse } from '@/stores/mainUser';
 import { WordedError } from '@/utils/WordedError';
@@ -232,6 +232,6 @@ export class NetworkService {
     if (body instanceof FormData) delete headers['Content-Type'];
     return fetchProgress
       ? this.upload(url, { method, headers, body, onProgress: fetchProgress, cancelRequest })
-      : send(url, { method, headers, body, signal });
+      : send(url, { method, headers, body, signal }).then(followClock);
   }
 }

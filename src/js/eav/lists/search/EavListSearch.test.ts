@@ -3,6 +3,7 @@ import { autorun, when } from 'mobx';
 import type { FilterEntry } from '@/eav/model';
 import type { Platform } from '../../../../../local-platform/createPlatform';
 import { signedInPlatform } from '../../../../../test/unit/platform';
+import { until } from '../../../../../test/unit/until';
 import { EavListSortModel } from '../sort/EavListSortModel';
 import { EavListSearch, type FilterSource, type ListSearchOptions, type SearchInputs } from './EavListSearch';
 
@@ -171,6 +172,22 @@ test('a late answer to an older search changes nothing', async () => {
   oldest.sort.setCurrentSortField(fields[1]);
   await settled(oldest.search);
   expect(shown).toEqual(oldest.search.data.map(({ id }) => id));
+});
+
+test('the platform keeps the last of several choices, also when an older one takes longer', async () => {
+  const { sort } = await openList();
+  const { fetch } = globalThis;
+  // An aborted request still arrives.
+  const slow = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    if (String(init?.body).includes('"direction":"desc"')) await new Promise((end) => setTimeout(end, 200));
+    return fetch(url, { ...init, signal: undefined });
+  });
+  sort.setCurrentSortField(fields[0]);
+  await until(() => slow.mock.calls.some(([url]) => String(url).endsWith('save-settings')));
+  sort.setCurrentSortField(fields[1]);
+  await until(() => saves().length === 2);
+  expect(saves()[1]).toMatchObject({ sort_value: { direction: 'asc' } });
+  slow.mockRestore();
 });
 
 test('the failure of a search that was replaced does not mark the list', async () => {

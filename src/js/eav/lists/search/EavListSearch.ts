@@ -13,6 +13,7 @@ import {
 } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { Latest } from '@/utils/Latest';
+import { takeTurns } from '@/utils/takeTurns';
 import type { EavListSortModel } from '../sort/EavListSortModel';
 
 /** Where a search takes its conditions from; every list of an application has a filter store. */
@@ -80,6 +81,8 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   private readonly latestSearch = new Latest();
   private readonly searching = new NetworkService();
   private readonly saving = new NetworkService();
+  private readonly latestSaving = new Latest();
+  private readonly savingInTurn = takeTurns();
 
   constructor(private readonly options: ListSearchOptions<M>) {
     const { parsedModel = (record, initData) => new EavModel(record, initData) as M } = options;
@@ -202,6 +205,9 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
       sort_value: listSortModel?.getCurrentSortValue(),
     };
     const url = `${api_eav_endpoint}/${encodeURIComponent(this.options.alias)}/save-settings`;
-    this.saving.fetch({ url, method: 'POST', body }).catch(ignored);
+    const isCurrent = this.latestSaving.begin();
+    // The platform keeps what comes last: a slow one must not come after a newer one.
+    const save = async () => isCurrent() && this.saving.fetch({ url, method: 'POST', body });
+    this.savingInTurn(save).catch(ignored);
   }
 }

@@ -68,7 +68,7 @@ export class ConferencePageModel {
       follows: conference.serverMessages[0]?.id,
     });
     conference.addMessage(message, 'start');
-    void deliver(message, conference);
+    void deliver(written, message, conference);
   }
 
   /** A correction of another message is dropped only after a question. One that is on its way may come back. */
