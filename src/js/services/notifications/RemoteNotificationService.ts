@@ -5,7 +5,8 @@ import { CrashAnalyticsService } from '@/services/analytics';
 // Imported directly: the folder's index would bring the clipboard and sharing into the first script.
 import { DeviceInfoService } from '@/services/device/DeviceInfoService';
 import { PermissionsService } from '@/services/device/PermissionsService';
-import { asFetchError, tellFailure } from '@/services/network';
+import { tellFailure } from '@/services/network';
+import { onSignOut } from '@/services/session';
 import { localNotifyService } from '@/services/toasts';
 import { EavInitializeNetworkLayer, initializeDataStore } from '@/stores/initializeData';
 import { session } from '@/stores/mainUser';
@@ -44,8 +45,12 @@ export const switchedTopics = () =>
     Record<NotificationActivityId, boolean>
   >;
 
-/** One for all topics: a newer save replaces the pending one. */
+/** One for all topics: they are saved one after another. */
 let settingsRequest: EavInitializeNetworkLayer | undefined;
+
+onSignOut('services', () => {
+  settingsRequest = undefined;
+});
 
 /** Failures here never stop what the user is doing: they only mean that messages do not come. */
 async function reported(work: () => Promise<void>) {
@@ -122,7 +127,6 @@ export class RemoteNotificationService {
       try {
         await settingsRequest.updateUserSettings('notification', { ...switchedTopics(), [topic]: value });
       } catch (failure) {
-        if (asFetchError(failure).aborted) return;
         tellFailure(failure, 'Не удалось сохранить настройки');
         throw failure;
       }

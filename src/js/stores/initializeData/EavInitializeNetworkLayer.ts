@@ -1,5 +1,6 @@
 import { readJson } from '@/platform/http';
-import { api_endpoint, asFetchError, getTokens, isInTrouble, NetworkService } from '@/services/network';
+import { api_endpoint, getTokens, isInTrouble, NetworkService } from '@/services/network';
+import { takeTurns } from '@/utils/takeTurns';
 import { WordedError } from '@/utils/WordedError';
 import type { InitData } from './InitData';
 import { initializeDataStore } from './InitializeDataStore';
@@ -7,6 +8,8 @@ import { initializeDataStore } from './InitializeDataStore';
 const SERVICE = `${api_endpoint}/service/initialize`;
 
 export class EavInitializeNetworkLayer extends NetworkService {
+  private readonly inTurn = takeTurns();
+
   constructor(private store = initializeDataStore) {
     super();
   }
@@ -30,13 +33,17 @@ export class EavInitializeNetworkLayer extends NetworkService {
   async updateUserSettings(name: string, value: unknown): Promise<void> {
     if (!this.store.data) throw new WordedError('Настройки ещё не загружены');
     this.store.setUserSetting(name, value);
-    const body = { ...this.store.data.userSettings };
+    // The platform keeps what comes last: a slow one must not come after a newer one.
+    await this.inTurn(() => this.saveSettings());
+  }
+
+  private async saveSettings() {
+    const body = { ...this.store.data?.userSettings };
     try {
       await this.fetch({ url: `${SERVICE}/save-settings`, method: 'POST', body });
       this.store.keepSettings(body);
     } catch (failure) {
-      // The request that took over carries this setting too.
-      if (!asFetchError(failure).aborted) this.store.putBackSettings(body);
+      this.store.putBackSettings(body);
       throw failure;
     }
   }

@@ -58,6 +58,23 @@ test.each<{ answer: ForcedAnswer }>([{ answer: 500 }, { answer: 'offline' }])(
   },
 );
 
+test('the platform keeps the last of several changes, also when an older one takes longer', async () => {
+  const { platform, store, network, load } = await setUp();
+  const { fetch } = globalThis;
+  // An aborted request still arrives.
+  const slow = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (url, init) => {
+    await new Promise((end) => setTimeout(end, 200));
+    return fetch(url, { ...init, signal: undefined });
+  });
+  const changes = [network.updateUserSettings('a', 1)];
+  await new Promise((end) => setTimeout(end, 120));
+  changes.push(network.updateUserSettings('a', 2));
+  await Promise.allSettled(changes);
+  slow.mockRestore();
+  await load();
+  expect([store.data?.userSettings, platform.control.requests(SAVE).length]).toEqual([{ a: 2 }, 2]);
+});
+
 test('a failed save does not undo a newer change', async () => {
   const { platform, store, network } = await setUp();
   platform.control.answer(SAVE, 'offline');
