@@ -20,7 +20,7 @@ test('a link opens its record after signing in, with the terms of use read befor
 
   await signIn(page, agent);
   await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
-  await expect(page).toHaveURL('/bid/15?utm_source=mail');
+  await expect(page).toHaveURL('/bid/15');
   await press(page, 'Назад');
   await expect(desktop(page)).toBeVisible();
   await expect(page).toHaveURL('/');
@@ -39,7 +39,7 @@ test('a link opens its record after signing in, with the terms of use read befor
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page.getByText('№ 3').first()).toBeVisible();
   await expect(desktop(page)).toBeHidden();
-  await expect(page).toHaveURL('/');
+  await expect(page).toHaveURL('/deal/3');
 });
 
 test('pressed notifications open what they are about on the selected tab', async ({

@@ -1,3 +1,4 @@
+import './address';
 import './sessionPorts';
 
 declare const require: {

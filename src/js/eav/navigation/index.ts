@@ -10,6 +10,7 @@ export { AbstractFormsModalizeModel, type FormsSheetInputs, toBottomSheetFormsMo
 export {
   type CardPageInputs,
   type CardProps,
+  cardAddress,
   hasGenericCard,
   prepareCard,
 } from './openCard';

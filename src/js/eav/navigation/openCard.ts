@@ -47,6 +47,13 @@ const aliasOf = (card: CardProps): string | undefined => {
   return 'applicationInfo' in card ? card.applicationInfo?.alias : undefined;
 };
 
+/** Where a link to the record of a card leads; undefined for any other screen. */
+export function cardAddress({ cardProps }: Partial<CardPageInputs>): string | undefined {
+  const alias = cardProps && aliasOf(cardProps);
+  const { id } = (cardProps && ('card' in cardProps ? cardProps.card : cardProps.cardInitData)) ?? {};
+  return AppRoutesDictionary.get(alias ?? '')?.cardDetail && id ? `/${alias}/${id}` : undefined;
+}
+
 const screenOf = (componentName: string, alias: string | undefined) =>
   hasGenericCard(alias) ? NAVIGATION_COMPONENTS.EavModelDetailPage.name : componentName;
 

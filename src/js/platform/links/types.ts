@@ -7,8 +7,8 @@ export interface Links {
   openSettings(): Promise<void>;
   /** The link that launched the app. */
   launchUrl(): Promise<string | null>;
-  /** What it led to has been closed: a browser's address no longer names it. */
-  forgetLaunchUrl?(): void;
+  /** In a browser, on which screen it was open before a reload. */
+  launchScreen?: string;
   /** Links that reach the running app. Returns a disposer. */
   onUrl(listener: (url: string) => void): () => void;
 }

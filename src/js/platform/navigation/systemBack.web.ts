@@ -33,7 +33,7 @@ function moveAlongTabs(event: KeyboardEvent) {
 
 /** A browser has Back and Escape. One entry of its history stands for "there is somewhere to go back to". */
 export function listenToSystemBack(handleBack: () => boolean): () => void {
-  const hold = () => history.pushState({ held: true }, '');
+  const hold = () => history.pushState({ ...history.state, held: true }, '');
   const onBack = () => {
     if (cancelAlert() || handleBack()) hold();
     else history.back();

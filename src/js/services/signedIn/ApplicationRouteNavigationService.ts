@@ -2,7 +2,7 @@ import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { NotLoadedError, navigationTree } from '@/platform/navigation';
 import { CurrentEnvironment } from '@/services/environment';
-import { AppRoutesDictionary, NavigationService } from '@/services/navigation';
+import { AppRoutesDictionary, type CardScreenName, NavigationService } from '@/services/navigation';
 import { toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { navigationStateStore } from '@/stores/navigationState';
@@ -29,8 +29,8 @@ interface AliasedRecord {
   facade_alias: string;
   modelId: number | string;
   notificationType?: string;
-  /** Called when the record's card has closed, or at once where the app has no card for it. */
-  onLeft?: () => void;
+  /** Where it was open before; its route's card unless given. */
+  screen?: CardScreenName;
 }
 
 const FAILED_CONFERENCE = 'Не удалось открыть конференцию';
@@ -46,22 +46,18 @@ const currentTab = () => navigationStateStore.currentMainBottomTabComponentId;
 
 /** Opens records, conferences and client chats on the current tab, whoever asks for them. */
 export class ApplicationRouteNavigationService {
-  static handleEavAlias({ facade_alias, modelId, notificationType, onLeft }: AliasedRecord) {
+  static handleEavAlias({ facade_alias, modelId, notificationType, screen }: AliasedRecord) {
     const route = AppRoutesDictionary.get(facade_alias);
-    if (!route?.cardDetail) onLeft?.();
     if (!route) return offerWebPage({ alias: facade_alias, id: modelId });
     const tab = currentTab();
     if (!route.cardDetail || !tab) return void localNotifyService.showError(COULD_NOT_OPEN);
     const { applicationInfo, cardDetail } = route;
     const opening = NavigationService.push(tab, {
-      name: cardDetail.componentName,
+      name: screen ?? cardDetail.componentName,
       passProps: { cardProps: { card: { id: modelId }, applicationInfo, notificationType } },
       options: { bottomTabsVisible: false },
     });
-    orTell(
-      opening.then((id) => onLeft && navigationTree.closed(id).then(onLeft)),
-      COULD_NOT_OPEN,
-    );
+    orTell(opening, COULD_NOT_OPEN);
   }
 
   static handleEavModel({ model }: { model: { id: number; application: { alias: string } } }): void {

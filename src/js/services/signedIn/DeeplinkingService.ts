@@ -1,4 +1,5 @@
 import { type Links, links } from '@/platform/links';
+import type { CardScreenName } from '@/services/navigation';
 import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 
 export interface ParsedLink {
@@ -16,7 +17,7 @@ export class DeeplinkingService {
   private launch?: Promise<void>;
 
   constructor(
-    private source: Pick<Links, 'launchUrl' | 'forgetLaunchUrl' | 'onUrl'> = links,
+    private source: Pick<Links, 'launchUrl' | 'launchScreen' | 'onUrl'> = links,
     private routes: Pick<
       typeof ApplicationRouteNavigationService,
       'handleEavAlias'
@@ -58,7 +59,7 @@ export class DeeplinkingService {
   private async openLaunchUrl() {
     try {
       const url = await this.source.launchUrl();
-      if (url) this.open(url, () => this.source.forgetLaunchUrl?.());
+      if (url) this.open(url, this.source.launchScreen as CardScreenName | undefined);
     } catch {
       // A launch without its link is an ordinary launch.
     } finally {
@@ -66,9 +67,9 @@ export class DeeplinkingService {
     }
   }
 
-  private open(url: string, onLeft?: () => void) {
+  private open(url: string, screen?: CardScreenName) {
     const link = this.parseUrl(url);
-    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId, onLeft });
+    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId, screen });
   }
 }
 
