@@ -60,6 +60,7 @@ test.each([
 
 test.each([
   { phones: { main_phone: { value: '' }, phone: { value: '9160000000' } }, phone: '+79160000000' },
+  { phones: { main_phone: { value: '291234567', code: { id: '+375' } } }, phone: '+375291234567' },
   { phones: { title: { value: 'Анна +79161234567' } }, phone: '+79161234567' },
   { phones: { title: { value: 'Анна +7 916 123' } }, phone: '+7' },
   { phones: { title: { value: 'Анна' } }, phone: '' },

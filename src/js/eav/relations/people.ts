@@ -1,4 +1,4 @@
-import { type FieldRecord, mainValue, type RelationValue } from '@/eav/model';
+import { type FieldRecord, mainValue, type RelationValue, type ValueItems } from '@/eav/model';
 import { API_URLS } from '@/services/network';
 import type { SpecialItem } from './specialItems';
 
@@ -31,9 +31,9 @@ export const getPhoneFromText = (text: unknown): string | undefined =>
   typeof text === 'string' ? (/\+?\d+/.exec(text)?.[0] ?? '') : undefined;
 
 export function getPhoneFromRelationItem(item: MaybeBadge): string | undefined {
-  const text = (external_id: string) => badgeValue<{ value?: unknown }>(item, external_id)?.value;
-  const national = text('main_phone') || text('phone');
-  return national ? `+7${national}` : getPhoneFromText(text('title'));
+  const read = (external_id: string) => badgeValue<Partial<ValueItems['phone']>>(item, external_id);
+  const phone = ['main_phone', 'phone'].map(read).find((one) => one?.value);
+  return phone ? `${phone.code?.id ?? '+7'}${phone.value}` : getPhoneFromText(read('title')?.value);
 }
 
 export function getAvatarForRelationItem(item: MaybeBadge): string | undefined {

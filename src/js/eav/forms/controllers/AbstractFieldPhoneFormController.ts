@@ -30,9 +30,11 @@ export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneV
     return phones.length > 0 ? phones.map(phoneText).join(', ') : undefined;
   }
 
-  /** A required field passes only when every row holds a whole number. */
+  /** A required field passes when every row holds a whole number, or one that was stored as it is. */
   override get selected(): boolean {
-    return this.store.selectedItems.every((row) => row.selected);
+    const isStored = (row: PhoneValue) =>
+      !row.isEmpty && this.initData.selectedItems.some((before) => PhoneValue.isSamePhoneValue(row, before));
+    return this.store.selectedItems.every((row) => row.selected || isStored(row));
   }
 
   override getEntityForCreate(_mainUserId?: number, isUpdate = false): FieldEntity | undefined {

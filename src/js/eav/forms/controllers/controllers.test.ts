@@ -137,15 +137,25 @@ describe('rows', () => {
     expect(field.store.selectedSize).toBe(1);
   });
 
-  test('a phone field is filled when each of its numbers is whole', () => {
+  test.each([
+    ['Russia, ten digits', '', '+7', '9161234567', true],
+    ['Russia, fewer', '', '+7', '916123456', false],
+    ['Belarus', '', '+375', '291234567', true],
+    ['Armenia', '', '+374', '91234567', true],
+    ['none', '', '+375', '', false],
+    ['a stored one that is not whole', '916123', '+7', undefined, true],
+    ['another one that is not whole either', '916123', '+7', '91612', false],
+    ['a stored one, emptied', '916123', '+7', '', false],
+  ])('a required phone: %s', (_, value, id, typed, passes) => {
+    const code = { id, country: { title: '' } };
     const field = new AbstractFieldPhoneFormController({
       ...props('phone', { required: true, multiple: true }),
-      storeProps: { selectedItems: [{ value: 9161234567 }] },
+      storeProps: { selectedItems: [{ value, code }] },
     });
+    if (typed !== undefined) field.store.selectedItems[0]!.setValue(typed);
+    expect(field.checkRequiredSelected()).toBe(passes);
     field.addItem();
     expect(field.checkRequiredSelected()).toBe(false);
-    field.deleteItem(1);
-    expect(field.checkRequiredSelected()).toBe(true);
   });
 
   test('a phone filter is built again from what it has saved', () => {

@@ -103,9 +103,9 @@ export class PhoneValue extends PhoneInputModel {
     return first.value === second.value && (first.isEmpty || first.code.id === second.code?.id);
   }
 
-  /** Whether all ten digits are there. */
+  /** Whether the number is whole. Only of Russia's it is known how many digits that takes. */
   get selected(): boolean {
-    return this.value.length === PHONE_INPUT_LENGTH;
+    return this.code.id === '+7' ? this.value.length === PHONE_INPUT_LENGTH : !this.isEmpty;
   }
 
   get isEmpty(): boolean {
