@@ -75,6 +75,14 @@ test.each([
     subtitle: '+79161234567',
   },
   {
+    case: 'a bid by its client, whose names come bare',
+    model: record('bid', {
+      client: ['relation', client({ first_name: ['string', 'Анна'], last_name: ['string', 'Ветрова'] })],
+    }),
+    title: 'Анна Ветрова ',
+    subtitle: 'Без телефона',
+  },
+  {
     case: 'a nameless client by the first digits of the title',
     model: record('bid', {
       client: ['relation', client({ ...names(), title: ['string', { value: 'Агент 8 916 402' }] })],

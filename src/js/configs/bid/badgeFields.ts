@@ -1,4 +1,4 @@
-import type { FieldRecord, RelationValue } from '@/eav/model';
+import { type FieldRecord, mainValue, type RelationValue } from '@/eav/model';
 
 /** The wanted fields that the badge of a related record holds; of several with one key, the first. */
 export function getFieldsFromEavRelationshipValue({
@@ -21,7 +21,7 @@ const PARTS = ['first_name', 'last_name', 'third_name'] as const;
 /** First, last and third name of a client, each empty when it is not known. */
 export function clientNames(client: Pick<RelationValue, 'relationship_badge'> | undefined): string[] {
   const fields = client && getFieldsFromEavRelationshipValue({ field: client, externalIds: PARTS });
-  return PARTS.map((part) => String((fields?.get(part)?.values?.[0] as { value?: unknown })?.value ?? ''));
+  return PARTS.map((part) => mainValue(fields?.get(part))?.value ?? '');
 }
 
 export const NAMELESS = 'Клиент без имени';

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { MortgageProgramCalculateModel as Offer } from './MortgageProgramCalculateModel';
+import { initByFields } from './programme';
 import { anOffer } from './sampleOffer';
 
 function editorOf(offer: Offer) {
@@ -28,6 +29,11 @@ test.each([
     for (const shown of [copy, offer, editorOf(offer)]) expect(figures(shown)).toEqual([rate, payment]);
   },
 );
+
+test.each([7.5, '7.5', { value: 7.5 }])("a programme's rate may come as %j", (rate) => {
+  const fields = [{ external_id: 'base_interest_rate', values: [rate] }];
+  expect(initByFields({ data: { fields } }, 5_000_000).base_interest_rate).toBe(7.5);
+});
 
 test('a discount that the platform applied starts switched on, and counts once', () => {
   const copy = editorOf(

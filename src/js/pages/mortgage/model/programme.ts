@@ -1,3 +1,4 @@
+import { mainValue } from '@/eav/model';
 import {
   EXTREME_VALUES,
   MortgageProgramFieldsConstants as Field,
@@ -19,7 +20,7 @@ export interface PvDiscount {
 }
 
 function numberOf(field: ProgrammeField | undefined): number | undefined {
-  const number = Number.parseFloat(String(field?.values?.[0]?.value));
+  const number = Number.parseFloat(String(mainValue(field)?.value));
   return Number.isNaN(number) ? undefined : number;
 }
 
@@ -27,8 +28,6 @@ function numberOf(field: ProgrammeField | undefined): number | undefined {
 export function initByFields({ data: { fields } }: CalculateItem['mortgage_program'], total_sum: number) {
   const byId = new Map(fields.map((field) => [field.external_id, field]));
   const number = (id: string) => numberOf(byId.get(id));
-  const first = (id: string) => byId.get(id)?.values?.[0];
-  const bank = first(Field.bank)?.value as { title?: string } | null | undefined;
 
   const pv_discounts = fields.flatMap(({ external_id: key }): PvDiscount | [] => {
     const percent = PV_DISCOUNT_MAP.get(key);
@@ -43,15 +42,19 @@ export function initByFields({ data: { fields } }: CalculateItem['mortgage_progr
     };
   });
   return {
-    title: byId.has(Field.bank) ? (bank?.title ?? 'Без банка') : undefined,
-    subtitle: first(Field.program)?.text,
+    title: byId.has(Field.bank)
+      ? (mainValue<'relation'>(byId.get(Field.bank))?.value?.title ?? 'Без банка')
+      : undefined,
+    subtitle: mainValue<'category'>(byId.get(Field.program))?.text,
     base_interest_rate: number(Field.base_interest_rate) ?? 0,
     max_loan_term_years: byId.has(Field.age_credit)
       ? (number(Field.age_credit) ?? EXTREME_VALUES.loan_term_years_max)
       : undefined,
     /** The programme's largest credit, though it is compared with the down payment. */
     max_initial_payment: number(Field.sum_credit),
-    maternal_capital_available: Boolean(first(Field.maternal_capital_available)?.value),
+    maternal_capital_available: Boolean(
+      mainValue<'boolean'>(byId.get(Field.maternal_capital_available))?.value,
+    ),
     /** The least share of own funds in a down payment with maternal capital, in percent. */
     max_self_money_mat_rate: number(Field.self_money_mat_rate) ?? 0,
     sum_credit_over_rate: number(Field.sum_credit_over_rate) ?? 0,

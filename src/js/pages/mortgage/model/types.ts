@@ -1,4 +1,5 @@
 import type { ChoiceItem } from '@/eav/forms';
+import type { FieldRecord } from '@/eav/model';
 
 export type DictionaryItem = Partial<ChoiceItem>;
 
@@ -27,11 +28,7 @@ export interface PreCalculatePayload {
   [other: string]: unknown;
 }
 
-export interface ProgrammeField {
-  external_id: string;
-  label?: string;
-  values?: { value?: unknown; text?: string }[] | null;
-}
+export type ProgrammeField = Pick<FieldRecord, 'external_id' | 'values'> & { label?: string };
 
 /** One offer as the platform has computed it. */
 export interface CalculateItem {
