@@ -20,7 +20,7 @@ export type ForcedAnswer =
   | { delay: number }
   /** its own answer, once the promise is fulfilled */
   | { until: Promise<void> }
-  | { status: number; body: unknown };
+  | { status: number; body: unknown; headers?: Record<string, string> };
 
 export interface LoggedRequest {
   method: string;

@@ -46,8 +46,7 @@ const broken = () => new Response('<html>Bad gateway', { headers: { 'content-typ
 
 const forced = async (answer: ForcedAnswer): Promise<Response> => {
   if (answer === 'broken') return broken();
-  if (typeof answer === 'object' && 'status' in answer)
-    return Response.json(answer.body, { status: answer.status });
+  if (typeof answer === 'object' && 'status' in answer) return Response.json(answer.body, answer);
   const { status, body } = plainRefusal(answer as number);
   return Response.json(body, { status });
 };

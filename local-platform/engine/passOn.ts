@@ -1,31 +1,66 @@
+import type { IncomingMessage } from 'node:http';
+import { PassThrough } from 'node:stream';
+import { finished } from 'node:stream/promises';
 import type { Hono } from 'hono';
 import type { ApiContext, ApiEnv } from './api';
 import { loseConnection } from './gate';
+import { follow } from './redirects';
 import { Refusal } from './refusal';
 import { linkedHosts, type PlatformSettings, REALM } from './settings';
 
 /** Hop-by-hop headers, and those that the next request sets itself. */
-const OWN = ['host', 'connection', 'content-length', 'accept-encoding', 'origin', 'referer', 'cookie'];
+const OWN = ['host', 'connection', 'transfer-encoding', 'accept-encoding', 'origin', 'referer', 'cookie'];
 
-const ask = async (c: ApiContext, address: string) => {
-  const request = c.req.raw;
-  const headers = new Headers(request.headers);
+let told: string | undefined;
+function tellWhy(address: string, failure: Error) {
+  const { message, code } = (failure.cause ?? failure) as NodeJS.ErrnoException;
+  const reason = `${new URL(address).origin} cannot be reached: ${message || code}`;
+  if (reason !== told) console.error(reason);
+  told = reason;
+}
+
+const ask = async (c: ApiContext, address: string, isFile: boolean) => {
+  const { method } = c.req;
+  const incoming = c.env?.incoming as IncomingMessage | undefined;
+  const headers = new Headers(c.req.raw.headers);
+  const isRead = method === 'GET' || method === 'HEAD';
+  const hasBody = !isRead && (Number(headers.get('content-length')) > 0 || headers.has('transfer-encoding'));
   for (const name of OWN) headers.delete(name);
-  const hasBody = request.method !== 'GET' && request.method !== 'HEAD';
-  const reply = await fetch(address, {
-    method: request.method,
+  if (!hasBody) headers.delete('content-length');
+  // It goes on as it comes, so that its sender sees how far it is.
+  const sent = hasBody ? incoming?.pipe(new PassThrough()) : undefined;
+  incoming?.once('error', (failure) => sent?.destroy(failure));
+  const request = {
+    method,
     headers,
-    body: hasBody ? await request.arrayBuffer() : undefined,
+    body: sent,
+    duplex: 'half',
     redirect: 'manual',
-    // Any reply made up here would be taken for the platform's own.
-  }).catch(() => loseConnection(c));
+  } as unknown as RequestInit;
+  const reply = await fetch(address, request)
+    .then((first) => (isFile && isRead ? follow(first, address, method, headers) : first))
+    .catch((failure) => {
+      if (!incoming?.errored) tellWhy(address, failure);
+      incoming?.unpipe();
+      // Any reply made up here would be taken for the platform's own.
+      return loseConnection(c);
+    });
   const back = new Headers(reply.headers);
-  for (const name of ['content-encoding', 'content-length', 'transfer-encoding', 'set-cookie'])
-    back.delete(name);
+  // It comes unpacked.
+  if (back.has('content-encoding')) back.delete('content-length');
+  for (const name of ['content-encoding', 'transfer-encoding', 'set-cookie']) back.delete(name);
   // Under this address a foreign page or SVG would run beside the app's tokens.
   back.set('content-security-policy', 'sandbox');
-  return new Response(reply.body, { status: reply.status, headers: back });
+  const answer = { status: reply.status, headers: back };
+  if (!incoming || !sent || incoming.readableEnded) return new Response(reply.body, answer);
+  // A refusal may come before the end of what it refuses. A browser reads none until it has sent everything.
+  const refusal = reply.body && (await reply.arrayBuffer().catch(() => loseConnection(c)));
+  await finished(incoming.unpipe().resume()).catch(() => {});
+  return new Response(refusal, answer);
 };
+
+/** Where files are read, and nothing else. */
+const FILES = /^\/(api\/upload|hosts)\//;
 
 type Passage = [prefix: string, cut: number, host: string | undefined];
 
@@ -45,7 +80,7 @@ export const passOn = (app: Hono<ApiEnv>, settings: PlatformSettings & { baseUrl
       const { pathname, search } = new URL(c.req.url);
       // Routes are matched decoded; what is left of an encoded prefix would become part of the host.
       if (!pathname.startsWith(prefix)) throw new Refusal(404);
-      return ask(c, `${host.replace(/\/$/, '')}${pathname.slice(cut)}${search}`);
+      return ask(c, `${host.replace(/\/$/, '')}${pathname.slice(cut)}${search}`, FILES.test(pathname));
     });
   }
 };

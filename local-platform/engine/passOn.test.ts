@@ -1,0 +1,171 @@
+/** @jest-environment node */
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { gzipSync } from 'node:zlib';
+import { until } from '../../test/unit/until';
+import { listen, type RunningPlatform } from '../listen';
+import { follow } from './redirects';
+
+type Answer = (asked: IncomingMessage, reply: ServerResponse) => void;
+
+const open: { close(): unknown }[] = [];
+
+async function serverOf(answer: Answer) {
+  const server = createServer(answer).listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  open.push({
+    close() {
+      server.close();
+      server.closeAllConnections();
+    },
+  });
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+}
+
+/** The app's server, and behind it a platform that answers like this. */
+async function before(answer: Answer): Promise<RunningPlatform> {
+  const server = await listen({ now: new Date(), settings: { baseUrl: await serverOf(answer) } });
+  open.push(server);
+  return server;
+}
+
+afterEach(async () => {
+  for (const server of open.splice(0)) await server.close();
+});
+
+describe('a file that lies elsewhere', () => {
+  /** Each request by its host, its path, and whether it had the token. */
+  let asked: string[] = [];
+  let url = '';
+
+  beforeEach(async () => {
+    asked = [];
+    const hear = (host: string, { url: path, headers }: IncomingMessage) =>
+      asked.push(`${host} ${path}${headers.authorization ? ' with the token' : ''}`);
+    const storage = await serverOf((one, reply) => {
+      hear('storage', one);
+      if (one.url === '/back')
+        return reply.writeHead(302, { location: `${platform}/api/upload/plain` }).end();
+      if (one.url === '/packed')
+        return reply.writeHead(200, { 'content-encoding': 'gzip' }).end(gzipSync('photo'));
+      const text = one.headers.range === 'bytes=2-3' ? 'ot' : 'photo';
+      reply.writeHead(text === 'ot' ? 206 : 200, { 'content-length': text.length }).end(text);
+    });
+    const platform = await serverOf((one, reply) => {
+      hear('platform', one);
+      const to = /to=(.*)/.exec(one.url!)?.[1];
+      if (!to) return reply.end('photo');
+      reply.writeHead(302, { location: to.startsWith('.') ? to : storage + to }).end();
+    });
+    const server = await listen({ now: new Date(), settings: { baseUrl: platform } });
+    open.push(server);
+    url = server.url;
+  });
+
+  const ask = async (path: string, init?: RequestInit) => {
+    const headers = { authorization: 'Bearer secret', ...init?.headers };
+    const reply = await fetch(url + path, { redirect: 'manual', ...init, headers });
+    return [reply.status, await reply.text(), reply.headers.get('content-length')];
+  };
+
+  test.each<[string, string, RequestInit | undefined, unknown[], string[]]>([
+    ['elsewhere', '/api/upload/1?to=/photo', {}, [200, 'photo', '5'], ['storage /photo']],
+    [
+      'a part',
+      '/api/upload/1?to=/photo',
+      { headers: { range: 'bytes=2-3' } },
+      [206, 'ot', '2'],
+      ['storage /photo'],
+    ],
+    ['its size', '/api/upload/1?to=/photo', { method: 'HEAD' }, [200, '', '5'], ['storage /photo']],
+    ['packed', '/hosts/0/1?to=/packed', {}, [200, 'photo', null], ['storage /packed']],
+    ['beside it', '/api/upload/1?to=./2', {}, [200, 'photo', '5'], ['platform /api/upload/2 with the token']],
+    [
+      'and back',
+      '/api/upload/1?to=/back',
+      {},
+      [200, 'photo', '5'],
+      ['storage /back', 'platform /api/upload/plain'],
+    ],
+    ['no file', '/api/eav?to=/photo', {}, [302, '', null], []],
+    ['no reading', '/api/upload/1?to=/photo', { method: 'DELETE' }, [302, '', null], []],
+  ])('%s', async (_, path, init, answer, further) => {
+    expect(await ask(path, init)).toEqual(answer);
+    expect(asked.slice(1)).toEqual(further);
+  });
+
+  test.each([
+    'http://127.0.0.1/',
+    'http://[::1]/',
+    'http://[::ffff:10.0.0.1]/',
+    'http://2130706433/',
+    'file:///etc/hosts',
+  ])('a platform outside leads nobody to %s', async (location) => {
+    const reply = new Response(null, { status: 302, headers: { location } });
+    expect(await follow(reply, 'https://203.0.113.5/photo', 'GET', new Headers())).toBe(reply);
+  });
+});
+
+describe('an upload', () => {
+  const upload = (url: string, length: number) => {
+    const asked = request(`${url}/api/upload`, { method: 'POST', headers: { 'content-length': length } });
+    const answered = once(asked, 'response') as Promise<[IncomingMessage]>;
+    answered.catch(() => {});
+    return { asked, answered };
+  };
+
+  test('goes on as it comes, with its length', async () => {
+    const parts: string[] = [];
+    const { url } = await before((one, reply) => {
+      one.on('data', (part) => parts.push(String(part)));
+      one.on('end', () => reply.writeHead(201).end(one.headers['content-length']));
+    });
+    const { asked, answered } = upload(url, 10);
+    asked.write('first');
+    await until(() => parts.length > 0);
+    asked.end('later');
+    const [reply] = await answered;
+    expect([reply.statusCode, String(await once(reply, 'data')), parts]).toEqual([
+      201,
+      '10',
+      ['first', 'later'],
+    ]);
+  });
+
+  test('that is broken off is broken off there, and nobody is told of a failure', async () => {
+    const told = jest.spyOn(console, 'error').mockReturnValue();
+    let [begun, broken] = [false, false];
+    const { url } = await before((one) => {
+      begun = true;
+      one.resume().once('error', () => (broken = true));
+    });
+    const { asked } = upload(url, 10);
+    asked.on('error', () => {}).write('first');
+    await until(() => begun);
+    asked.destroy();
+    await until(() => broken);
+    expect(told).not.toHaveBeenCalled();
+  });
+
+  test('that is refused early is taken in, and then refused', async () => {
+    const { url } = await before((_, reply) => void reply.writeHead(413).end('too large'));
+    const half = Buffer.alloc(5_000_000);
+    const { asked, answered } = upload(url, 2 * half.length);
+    // Only what is taken in makes room for the rest.
+    await new Promise((done) => asked.write(half, done));
+    asked.end(half);
+    const [reply] = await answered;
+    expect([reply.statusCode, String(await once(reply, 'data'))]).toEqual([413, 'too large']);
+  });
+});
+
+test('why a platform cannot be reached is told once', async () => {
+  const told = jest.spyOn(console, 'error').mockReturnValue();
+  const baseUrl = await serverOf(() => {});
+  await open.pop()!.close();
+  const server = await listen({ now: new Date(), settings: { baseUrl } });
+  open.push(server);
+  for (let turn = 0; turn < 2; turn++) await expect(fetch(`${server.url}/api/eav`)).rejects.toThrow();
+  expect(told.mock.calls).toEqual([[expect.stringMatching(`^${baseUrl} cannot be reached: .*ECONNREFUSED`)]]);
+});

@@ -1,0 +1,47 @@
+import { lookup } from 'node:dns/promises';
+import { BlockList } from 'node:net';
+
+const INNER = {
+  '0.0.0.0': 8,
+  '10.0.0.0': 8,
+  '127.0.0.0': 8,
+  '169.254.0.0': 16,
+  '172.16.0.0': 12,
+  '192.168.0.0': 16,
+  '::': 127,
+  'fc00::': 7,
+  'fe80::': 10,
+};
+const inner = new BlockList();
+for (const [net, bits] of Object.entries(INNER))
+  inner.addSubnet(net, bits, net.includes(':') ? 'ipv6' : 'ipv4');
+
+/** Whether it is this machine, or one of its own network. */
+async function isInner({ hostname }: URL) {
+  const found = await lookup(hostname.replace(/^\[|\]$/g, ''), { all: true });
+  return found.some(({ address, family }) => inner.check(address, family === 6 ? 'ipv6' : 'ipv4'));
+}
+
+const REDIRECTS = [301, 302, 303, 307, 308];
+const MOST_HOPS = 10;
+
+/** What another host may know of a request: nothing of the person. */
+const forOthers = (headers: Headers) =>
+  new Headers([...headers].filter(([name]) => /^(accept|range|if-.*)$/.test(name)));
+
+/** A platform keeps its files elsewhere, too, where no browser may read them: this goes there in its place. */
+export async function follow(reply: Response, from: string, method: string, headers: Headers) {
+  const platform = new URL(from);
+  let [at, sent, found] = [platform, headers, reply];
+  for (let hop = 0; hop < MOST_HOPS && REDIRECTS.includes(found.status); hop++) {
+    const location = found.headers.get('location') ?? '';
+    if (!URL.canParse(location, at.href)) break;
+    at = new URL(location, at);
+    // Nobody from outside reaches this network by way of the server.
+    if (!/^https?:$/.test(at.protocol) || ((await isInner(at)) && !(await isInner(platform)))) break;
+    if (at.origin !== platform.origin) sent = forOthers(headers);
+    await found.body?.cancel();
+    found = await fetch(at, { method, headers: sent, redirect: 'manual' });
+  }
+  return found;
+}
