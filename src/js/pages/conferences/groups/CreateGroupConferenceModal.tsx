@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { type CreateGroupInputs, toGroupCreationPage } from '../openers';
+import { conferenceListService } from '../stores';
+import type { GroupForm } from './members';
 import { PeoplePage } from './PeoplePage';
 
 /** The first step of a new group: who is in it. */
@@ -8,7 +10,8 @@ export default function CreateGroupConferenceModal({
   componentId,
   onNewConference,
 }: ScreenProps & CreateGroupInputs) {
-  const [form] = useState(() => ({ title: '' }));
+  const [form] = useState<GroupForm>(() => ({ title: '' }));
+  useEffect(() => () => void (form.isUnsure && conferenceListService.catchUp()), [form]);
   return (
     <PeoplePage
       title="Создать группу"

@@ -1,5 +1,5 @@
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
-import { fromNowOn, isSameText, sendOnce } from '@/services/sending';
+import { fromNowOn, isSameText, mayHaveArrived, sendOnce } from '@/services/sending';
 import { PLURAL_FORMS, pluralForm } from '@/utils/plural';
 import {
   type ConferenceRecord,
@@ -27,6 +27,8 @@ interface MadeGroup {
 export interface GroupForm {
   title: string;
   made?: MadeGroup;
+  /** A try got no answer: whoever gives the form up may find the group in the list. */
+  isUnsure?: boolean;
 }
 
 /** Creates a group; gives nothing when that failed, and the user has been notified. */
@@ -56,6 +58,7 @@ export async function createGroup(form: GroupForm, people: People, myId: number 
     }
     return form.made;
   } catch (failure) {
+    form.isUnsure = mayHaveArrived(failure);
     tellFailure(failure, 'Не удалось создать группу');
     return undefined;
   }

@@ -15,6 +15,7 @@ import { popIfShown } from '@/eav/navigation';
 import { useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { INTERNAL_ERROR, tellFailure } from '@/services/network';
+import { mayHaveArrived } from '@/services/sending';
 import { localNotifyService } from '@/services/toasts';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { ColorTheme } from '@/theme';
@@ -45,12 +46,16 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
   const [save] = useState(() => new FormSave());
   const { createTask } = useTaskCreation();
   useUnsaved(() => store.didChange);
+  const isUnsure = useRef(false);
+  // Whoever gives it up may find it in the list.
+  useEffect(() => () => void (isUnsure.current && onNewTask()), [onNewTask]);
 
   const create = async () => {
     if (!mainUserInfoStore.user) return localNotifyService.showError('Внутренняя ошибка');
     const result = await save.create(store, {
       send: (otherEntities) => createTask({ model_related, otherEntities }),
     });
+    isUnsure.current = result.outcome === 'failed' && mayHaveArrived(result.failure);
     if (result.outcome === 'failed') tellFailure(result.failure);
     if (result.outcome !== 'saved') return;
     const record = result.reply?.data;

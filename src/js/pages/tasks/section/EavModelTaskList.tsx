@@ -20,7 +20,7 @@ export default observer(function EavModelTaskList({ model }: { model: EavModelTa
   const create = () =>
     toTaskCreate({
       model_related: { relation_alias: model.relation_alias, relation_id: model.relationId },
-      onNewTask: (record) => model.addRecord(record),
+      onNewTask: (record) => (record ? model.addRecord(record) : model.init()),
     });
   return (
     <View style={styles.page}>
