@@ -27,6 +27,9 @@ export function wholeWithMark(before: string, text: string): string | undefined 
   return /^\d[.,]$/.test(before.slice(-1) + text.slice(before.length)) ? text : undefined;
 }
 
+/** What stays when the input is left: a mark that no digit follows means nothing. */
+export const withoutMark = (text: string) => text.replace(/[.,]$/, '');
+
 /**
  * Whether `text` is `before` with its first digits erased. The zeros that then lead must stay: without them "500 000"
  * would fall to "0" on its way to "700 000".

@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import { type BlurEvent, StyleSheet, type TextInputProps } from 'react-native';
 import type { TextInput } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
+import { withoutMark } from '@/utils/amount';
 import { ShapedTextInput } from './ShapedTextInput';
 
 /** The text behind an input; it shapes what is typed. */
@@ -44,6 +45,8 @@ export const DefaultTextInputWithModel = observer(function DefaultTextInputWithM
       {...settings}
       {...otherProps}
       onBlur={(event: BlurEvent) => {
+        const left = withoutMark(model.value);
+        if (left !== model.value) model.onChangeText(left);
         onBlur?.(event);
         otherProps?.onBlur?.(event);
       }}

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import type { TextInputProps } from 'react-native';
 import type { TextInput } from '@/base/text';
+import { withoutMark } from '@/utils/amount';
 import { type NumberFormat, readNumber, shapeNumber, writeNumber } from './numberText';
 import { ShapedTextInput } from './ShapedTextInput';
 
@@ -30,6 +31,10 @@ export function FormattedNumberInput({
         const shaped = shapeNumber(typed, format, text);
         setText(shaped);
         onChangeValue(readNumber(shaped, format));
+      }}
+      onBlur={(event) => {
+        setText(withoutMark);
+        input.onBlur?.(event);
       }}
     />
   );
