@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import {
   convertInitDataToSectionsFilterFormController,
   FilterBlocksOfFilterFieldsStore,
@@ -59,8 +59,9 @@ export function useEavListFilters(options: Options) {
   }));
   const [readyToSearchItems, setReady] = useState(false);
 
-  // The page's other options are those that it had first.
-  useEffect(() => {
+  // Before the bar is seen: its buttons must not move from under a finger. The page's other options are those that it
+  // had first.
+  useLayoutEffect(() => {
     if (!initData) return;
     try {
       setFilters(buildFilters(initData, options));
