@@ -5,6 +5,7 @@ import { act, create } from 'react-test-renderer';
 import { start } from '@/app/start';
 import { receiveForegroundMessage } from '@/pages/notifications';
 import { deviceInfo } from '@/platform/device';
+import { MmkvStorageService } from '@/platform/keyValue';
 import { localNotifications } from '@/platform/localNotifications';
 import { navigationEvents } from '@/platform/navigation';
 import { push } from '@/platform/push';
@@ -16,6 +17,7 @@ import {
   foregroundPushes,
   useRemoteNotificationService,
 } from '@/services/signedIn';
+import { session } from '@/stores/mainUser';
 import { system } from './setup/notifications';
 
 const about = (id: number) => ({ tag: `bid:${id}`, payload: JSON.stringify({ context: { id } }) });
@@ -44,11 +46,14 @@ beforeAll(() => {
   foregroundPushes.fill({ receive: receiveForegroundMessage });
 });
 
+afterEach(() => jest.restoreAllMocks());
+
 describe.each(['android', 'ios'] as const)('on %s', (os) => {
   let opened: jest.SpyInstance;
 
   beforeEach(async () => {
     jest.replaceProperty(Platform, 'OS', os as typeof Platform.OS);
+    jest.replaceProperty(deviceInfo, 'system', os);
     opened = jest
       .spyOn(ApplicationRouteNavigationService, 'handlePressedNotification')
       .mockResolvedValue(undefined);
@@ -59,10 +64,7 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
     await settle();
   });
 
-  afterEach(() => {
-    signOut();
-    jest.restoreAllMocks();
-  });
+  afterEach(() => signOut());
 
   test.each(['active', 'inactive'] as const)(
     'a push is shown and counted once while the app is %s',
@@ -137,8 +139,11 @@ describe.each(['android', 'ios'] as const)('on %s', (os) => {
     },
   );
 
-  test('a registered phone shows pushes with a banner', async () => {
-    await RemoteNotificationService.registerDeviceToken();
+  test('the first person to sign in is reached, and pushes come with a banner', async () => {
+    new MmkvStorageService({ storageName: 'NOTIFICATION_APP_SETTINGS' }).delete('push_token');
+    void RemoteNotificationService.registerDeviceToken();
+    await settle();
+    expect(system.isReached).toBe(true);
     const importance = os === 'android' ? AndroidImportance.HIGH : undefined;
     expect(system.channels.get('default')?.importance).toBe(importance);
   });
@@ -166,4 +171,39 @@ test('who signed out without a connection is forgotten when the app starts again
   start();
   await settle();
   expect(forget).toHaveBeenCalledTimes(2);
+});
+
+test('an iPhone that does not reach Apple keeps neither a sign-out nor the next person waiting', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  jest.replaceProperty(deviceInfo, 'system', 'ios');
+  void RemoteNotificationService.registerDeviceToken();
+  await settle();
+  system.hasPushService = false;
+  void RemoteNotificationService.registerDeviceToken();
+  await settle();
+  void RemoteNotificationService.deleteDeviceToken();
+  await settle();
+  expect(system.isReached).toBe(false);
+  void RemoteNotificationService.registerDeviceToken();
+  await settle();
+  system.hasPushService = true;
+  expect(system.isReached).toBe(true);
+});
+
+test('who has signed out before the last person could be forgotten does not register the phone', async () => {
+  await RemoteNotificationService.registerDeviceToken();
+  const { forgetToken } = push;
+  let connect = () => {};
+  const connected = new Promise<void>((resolve) => {
+    connect = resolve;
+  });
+  jest.spyOn(push, 'forgetToken').mockImplementation(() => connected.then(forgetToken));
+  void RemoteNotificationService.deleteDeviceToken();
+  session.begin();
+  void RemoteNotificationService.registerDeviceToken();
+  await settle();
+  session.suspend();
+  connect();
+  await settle();
+  expect(system.isReached).toBe(false);
 });

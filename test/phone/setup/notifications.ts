@@ -139,16 +139,42 @@ const runTasks = (data: Fields) => {
     });
 };
 
+let hasPushService = true;
+
+/** An iPhone's question to Apple. It lasts until Apple is reached, or a newer one replaces it (PushTokenModule.swift). */
+let asked: { isOver?: boolean; resolve(token: string): void; reject(reason: Error): void } | undefined;
+
+function hearApple() {
+  if (!asked || asked.isOver || !hasPushService) return;
+  system.isReached = true;
+  asked.resolve(PUSH_TOKEN);
+  asked = undefined;
+}
+
+/** iOS has been seen to answer nobody who registers in the moment after this. */
+let isUnregistering = false;
+
 /** Android forgets a token together with the service that gave it (PushTokenModule.kt), an iPhone by itself. */
 provide('ExpoPushTokenManager', {
-  async getDevicePushTokenAsync() {
-    if (!system.hasPushService) throw new Error('SERVICE_NOT_AVAILABLE');
-    system.isReached = true;
-    return PUSH_TOKEN;
-  },
+  getDevicePushTokenAsync: () =>
+    new Promise((resolve, reject) => {
+      if (isIos()) {
+        asked?.reject(new Error('E_PROMISE_REPLACED'));
+        asked = { isOver: isUnregistering, resolve, reject };
+        hearApple();
+      } else if (hasPushService) {
+        system.isReached = true;
+        resolve(PUSH_TOKEN);
+      } else reject(new Error('SERVICE_NOT_AVAILABLE'));
+    }),
   async unregisterForNotificationsAsync() {
-    if (!system.hasPushService && !isIos()) throw new Error('SERVICE_NOT_AVAILABLE');
+    if (!hasPushService && !isIos()) throw new Error('SERVICE_NOT_AVAILABLE');
     system.isReached = false;
+    if (asked) asked.isOver = true;
+    isUnregistering = true;
+    setTimeout(() => {
+      isUnregistering = false;
+    }, 10);
   },
 });
 
@@ -211,7 +237,13 @@ function respond(response: Fields | null) {
 
 /** What a person and the platform do to the phone, and what they see of it. */
 export const system = {
-  hasPushService: true,
+  get hasPushService() {
+    return hasPushService;
+  },
+  set hasPushService(isThere) {
+    hasPushService = isThere;
+    hearApple();
+  },
   /** Whether pushes come to this phone. */
   isReached: false,
   channels,

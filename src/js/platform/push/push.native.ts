@@ -1,5 +1,7 @@
+import { requireNativeModule } from 'expo';
 import * as notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
 import { takeTurns } from '@/utils/takeTurns';
 import { appState } from '../appState';
 import { asPush, dataOf, textsOf } from './notification';
@@ -29,15 +31,22 @@ defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data
   if (aps && !notification) for (const listener of listeners) listener(message);
 });
 
-/** Overlapping calls share one result, which could be a token that was deleted between them. */
+/**
+ * The library's own script lets everybody who asks wait for the first answer. An iPhone owes it until it reaches Apple, and
+ * for ever once the app has unregistered meanwhile.
+ */
+const device = requireNativeModule<{
+  getDevicePushTokenAsync(): Promise<string>;
+  unregisterForNotificationsAsync(): Promise<void>;
+}>('ExpoPushTokenManager');
+
+/** Android could give a token that is just being deleted. An iPhone keeps the order by itself. */
 const inTurn = takeTurns();
+const ask = <T>(question: () => Promise<T>) => (Platform.OS === 'android' ? inTurn(question) : question());
 
 export const push: Push = {
-  async token() {
-    const { data } = await inTurn(notifications.getDevicePushTokenAsync);
-    return String(data);
-  },
-  forgetToken: () => inTurn(notifications.unregisterForNotificationsAsync),
+  token: () => ask(() => device.getDevicePushTokenAsync()),
+  forgetToken: () => ask(() => device.unregisterForNotificationsAsync()),
   onMessage(listener) {
     const subscription = notifications.addNotificationReceivedListener((notification) => {
       if (asPush(notification)) listener(read(notification));
