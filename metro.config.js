@@ -69,8 +69,14 @@ if (process.argv.includes('start')) {
   const isOpen = Boolean(process.env.NETWORK);
   // A phone has no page to read its settings from. It puts the address there that its script came from.
   process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(appSettings('http://localhost', 'development'));
+  const { rewriteRequestUrl } = config.server;
   config.server = {
     ...config.server,
+    // A phone asks for each screen's script on its own, and would get nearly the whole app with it again.
+    rewriteRequestUrl(url) {
+      const asked = rewriteRequestUrl(url);
+      return /\bplatform=(android|ios)\b/.test(asked) ? asked.replace('lazy=true', 'lazy=false') : asked;
+    },
     enhanceMiddleware: (next) => (request, response, skip) => {
       if (!isOpen && !local.has(request.socket.remoteAddress)) {
         response.writeHead(403).end();
