@@ -10,4 +10,4 @@ function developmentSettings(): Settings {
   return JSON.parse(packed.replaceAll('http://localhost', new URL(scriptURL).origin));
 }
 
-export const readSettings = (): Settings => ({ ...developmentSettings(), ...Constants.expoConfig?.extra });
+export const readSettings = (): Settings => ({ ...Constants.expoConfig?.extra, ...developmentSettings() });
