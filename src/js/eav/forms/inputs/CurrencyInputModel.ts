@@ -8,7 +8,8 @@ export class CurrencyInputModel extends AbstractTextInputWithModelModel {
   constructor(props: TextInputModelProps = {}) {
     super({
       ...props,
-      value: shaped(props.value ?? ''),
+      // A database writes each amount with its kopecks.
+      value: shaped(props.value ?? '').replace(/\.0+$/, ''),
       otherProps: { ...props, keyboardType: 'numeric' },
     });
   }

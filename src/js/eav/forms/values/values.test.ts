@@ -115,6 +115,18 @@ test.each([
 });
 
 test.each([
+  ['21960000.00', '21 960 000'],
+  ['1000.000', '1 000'],
+  ['98.80', '98.80'],
+  ['0.05', '0.05'],
+])('the stored amount %s is shown as %s until somebody types', (value, shown) => {
+  const money = new MoneyValue({ value });
+  expect(money.value).toBe(shown);
+  money.onChangeText('5.00');
+  expect(money.value).toBe('5.00');
+});
+
+test.each([
   ['1500,', '1500'],
   ['250 000 руб.', '250000'],
   ['-12,5', '-12.5'],
