@@ -91,7 +91,12 @@ const styles = StyleSheet.create({
     marginBottom: 12,
   },
   item: { flexDirection: 'column', alignItems: 'flex-start', rowGap: 4, padding: 12 },
-  title: { ...FontStylesInter.Medium, ...FontSizeStyles['15_20'], color: ColorTheme.BLACK },
-  subtitle: { ...FontStylesInter.Medium, ...FontSizeStyles['13_20'], color: ColorTheme.DARK_GREY },
+  title: { ...FontStylesInter.Medium, ...FontSizeStyles['15_20'], maxWidth: '100%', color: ColorTheme.BLACK },
+  subtitle: {
+    ...FontStylesInter.Medium,
+    ...FontSizeStyles['13_20'],
+    maxWidth: '100%',
+    color: ColorTheme.DARK_GREY,
+  },
   separator: { height: 12 },
 });

@@ -141,6 +141,6 @@ const styles = StyleSheet.create({
   },
   button: { marginTop: DEFAULT_SPACING * 2 },
   date: { ...Typography.label_light.l, lineHeight: 24, color: Color.text.secondary },
-  text: { ...Typography.paragraph.s, color: ColorTheme.BLACK },
+  text: { ...Typography.paragraph.s, maxWidth: '100%', color: ColorTheme.BLACK },
   toggle: { marginTop: -DEFAULT_SPACING },
 });
