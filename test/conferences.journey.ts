@@ -228,6 +228,8 @@ test('what has come while the app was away is in its lists when it is back, and 
   const lists = control.requests(/conference$|communications\/search$|notify$/);
   expect(lists.map(({ path }) => path.split('/').at(-1)).sort()).toEqual([
     'conference',
+    // A list of several pages has ended where nothing follows.
+    'conference',
     'notify',
     'search',
     'search',

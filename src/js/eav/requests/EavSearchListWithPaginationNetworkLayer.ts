@@ -2,10 +2,10 @@ import { action, makeObservable, observable } from 'mobx';
 import { EavModel, type EavRecord } from '@/eav/model';
 import { readEach } from '@/services/answers';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
-import type { EavSearchListNetworkLayer } from './search';
+import type { SearchReply } from './search';
 
 interface Options<T> {
-  searchListNetworkLayer: Pick<EavSearchListNetworkLayer, 'search'>;
+  searchListNetworkLayer: { search(page: PageRequest): Promise<SearchReply> };
   /** Makes an `EavModel` of the record unless given. */
   parserModel?: (record: EavRecord) => T;
 }
@@ -27,10 +27,10 @@ export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel>
     super({
       pageSize: 'SEARCH_ITEMS',
       isLoadingOnInit: false,
-      handlerNewItems: async ({ offset, limit, isCurrent }: PageRequest) => {
-        const reply = await searchListNetworkLayer.search({ limit, offset });
+      handlerNewItems: async (page) => {
+        const reply = await searchListNetworkLayer.search(page);
         const models = readEach('A found record', reply.data, parserModel);
-        if (isCurrent()) offset === 0 ? this.setData(models) : this.addData(models);
+        if (page.isCurrent()) this.addData(models, page.offset === 0 ? [] : this.data);
         // Records that were left out count: the next page begins behind them.
         return { newItemCount: reply.data?.length ?? 0, data: models };
       },
@@ -52,9 +52,9 @@ export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel>
     this.reset();
   }
 
-  addData(models: T[]) {
-    // A record that came in front meanwhile has pushed others onto the next page, where they arrive again.
-    const known = new Set(this.data.map(keyOf));
-    this.data = [...this.data, ...models.filter((model) => !known.has(keyOf(model)))];
+  addData(models: T[], before = this.data) {
+    // A record that came in front meanwhile has pushed others on: the next request brings them again.
+    const known = new Set<string>();
+    this.data = [...before, ...models].filter((model) => known.size < known.add(keyOf(model)).size);
   }
 }

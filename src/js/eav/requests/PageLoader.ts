@@ -9,7 +9,6 @@ type Asked = 'refresh' | 'nextPage';
 export class PageLoader {
   private failed: Asked | undefined = undefined;
   private readonly latest = new Latest();
-  private renewed: Promise<void> | undefined;
 
   constructor(
     private pages: Omit<PaginationHelper, 'handleNewItems' | 'handleNewItemsPromise'>,
@@ -41,17 +40,12 @@ export class PageLoader {
 
   /** Takes in what has come since the list was loaded, if it was. Its rows stay in sight meanwhile. */
   readonly renew = async () => {
-    if (this.pages.page === 0) return;
-    this.renewed = this.pages.renew().then(
-      () => {},
-      (failure) => tellFailure(failure, this.refused),
-    );
-    await this.renewed;
+    if (this.pages.page > 0) await this.pages.renew().catch((failure) => tellFailure(failure, this.refused));
   };
 
   /** Loads one more page. After a failure it does not: only the user retries. */
   readonly nextPage = async () => {
-    await this.renewed;
+    await this.pages.renewal;
     if (this.isAnswered && !this.pages.isAllLoaded) await this.ask('nextPage');
   };
 
@@ -62,7 +56,6 @@ export class PageLoader {
   /** For sign-out, after which a pending request never settles. */
   reset() {
     this.latest.cancel();
-    this.renewed = undefined;
     this.failed = undefined;
     this.pages.reset();
     this.pages.setNextPageLoading(false);

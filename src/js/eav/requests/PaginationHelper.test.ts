@@ -1,8 +1,10 @@
 /** @jest-environment node */
+import { observe } from 'mobx';
 import type { EavRecord } from '@/eav/model';
 import { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
 import { PageLoader } from './PageLoader';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
+import { readPage } from './readPage';
 
 const ignored = () => undefined;
 
@@ -53,19 +55,89 @@ test('a list that ended starts anew', async () => {
   expect(pages.isAllLoaded).toBe(false);
 });
 
-test('what is loaded is renewed as one page, out of sight, and the next page follows it', async () => {
-  const { pages, offsets, limits } = listOf([10, 10, 20, 10]);
+test.each([
+  { case: 'has come', renewed: 20 },
+  { case: 'has failed', renewed: undefined },
+])('what is loaded is renewed out of sight, and the next page waits until it $case', async ({ renewed }) => {
+  const { pages, offsets, limits } = listOf([10, 10, renewed, 10]);
   await pages.refresh();
   await pages.nextPage();
-  const renewed = pages.renew();
-  expect(pages.loading).toBe(false);
-  await expect(pages.nextPage()).rejects.toBeUndefined();
-  await renewed;
-  await pages.nextPage();
+  const renewal = pages.renew().catch(ignored);
+  const next = [pages.nextPage(), pages.nextPage().catch(() => 'is loading already')];
+  expect([pages.loading, offsets]).toEqual([false, [0, 10, 0]]);
+  await renewal;
+  expect(await Promise.all(next)).toEqual([{ newItemCount: 10 }, 'is loading already']);
   expect([offsets, limits]).toEqual([
     [0, 10, 0, 20],
     [10, 10, 20, 10],
   ]);
+});
+
+describe('a long list, of a platform that gives 50 at once', () => {
+  async function opened() {
+    const platform = { records: range(1, 400), asked: [] as number[][], answered: (_offset: number) => {} };
+    const list = new EavSearchListWithPaginationNetworkLayer({
+      searchListNetworkLayer: {
+        search: (page) =>
+          readPage(page, async ({ offset, limit }) => {
+            platform.asked.push([offset, limit]);
+            const data = platform.records.slice(offset, offset + Math.min(limit, 50));
+            platform.answered(offset);
+            return { data, meta: { filtered: 0, total: 0 } };
+          }),
+      },
+    });
+    await list.refresh();
+    while (list.page < 14) await list.nextPage();
+    platform.asked = [];
+    const lengths: number[] = [];
+    observe(list, 'data', ({ newValue }) => void lengths.push(newValue.length));
+    return { platform, list, lengths };
+  }
+
+  test('is renewed in steps, all at once, and goes on where it was', async () => {
+    const { platform, list, lengths } = await opened();
+    // A new record moves the others on, between two steps.
+    platform.answered = () => void platform.records.unshift(...range(1000 + platform.asked.length, 1));
+    await list.renew();
+    expect(platform.asked).toEqual([
+      [0, 100],
+      [50, 90],
+      [100, 40],
+    ]);
+    // Two of them had come already.
+    expect([lengths, list.isAllLoaded]).toEqual([[138], false]);
+    await list.nextPage();
+    expect(platform.asked.at(-1)).toEqual([140, 10]);
+  });
+
+  test('stays as it was when a step fails', async () => {
+    const { platform, list, lengths } = await opened();
+    platform.answered = (offset) => {
+      if (offset === 100) throw new Error('no connection');
+    };
+    await expect(list.renew()).rejects.toThrow('no connection');
+    await list.nextPage();
+    expect([lengths, platform.asked.at(-1)]).toEqual([[150], [140, 10]]);
+  });
+
+  test('ends where there is no more', async () => {
+    const { platform, list } = await opened();
+    platform.records.length = 100;
+    await list.renew();
+    expect([list.data.length, list.isAllLoaded]).toEqual([100, true]);
+  });
+
+  test('is not asked for further once it was restarted', async () => {
+    const { platform, list } = await opened();
+    const renewal = list.renew();
+    await Promise.all([renewal, list.refresh()]);
+    expect(platform.asked).toEqual([
+      [0, 100],
+      [0, 10],
+    ]);
+    expect(list.data).toHaveLength(10);
+  });
 });
 
 test('a refresh takes the place of a renewal, and the next page follows it', async () => {
@@ -92,7 +164,7 @@ describe('a list that is renewed for its view', () => {
 
   test('asks for nothing once the session is over, and holds up nobody who comes after it', async () => {
     const { pages, loader, offsets } = await shown();
-    jest.spyOn(pages, 'renew').mockReturnValueOnce(new Promise(() => {}));
+    jest.spyOn(pages, 'handleNewItems').mockReturnValueOnce(new Promise(() => {}));
     void loader.renew();
     loader.reset();
     await loader.renew();

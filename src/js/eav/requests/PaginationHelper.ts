@@ -16,7 +16,9 @@ export const pageSizeOf = (size: PageSize): number => (typeof size === 'number' 
 
 export interface PageRequest {
   offset: number;
+  /** All that is loaded, where a list is renewed: `readPage` asks for it in steps. */
   limit: number;
+  pageSize: number;
   /** False once the list was restarted: the reply is stale then. */
   isCurrent: () => boolean;
 }
@@ -50,8 +52,8 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   nextPageLoading = false;
   refreshing: boolean;
   private newest = 0;
-  /** The request that renews what is loaded, until it has ended or another took its place. */
-  private renewal: number | undefined;
+  /** Resolves when what is loaded has been renewed, or could not be. */
+  renewal: Promise<void> | undefined;
 
   constructor({ pageSize, handlerNewItems, isLoadingOnInit = true }: PaginationOptions<T>) {
     super();
@@ -108,6 +110,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   /** Nothing is loaded any more: the next page is the first, and what is pending is dropped. */
   reset() {
     this.newest += 1;
+    this.renewal = undefined;
     this.page = 0;
     this.isAllLoaded = false;
     this.refreshing = false;
@@ -119,6 +122,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
 
   refresh(): Promise<PageResult<T>> {
     const mine = ++this.newest;
+    this.renewal = undefined;
     this.refreshing = true;
     return this.load(0, mine, () => this.setPage(1)).finally(() => {
       if (mine === this.newest) this.setRefreshing(false);
@@ -129,15 +133,20 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   renew(): Promise<PageResult<T>> {
     if (this.page === 0 || this.refreshing) return this.refresh();
     const mine = ++this.newest;
-    this.renewal = mine;
-    return this.load(0, mine, () => {}, this.page * this.pageSize).finally(() => {
-      if (mine === this.renewal) this.renewal = undefined;
-    });
+    const end = () => {
+      if (mine === this.newest) this.renewal = undefined;
+    };
+    const renewed = this.load(0, mine, () => {}, this.page * this.pageSize);
+    this.renewal = renewed.then(end, end);
+    return renewed;
   }
 
-  /** Rejects without a reason when there is nothing to load now. */
+  /** Waits for a renewal. Rejects without a reason when there is nothing to load. */
   nextPage(): Promise<PageResult<T>> {
-    if (this.isAllLoaded || this.loading || this.renewal === this.newest) return Promise.reject();
+    const { newest, renewal } = this;
+    if (renewal !== undefined)
+      return renewal.then(() => (newest === this.newest ? this.nextPage() : Promise.reject()));
+    if (this.isAllLoaded || this.loading) return Promise.reject();
     this.nextPageLoading = true;
     return this.load(this.page * this.pageSize, this.newest, this.increasePage).finally(() =>
       this.setNextPageLoading(false),
@@ -152,7 +161,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     limit = this.pageSize,
   ): Promise<PageResult<T>> {
     const isCurrent = () => mine === this.newest;
-    const result = await this.handleNewItems({ offset, limit, isCurrent });
+    const result = await this.handleNewItems({ offset, limit, pageSize: this.pageSize, isCurrent });
     if (!isCurrent()) return result;
     onArrived();
     return this.handleNewItemsPromise(result, limit);

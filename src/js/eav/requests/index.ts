@@ -12,6 +12,7 @@ export { createOnce } from './createOnce';
 export { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
 export { PageLoader } from './PageLoader';
 export { PAGE_SIZES, type PageRequest, PaginationHelper, type PaginationOptions } from './PaginationHelper';
+export { readPage } from './readPage';
 export {
   EavSearchListNetworkLayer,
   type SearchCall,

@@ -124,6 +124,24 @@ test('a list that is brought up to date keeps its pages, and is not loading', as
   expect([offsets(), search.data.length, scrollToTop.mock.calls.length]).toEqual([[0, 10, 0, 20], 30, 0]);
 });
 
+test('what fails unseen does not show, and rows are outdated only once something else was searched for', async () => {
+  const { search, sort, more } = await openList();
+  const afterFailure = async (ask: () => void) => {
+    platform.control.answer('/bid/search', 500);
+    ask();
+    await settled(search);
+    const { bidSearchItemHasError, isOutdated } = search.shown;
+    return { bidSearchItemHasError, isOutdated };
+  };
+  expect(await afterFailure(search.update)).toEqual({ bidSearchItemHasError: false, isOutdated: false });
+  await more();
+  expect([offsets(), search.data.length]).toEqual([[0, 0, 10], 20]);
+  const again = () => search.restart({ save: false });
+  expect(await afterFailure(again)).toEqual({ bidSearchItemHasError: true, isOutdated: false });
+  const otherwise = () => sort.setCurrentSortField(fields[0]);
+  expect(await afterFailure(otherwise)).toEqual({ bidSearchItemHasError: true, isOutdated: true });
+});
+
 test('a list that keeps nothing is never saved', async () => {
   const { search, sort } = await openList({}, { needToSaveFilter: false });
   sort.setCurrentSortField(fields[0]);

@@ -379,6 +379,19 @@ test('more than a page that came in the background joins the older messages with
   expect([anotherMemberAddedMessageSet.size, unread_count, excerpt]).toEqual([30, 0, 'Новое 30']);
 });
 
+test('what loads unseen takes no button away and adds none, and who presses one meanwhile is served', async () => {
+  const { pages, conference } = await open();
+  chats.control.answer('/messages', 500);
+  await pages.catchUp();
+  expect(pages.hasError).toBe(false);
+  chats.control.answer('/messages', 500);
+  await pages.nextPage();
+  await pages.catchUp();
+  expect([pages.hasError, conference.messages.length]).toEqual([true, 25]);
+  await Promise.all([pages.catchUp(), pages.retry()]);
+  expect([pages.hasError, conference.messages.length]).toEqual([false, 50]);
+});
+
 test('the screen beneath goes on when a second one on the same chat closes', async () => {
   const first = await open();
   await first.pages.nextPage();

@@ -56,13 +56,17 @@ export class MessagePages {
   }
 
   private async run(load: Load) {
+    // Nobody sees that something else is loading.
+    if (this.running === 'catchUp') await when(() => !this.running);
     if (this.running || this.isStopped || !this.conference.isCreated) return;
-    this.setState(load, undefined);
+    const isUnseen = load === 'catchUp' && this.hasLoaded;
+    const before = isUnseen ? this.failed : undefined;
+    this.setState(load, before);
     try {
       await (load === 'nextPage' ? this.loadOlder() : this.loadNewest(load === 'catchUp'));
-      this.setState(undefined, undefined);
+      this.setState(undefined, before);
     } catch (failure) {
-      this.setState(undefined, load);
+      this.setState(undefined, isUnseen ? before : load);
       if (!this.isStopped) tellFailure(failure, 'Не удалось загрузить сообщения');
     }
   }

@@ -281,6 +281,19 @@ test.each([true, false])(
   },
 );
 
+test('what fails unseen leaves a chat as it was, and its older messages within reach', async () => {
+  const { open, control } = await loaded();
+  const chat = await open(LONG_AND_READ);
+  const { loader } = chat.networkLayer;
+  control.answer('/external-dialog/messages', 500);
+  const caughtUp = chat.networkLayer.catchUp();
+  expect(chat.networkLayer.refreshing).toBe(false);
+  await caughtUp;
+  expect([loader.hasFailed, textsOf(chat).length]).toEqual([false, 20]);
+  await loader.nextPage();
+  expect(textsOf(chat).length).toBeGreaterThan(20);
+});
+
 test('what has come while the app was away is read where its chat is open', async () => {
   const { list, open, clientWrites } = await loaded();
   const chat = await open(LONG_AND_READ);

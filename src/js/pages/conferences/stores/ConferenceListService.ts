@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, reaction, runInAction } from 'mobx';
 import type { Chats } from '@/eav/navigation';
-import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { PageLoader, type PageRequest, PaginationHelper, readPage } from '@/eav/requests';
 import { UnreadableReplyError } from '@/platform/http';
 import { navigationTree } from '@/platform/navigation';
 import { readEach } from '@/services/answers';
@@ -200,17 +200,17 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.paginationHelper.setRefreshing(true);
   }
 
-  private loadPage({ offset, limit, isCurrent }: PageRequest) {
+  private loadPage(page: PageRequest) {
     const before = new Set(this.conferences);
     return this.whileFetching(async () => {
-      const records = await fetchConferences({ limit, offset });
-      if (isCurrent()) runInAction(() => this.takePage(records, offset === 0 ? before : undefined));
-      return { newItemCount: records?.length ?? 0, data: records };
+      const { data } = await readPage(page, async (step) => ({ data: await fetchConferences(step) }));
+      if (page.isCurrent()) runInAction(() => this.takePage(data, page.offset === 0 ? before : undefined));
+      return { newItemCount: data.length, data };
     });
   }
 
   /** A first page replaces `replaced`; what was put first while it was pending stays. */
-  private takePage(records: ConferenceRecord[] | null, replaced?: ReadonlySet<MyConference>) {
+  private takePage(records: ConferenceRecord[], replaced?: ReadonlySet<MyConference>) {
     const page = readEach('A conference', records, (record) => this.take(record));
     if (!replaced) return this.addConferencesToBot(page);
     const added = this.conferences.filter((one) => !replaced.has(one) && !page.includes(one));

@@ -32,8 +32,9 @@ export default observer(function PieChartModalize(props: ScreenProps & PieChartI
   const { hasError, subtitle } = controller;
   useEffect(() => void controller.loadOnce(), [controller]);
   useEffect(() => {
-    if (hasError) sheet.current?.close();
-  }, [hasError]);
+    // One that failed earlier is being loaded again.
+    if (hasError && controller.hasError) sheet.current?.close();
+  }, [controller, hasError]);
 
   const onPressSlice = useCallback(
     (id: string | undefined) => {

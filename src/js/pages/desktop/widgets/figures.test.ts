@@ -48,6 +48,17 @@ test('only the newest load is taken, and only its failure counts', async () => {
   expect(load).toMatchObject({ loading: false, hasError: false });
 });
 
+test('a quiet load fails unseen, unless it took the place of one that shows', async () => {
+  const load = new LatestLoad();
+  const fail = () => Promise.reject({ message: 'Нет связи' });
+  await load.run(async () => 'old', jest.fn());
+  await load.run(fail, jest.fn(), true);
+  expect(load).toMatchObject({ loading: false, hasError: false });
+  void load.run(() => new Promise(() => {}), jest.fn());
+  await load.run(fail, jest.fn(), true);
+  expect(load).toMatchObject({ loading: false, hasError: true });
+});
+
 describe('objects', () => {
   const SEARCH = '/object-realty/search';
   const counts = (model: MyObjectsWidgetStatusesModel) => model.statusModels.map(({ value }) => value);

@@ -149,6 +149,7 @@ describe('tasks', () => {
     await model.refresh();
     await model.nextPage();
     control.answer('/task/search', ok({ data: Array.from({ length: 19 }, (_, at) => ({ id: at + 2 })) }));
+    control.answer('/task/search', ok({ data: [] }));
     const renewed = model.refresh(true);
     expect([model.loading, model.data.length]).toEqual([false, 19]);
     await renewed;
@@ -186,7 +187,7 @@ describe('tasks', () => {
 });
 
 test.each([false, true])(
-  'the banner hides after a failure until a count succeeds (quietly: %s)',
+  'after a failure the banner hides until a count succeeds, unless it was unseen (%s)',
   async (isQuiet) => {
     const { control } = await signedInPlatform();
     const model = new NewClientsBannerWidgetModel();
@@ -196,7 +197,7 @@ test.each([false, true])(
     const loading = model.loadData(isQuiet);
     expect(model.bannerVisible).toBe(isQuiet);
     await loading;
-    expect(model.bannerVisible).toBe(false);
+    expect(model.bannerVisible).toBe(isQuiet);
     await model.loadData();
     expect(model.bannerVisible).toBe(true);
   },

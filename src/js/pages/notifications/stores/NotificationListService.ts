@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, runInAction } from 'mobx';
-import { PageLoader, type PageRequest, PaginationHelper } from '@/eav/requests';
+import { PageLoader, type PageRequest, PaginationHelper, readPage } from '@/eav/requests';
 import { BottomTabDotIndicatorService, EBottomTabId } from '@/services/navigation';
 import { ALL_GROUPS, type NotificationFilterStore } from './NotificationFilterStore';
 import type { NotifyCounterService } from './NotifyCounterService';
@@ -47,18 +47,17 @@ export class NotificationListService extends NotificationsNetworkLayer {
     this.loader.reset();
   }
 
-  private async downloadList({ offset, limit, isCurrent }: PageRequest) {
-    const isFirst = offset === 0;
+  private async downloadList(page: PageRequest) {
+    const { isCurrent } = page;
+    const isFirst = page.offset === 0;
     const filter = this.filter.getFilter();
     const sort_direction = this.filter.currentSortOrder;
     const question = JSON.stringify([filter, sort_direction]);
-    const { records, groups } = await this.getNotifications({
-      limit,
-      // What has been read has left the platform's unread list too.
-      offset: isFirst ? 0 : this.formattedNotificationSections.length + this.passedOver,
-      filter,
-      sort_direction,
-    }).catch((failure) => {
+    // What has been read has left the platform's unread list too.
+    const offset = isFirst ? 0 : this.formattedNotificationSections.length + this.passedOver;
+    const { data: records, groups } = await readPage({ ...page, offset }, (step) =>
+      this.getNotifications({ ...step, filter, sort_direction }),
+    ).catch((failure) => {
       // What one chip or tab has selected must not stand under the name of another.
       if (isCurrent() && question !== this.shownFor) runInAction(() => this.take([], 0, true));
       throw failure;

@@ -52,7 +52,7 @@ const url = `${api_endpoint}/notify`;
 export class NotificationsNetworkLayer extends NetworkService {
   async getNotifications(query: NotificationsQuery) {
     const { data } = await this.fetch<NotificationsReply>({ url, params: { ...query } });
-    return { records: data.data ?? [], groups: readEach('A group of notifications', data.groups, asRecord) };
+    return { data: data.data ?? [], groups: readEach('A group of notifications', data.groups, asRecord) };
   }
 }
 

@@ -11,7 +11,8 @@ import {
 import {
   EavSearchListNetworkLayer,
   EavSearchListWithPaginationNetworkLayer,
-  type SearchCall,
+  type PageRequest,
+  readPage,
 } from '@/eav/requests';
 import { readEach } from '@/services/answers';
 import { asFetchError, failureText, tellFailure } from '@/services/network';
@@ -121,11 +122,12 @@ export class BottomTabTasksListModel {
     }
   }
 
-  private async search({ offset, limit }: SearchCall = {}) {
+  private async search(page: PageRequest) {
     const tab = this.currentTab;
     const gone = this.listNL.data.filter((task) => this.tickedOff.has(task)).length;
-    const reply = await this.searchListNL.search({ offset: offset ? offset - gone : 0, limit });
-    if (!offset && tab) {
+    const offset = page.offset && page.offset - gone;
+    const reply = await readPage({ ...page, offset }, (step) => this.searchListNL.search(step));
+    if (page.offset === 0 && tab) {
       tab.setTotal(reply.meta?.filtered ?? tab.total);
       // Before the rows are drawn: their end may be within reach at once, and the list says so only once.
       this.isReadyToNextPage ||= tab === this.currentTab;

@@ -54,7 +54,7 @@ export class ActivityFeed {
     offset,
     limit,
     isCurrent = () => true,
-  }: Omit<PageRequest, 'isCurrent'> & Partial<PageRequest>) {
+  }: Pick<PageRequest, 'offset' | 'limit'> & Partial<PageRequest>) {
     if (offset === 0) this.sentMeanwhile = [];
     const reply = await this.network.fetchComment(offset, limit);
     const data = readEach('A group of activities', reply.data, readGroup);

@@ -7,7 +7,6 @@ export interface DialogContext {
 }
 
 interface MessagesReply {
-  /** The oldest first, though `offset` counts from the newest. */
   data: DialogMessageRecord[] | null;
   context?: DialogContext | null;
 }
@@ -20,8 +19,11 @@ export class CommunicationsChatNetworkLayer extends NetworkService {
     super();
   }
 
-  getMessages({ limit, offset }: { limit: number; offset: number }) {
-    return this.fetch<MessagesReply>({ url: urlOf('messages', this.chatId), params: { offset, limit } });
+  /** The newest first, as `offset` counts them. The platform sends each page the other way round. */
+  async getMessages({ limit, offset }: { limit: number; offset: number }) {
+    const url = urlOf('messages', this.chatId);
+    const { data, context } = await this.fetch<MessagesReply>({ url, params: { offset, limit } });
+    return { data: [...(data ?? [])].reverse(), context };
   }
 }
 

@@ -3,6 +3,7 @@ import {
   EavSearchListNetworkLayer,
   EavSearchListWithPaginationNetworkLayer,
   PageLoader,
+  readPage,
 } from '@/eav/requests';
 import { takeTurns } from '@/utils/takeTurns';
 import type { CommunicationChatPageModel } from '../chat/CommunicationChatPageModel';
@@ -30,13 +31,14 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
   private turns = new Map<string, ReturnType<typeof takeTurns>>();
 
   constructor(private meta = metaCommunicationsListChatService) {
+    const chats = new EavSearchListNetworkLayer({
+      app: COMMUNICATIONS_APP_ALIAS,
+      preFilters: MY_CHATS,
+      sort_by: ECommunicationsFields.last_dialog_message_at,
+      sort_direction: 'desc',
+    });
     super({
-      searchListNetworkLayer: new EavSearchListNetworkLayer({
-        app: COMMUNICATIONS_APP_ALIAS,
-        preFilters: MY_CHATS,
-        sort_by: ECommunicationsFields.last_dialog_message_at,
-        sort_direction: 'desc',
-      }),
+      searchListNetworkLayer: { search: (page) => readPage(page, (step) => chats.search(step)) },
       parserModel: (record) => new CommunicationsChatModel(record),
     });
     makeObservable(this, {

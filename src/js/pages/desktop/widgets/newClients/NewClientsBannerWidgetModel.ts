@@ -66,7 +66,6 @@ export class NewClientsBannerWidgetModel extends DefaultDesktopWidget {
         this.setLoading(false);
       });
     } catch (failure) {
-      this.setLoading(true);
       tellFailure(failure);
     }
   }

@@ -11,7 +11,8 @@ import {
 import {
   EavSearchListNetworkLayer,
   EavSearchListWithPaginationNetworkLayer,
-  type SearchCall,
+  type PageRequest,
+  readPage,
 } from '@/eav/requests';
 import { tellFailure } from '@/services/network';
 import { Latest } from '@/utils/Latest';
@@ -105,9 +106,10 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
   }
 
   /** Tasks that were ticked off keep their rows, but have left the platform's list: the next page begins earlier. */
-  private searchPage({ offset, limit }: SearchCall = {}) {
+  private searchPage(page: PageRequest) {
     const done = this.listNL.data.filter(({ isCompleted }) => isCompleted).length;
-    return this.searchListNL.search({ offset: offset ? offset - done : 0, limit });
+    const offset = page.offset && page.offset - done;
+    return readPage({ ...page, offset }, (step) => this.searchListNL.search(step));
   }
 
   private async loadFirstPage({ filter }: TaskTab) {
