@@ -3,8 +3,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import type { ForcedAnswer } from '../local-platform/control';
-import { tomorrow } from './clock';
-import { atRest, button, expect, goBack, input, press, pressEscape, tap, test, turn } from './journey';
+import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { shiftClock, tomorrow } from './clock';
+import { agent, atRest, button, expect, goBack, input, press, pressEscape, tap, test, turn } from './journey';
 
 interface Place {
   /** The request that makes it; the id of a record may follow. */
@@ -23,6 +24,8 @@ interface Place {
   text?(page: Page): Locator;
   /** How many there are once the text was corrected that had arrived unseen; else the person is asked. */
   corrected?: 2;
+  /** How many there are once the same was written hours after it had arrived unseen. */
+  later?: 1;
   /** The way to it is long: only the next press is tried. */
   isLong?: true;
   /** What failed stays where it was written: nobody can send it again. */
@@ -85,6 +88,8 @@ const chat = {
   done: (page: Page) => expect(message(page)).toHaveValue(''),
   text: message,
   corrected: 2 as const,
+  // What was written stays in the input.
+  later: 1 as const,
   isSeenOnItsWay: true as const,
 };
 
@@ -327,6 +332,8 @@ const places: Record<string, Place> = {
   },
 };
 
+const LATER = 3 * 3_600_000;
+
 /** How the line fails. What is found at once leaves nothing to do. */
 const failures: { how: string; answer: ForcedAnswer; isFound?: true; isInLift?: true }[] = [
   { how: 'before the platform acts', answer: 'offline' },
@@ -398,19 +405,35 @@ const possible = ({ isLong, text, leave }: Place) => [
 const isWhole = Boolean(process.env.NAMED);
 
 for (const [index, [name, place]] of Object.entries(places).entries()) {
-  const { path, open, write, send, done, corrected = 1, goOn, isTriedOnce, isSeenOnItsWay, isLong } = place;
+  const { path, open, write, send, done, corrected = 1, later = 2, goOn, leave } = place;
+  const { isTriedOnce, isSeenOnItsWay, isLong } = place;
   const sendAgain = place.sendAgain ?? ((page: Page) => send(page).tap());
 
   test(`${name} is made once, whatever the line and the person do`, async ({
     signedPage: page,
-    platform: { control },
+    platform: { control, signIn },
   }) => {
     const request = `POST ${path}`;
     const made = () =>
-      control.statuses(new RegExp(`${path}\\d*$`), 'POST').filter((status) => status < 300).length;
+      control
+        .requests(new RegExp(`${path}\\d*$`), 'POST')
+        .filter(({ status = 500, userId }) => status < 300 && userId === agent.id).length;
     // Of a record that has arrived unseen the person is asked whether it is the corrected one.
     const question = page.getByRole('alertdialog', { name: 'Похоже, уже создано' });
-    await page.addLocatorHandler(question, () => press(page, /^(Открыть|Оставить)$/));
+    let isAnother = false;
+    await page.addLocatorHandler(question, () =>
+      press(page, isAnother ? 'Создать ещё одну' : /^(Открыть|Оставить)$/),
+    );
+    /** Presses on a line that fails, and waits for the word about it. */
+    async function sendInVain(answer: ForcedAnswer, isInLift = false) {
+      control.answer(request, answer);
+      const reconnect = isInLift ? control.disconnect() : () => {};
+      await send(page).tap();
+      // It would be taken for the word about the next one.
+      await page.getByText(/^(Нет соединения|Ошибка загрузки|Запись создана, но)/).tap();
+      await expect(page.getByRole('alert')).toHaveCount(0);
+      reconnect();
+    }
     await open(page);
     let tries = 0;
     /** Enters a new text, and goes on once the given steps have sent it. */
@@ -441,18 +464,50 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
         if (!possible(place).includes(action)) continue;
         const copies = isInLift && action === 'corrects a letter' ? corrected : 1;
         await attempt(`${how}, and the person ${action}`, copies, async (text) => {
-          control.answer(request, answer);
-          const reconnect = isInLift ? control.disconnect() : () => {};
-          await send(page).tap();
-          // It would be taken for the word about the next one.
-          await page.getByText(/^(Нет соединения|Ошибка загрузки|Запись создана, но)/).tap();
-          await expect(page.getByRole('alert')).toHaveCount(0);
-          reconnect();
+          await sendInVain(answer, isInLift);
           await act(page, place, text);
           await sendAgain(page, text);
         });
       }
     }
+
+    const isText = path !== '/api/upload';
+    if (isText && !isTriedOnce)
+      await attempt('before the platform acts, and a colleague makes the same', 1, async (text) => {
+        const lost = page.waitForRequest((one) => one.method() === 'POST' && one.url().includes(path));
+        await sendInVain('offline');
+        const headers = { authorization: `Bearer ${signIn(ACCOUNTS[1]!.email).access_token}` };
+        const { status } = await fetch((await lost).url(), {
+          method: 'POST',
+          headers,
+          body: (await lost).postData(),
+        });
+        expect(status).toBeLessThan(300);
+        await sendAgain(page, text);
+      });
+
+    if (isText && !isLong)
+      await attempt('after the same was made a moment ago', 2, async (text) => {
+        await send(page).tap();
+        await done(page);
+        await goOn?.(page);
+        await write(page, text);
+        if (isTriedOnce) control.answer(request, 'lost');
+        else await sendInVain('offline');
+        await sendAgain(page, text);
+      });
+
+    if (leave && !isLong)
+      await attempt('unseen, and the person wants the same hours later', later, async (text) => {
+        await sendInVain('lost', true);
+        await leave(page);
+        shiftClock(LATER);
+        await page.evaluate(shiftClock, LATER);
+        await write(page, text);
+        isAnother = true;
+        await sendAgain(page, text);
+      });
+    isAnother = false;
 
     await attempt('late, and the person presses again', 1, async () => {
       const arrive = control.hold(request);
