@@ -65,6 +65,8 @@ if (process.argv.includes('start')) {
   const { appSettings } = require('./local-platform/engine/settings');
   const platform = createPlatform({ now: new Date(), environment: 'development' });
   const answer = getRequestListener(platform.fetch);
+  const firstPart = (path) => path.split(/[/?]/)[1];
+  const known = new Set(platform.routes.map(({ path }) => firstPart(path)));
   const local = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1']);
   const isOpen = Boolean(process.env.NETWORK);
   // A phone has no page to read its settings from. It puts the address there that its script came from.
@@ -80,11 +82,7 @@ if (process.argv.includes('start')) {
     enhanceMiddleware: (next) => (request, response, skip) => {
       if (!isOpen && !local.has(request.socket.remoteAddress)) {
         response.writeHead(403).end();
-      } else if (
-        /^\/(api|oauth|realms|tiles|suggestions|policy|selection|report-owner|settings\.js)\b/.test(
-          request.url,
-        )
-      ) {
+      } else if (known.has(firstPart(request.url))) {
         answer(request, response);
       } else {
         next(request, response, skip);

@@ -11,6 +11,7 @@ import {
   DefaultMaskTextInput,
   maskText,
   TEXT_INPUT_MASKS,
+  withHour,
   withZeros,
 } from '@/components/maskedInput';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
@@ -66,10 +67,9 @@ export const DateTextInput = observer(function DateTextInput(props: InputProps<D
   );
 });
 
-/** A complete but out-of-range time is shown clamped. No day has 90 hours: "905" is 9:05. */
+/** A complete but out-of-range time is shown clamped. */
 function shapeTime(typed: string, before: string): string {
-  const written = withZeros(typed, before).replace(/^[3-9]\d/, '0$&');
-  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, written, before);
+  const { text, complete } = maskText(TEXT_INPUT_MASKS.TIME, withHour(withZeros(typed, before)), before);
   const time = complete && readTime(text);
   return time ? `${leftPadZero(time.hours)}:${leftPadZero(time.minutes)}` : text;
 }

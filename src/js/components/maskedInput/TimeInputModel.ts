@@ -1,6 +1,7 @@
 import { MomentFormats } from '@/utils/dates';
 import type { TimeStore } from '@/utils/time';
 import { TEXT_INPUT_MASKS } from './masks';
+import { withHour } from './maskText';
 import { PointInputModel } from './PointInputModel';
 
 /** The time of day of a point in time. */
@@ -12,10 +13,14 @@ export class TimeInputModel extends PointInputModel {
     });
   }
 
+  protected override inOrder(text: string): string {
+    return withHour(text);
+  }
+
   protected write(typed: string) {
     if (!typed) return;
-    // "905" is 9:05: no day has 90 hours.
-    const digits = /^(2[4-9]|[3-9]\d)\d$/.test(typed) ? `0${typed}` : typed;
+    // Left as "245", it is 2:45.
+    const digits = typed.replace(/^2[4-9]\d$/, '0$&');
     const hours = Math.min(Number(digits.slice(0, 2)), 23);
     const minutes = Math.min(Number(digits.slice(2)), 59);
     // A winter day, on which no daylight-saving change skips an hour.

@@ -1,5 +1,5 @@
 export { DateInputModel } from './DateInputModel';
 export { DefaultMaskTextInput } from './DefaultMaskTextInput';
 export { TEXT_INPUT_MASKS } from './masks';
-export { maskText, withZeros } from './maskText';
+export { maskText, withHour, withZeros } from './maskText';
 export { TimeInputModel } from './TimeInputModel';

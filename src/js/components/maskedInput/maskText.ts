@@ -44,6 +44,9 @@ export function maskText(mask: string, typed: string, previous = ''): { text: st
   return { text, complete: text !== '' };
 }
 
+/** No day has 90 hours: "905" is 9:05. */
+export const withHour = (typed: string) => typed.replace(/^[3-9]\d/, '0$&');
+
 /** "9:05" and "1.2.2030" as their masks have them. Digits that were only erased are not made up for. */
 export const withZeros = (typed: string, previous = '') =>
   insertedText(typed, previous) === undefined

@@ -101,6 +101,7 @@ describe('the day and the time of day of one point', () => {
     { typed: '25:70', expected: '05.01.2025 23:59' },
     { typed: '9', expected: '05.01.2025 09:00' },
     { typed: '905', expected: '05.01.2025 09:05' },
+    { typed: '245', expected: '05.01.2025 02:45' },
     { typed: '', expected: '05.01.2025 10:00' },
   ])('a time left as "$typed" gives $expected', ({ typed, expected }) => {
     const edited = row('2025-01-05T07:00:00Z');

@@ -75,7 +75,7 @@ async function writeTo({ id, title }: RelationValue['value'], onOpenNewScreen?: 
     // By then the sheet with the actions has gone.
     const screen = await Promise.resolve().then(() => navigationTree.inUse);
     const conference = await creation;
-    if (ApplicationRouteNavigationService.isAwaitedOn(screen)) open({ conference });
+    ApplicationRouteNavigationService.openOrTell(screen, () => open({ conference }));
   } catch (failure) {
     tellFailure(failure);
   }

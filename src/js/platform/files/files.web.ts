@@ -1,4 +1,5 @@
 import { reachable } from '../http';
+import { openTab } from '../tabs';
 import { fileStore } from './fileStore';
 import type { Download, Files } from './types';
 
@@ -39,13 +40,6 @@ function save(address: string, name: string) {
 }
 
 const typeOf = (mime: string) => mime.split(';')[0]!.trim().toLowerCase();
-
-/** An empty page that knows nothing of this one, or null where the browser allows none. */
-function openTab() {
-  const tab = window.open('about:blank', '_blank');
-  if (tab) tab.opener = null;
-  return tab;
-}
 
 export const files: Files = {
   documentsFolder: 'documents',

@@ -92,7 +92,7 @@ export const localNotifications: LocalNotifications = {
     });
     return () => subscription.remove();
   },
-  missedPress() {
+  takeMissedPress() {
     const response = notifications.getLastNotificationResponse();
     return response ? take(response) : undefined;
   },

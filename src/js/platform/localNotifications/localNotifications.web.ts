@@ -23,5 +23,5 @@ export const localNotifications: LocalNotifications = {
     pushChannel().badge = Math.max(0, count);
   },
   onPressed: (listener) => onChannelEvent('notification-pressed', listener),
-  missedPress: () => undefined,
+  takeMissedPress: () => undefined,
 };

@@ -31,5 +31,5 @@ export interface LocalNotifications {
   /** Presses in the tray, on pushes and on the app's own notifications. Returns a disposer. */
   onPressed(listener: (data: NotificationData) => void): () => void;
   /** The press that nobody has heard, such as the one that launched the app; given once. */
-  missedPress(): NotificationData | undefined;
+  takeMissedPress(): NotificationData | undefined;
 }

@@ -152,7 +152,7 @@ export class RemoteNotificationService {
 
   /** What one person was shown, and their last press on it, is not for the next. */
   static forgetShown() {
-    localNotifications.missedPress();
+    localNotifications.takeMissedPress();
     return reported(emptyTray);
   }
 }

@@ -73,11 +73,10 @@ export class ApplicationRouteNavigationService {
     orTell(toConference({ componentId, passProps: { conference } }), FAILED_CONFERENCE);
   }
 
-  /** Whether what had to be loaded for `screen` may open by now. Over another one nothing opens, which is said. */
-  static isAwaitedOn(screen: typeof navigationTree.inUse) {
-    const isAwaited = navigationTree.inUse === screen;
-    if (!isAwaited) void localNotifyService.showInfo('Чат ждёт в разделе «Конференции»');
-    return isAwaited;
+  /** Opens a chat that had to be loaded for `screen`. Over another one nothing opens: the person is told where it is. */
+  static openOrTell(screen: typeof navigationTree.inUse, open: () => void) {
+    if (navigationTree.inUse === screen) open();
+    else void localNotifyService.showInfo('Чат ждёт в разделе «Конференции»');
   }
 
   static handleOpenCommunication({ communication }: { communication: CommunicationInputs }) {
@@ -130,8 +129,9 @@ async function openConference(id: number | undefined) {
     // One that lies beneath another screen is opened over it.
     const top = navigationTree.currentStack?.top;
     if (top && conference.isOpenOn(top.id)) return;
-    if (ApplicationRouteNavigationService.isAwaitedOn(screen))
-      ApplicationRouteNavigationService.handleOpenConference({ conference });
+    ApplicationRouteNavigationService.openOrTell(screen, () =>
+      ApplicationRouteNavigationService.handleOpenConference({ conference }),
+    );
   } else if (conferenceService.fetching && id !== undefined) {
     conferenceService.setConferenceToOpen(id);
     void localNotifyService.showWarning('Дождитесь получения списка конференций');

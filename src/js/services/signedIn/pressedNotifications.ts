@@ -13,7 +13,7 @@ export function openPressedNotifications(): () => void {
     await ApplicationRouteNavigationService.handlePressedNotification({ data });
   }
   const end = localNotifications.onPressed((data) => void open(data));
-  const missed = localNotifications.missedPress();
+  const missed = localNotifications.takeMissedPress();
   if (missed) afterInteractions(() => void open(missed));
   return end;
 }

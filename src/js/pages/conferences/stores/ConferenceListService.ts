@@ -59,8 +59,9 @@ export class ConferenceListService implements ConferenceList, Chats {
         if (!conference) return;
         const { screenToOpenOn } = this;
         this.setConferenceToOpen(undefined);
-        if (ApplicationRouteNavigationService.isAwaitedOn(screenToOpenOn))
-          ApplicationRouteNavigationService.handleOpenConference({ conference });
+        ApplicationRouteNavigationService.openOrTell(screenToOpenOn, () =>
+          ApplicationRouteNavigationService.handleOpenConference({ conference }),
+        );
       },
     );
   }
