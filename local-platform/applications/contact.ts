@@ -85,8 +85,9 @@ export default application({
   ],
   owners: ['answerable'],
   title: (text) => [text('last_name'), text('first_name'), text('third_name')].filter(Boolean).join(' '),
-  // Where an employee's position stands, a client has what they are to the agency.
-  badge: ['first_name', 'last_name', 'third_name', 'main_phone', 'phone', ['position_id', 'type_client']],
+  // Without the third name, which the app would put behind the last. Where an employee's position stands, a client has
+  // what they are to the agency.
+  badge: ['first_name', 'last_name', 'main_phone', 'phone', ['position_id', 'type_client']],
   *samples(dice) {
     const firstCame = new Map<number | undefined, number>();
     for (const { client, came } of CASES)
