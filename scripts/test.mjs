@@ -80,7 +80,7 @@ async function playJourneys(files = []) {
   const browser = findBrowser();
   // It is a package of Linux alone: elsewhere its journeys are left out.
   if (process.platform === 'linux' && !findWebKit())
-    console.error("No engine of Safari's for the journeys: install webkit2gtk-driver and xvfb.");
+    console.error("The journeys in Safari's engine are left out: they take webkit2gtk-driver and xvfb.");
   if (browser) {
     const played = await capture(bin('playwright'), ['test', ...files], {
       CHROMIUM: browser,

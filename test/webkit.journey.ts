@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { cpSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -9,7 +10,8 @@ import { test, type WebKitPage } from './webkit';
 const TAB = '\uE004';
 const END = '\uE010';
 
-test.skip(process.platform !== 'linux', 'WebKitGTK runs on Linux alone');
+const { status } = spawnSync('command -v WebKitWebDriver && command -v Xvfb', { shell: true });
+test.skip(status !== 0, 'They take webkit2gtk-driver and xvfb, which Linux alone has');
 
 async function signIn(page: WebKitPage, url: string) {
   await page.open(url);
