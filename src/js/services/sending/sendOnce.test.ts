@@ -164,6 +164,35 @@ test.each([
   jest.useRealTimers();
 });
 
+test('another thing waits ten seconds for a slow one, the same as long as it takes', async () => {
+  jest.useFakeTimers();
+  const sent: string[] = [];
+  let answer = () => {};
+  const press = (says: string) =>
+    sendOnce({
+      what: 'beside a slow one',
+      says,
+      form: {},
+      async post() {
+        sent.push(says);
+        if (says === 'slow') await new Promise<void>((resolve) => (answer = resolve));
+        return says;
+      },
+    });
+  const slow = press('slow');
+  const again = press('slow');
+  await jest.advanceTimersByTimeAsync(9_000);
+  const other = press('other');
+  await jest.advanceTimersByTimeAsync(9_000);
+  expect(sent).toEqual(['slow']);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(await other).toBe('other');
+  answer();
+  expect(await Promise.all([slow, again])).toEqual(['slow', 'slow']);
+  expect(sent).toEqual(['slow', 'other']);
+  jest.useRealTimers();
+});
+
 test('what was cut off by the end of a session is looked for in the next one', async () => {
   session.begin();
   const post = jest.fn(() => new Promise<string>(() => {}));
