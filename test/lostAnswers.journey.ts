@@ -528,3 +528,48 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
     });
   });
 }
+
+test('a file that its person takes back leaves nothing at its record, whatever the line does', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  const { open, write, send } = places["a record's file"]!;
+  const kept = () =>
+    control.statuses('/api/upload', 'POST').filter((status) => status === 200).length -
+    control.statuses('/api/upload/', 'DELETE').length;
+  const takeBack = async (name: string) => {
+    await press(page, `Действия: ${name}.txt`);
+    await press(page, /^Удалить/);
+  };
+  await open(page);
+
+  for (const { how, answer, isInLift } of failures) {
+    await test.step(how, async () => {
+      control.answer('POST /api/upload', answer);
+      const reconnect = isInLift ? control.disconnect() : () => {};
+      await write(page, how);
+      await send(page).tap();
+      await takeBack(how);
+      if (isInLift) {
+        // Nobody can tell yet, so it stays.
+        await page.getByText('Не удалось удалить файлы').tap();
+        reconnect();
+        await takeBack(how);
+      }
+      await expect(button(page, `Действия: ${how}.txt`)).toHaveCount(0);
+      expect(kept()).toBe(0);
+    });
+  }
+
+  await test.step('late', async () => {
+    const arrive = control.hold('POST /api/upload');
+    await write(page, 'late');
+    await send(page).tap();
+    await expect.poll(() => control.requests('/api/upload', 'POST').at(-1)?.status).toBeUndefined();
+    await press(page, 'Отменить загрузку late.txt');
+    await takeBack('late');
+    arrive();
+    await expect(button(page, /^Действия: late/)).toHaveCount(0);
+    expect(kept()).toBe(0);
+  });
+});

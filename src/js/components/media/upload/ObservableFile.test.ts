@@ -102,7 +102,7 @@ test('a cancelled upload says nothing, also when its transfer begins only afterw
   file.cancelUpload();
   const abort = jest.fn();
   requests[0]!.cancelRequest!(abort);
-  expect(abort).toHaveBeenCalled();
+  await until(() => abort.mock.calls.length);
   reply({ data: [501] });
   await upload;
   expect([file.isError, file.uploaded, toast.mock.calls]).toEqual([true, false, []]);

@@ -15,23 +15,14 @@ export const FormImageComponent = observer(function FormImageComponent(
   props: FieldViewProps<AbstractFieldImageFormController>,
 ) {
   const { controller } = props;
-  const { photos, canAdd, add, open, report } = usePhotos(props);
+  const { photos, canAdd, add } = usePhotos(props);
   const width = (useWindowSize().width - 72) / 2;
   const size = { width, height: width / 1.5 };
   return (
     <DefaultFieldCell model={controller}>
       <View style={styles.grid}>
-        {photos.map((photo, index) => (
-          <ImageFieldCell
-            key={photo.key}
-            item={photo}
-            {...size}
-            label={`Фото ${index + 1}`}
-            editable={controller.editable}
-            applicationName={controller.fieldOptions.application_name}
-            onUpdate={(uploaded) => report([uploaded])}
-            onPressImageItem={() => open(index)}
-          />
+        {photos.map((photo) => (
+          <ImageFieldCell key={photo.item.key} {...photo} {...size} />
         ))}
         {canAdd && (
           <Pressable role="button" onPress={add} style={[styles.add, size]}>

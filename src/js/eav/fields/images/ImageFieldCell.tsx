@@ -18,6 +18,8 @@ interface Props {
   editable: boolean;
   /** What a screen reader calls the photo. */
   label: string;
+  /** Observed: the person has taken the photo out of the field. */
+  isTakenOut: () => boolean;
   /** The photo has reached the platform. */
   onUpdate: (item: ObservableImage) => void;
   onPressImageItem: () => void;
@@ -28,7 +30,11 @@ interface Props {
 /** A photo of a field. One that was just picked is uploaded by its cell. */
 export const ImageFieldCell = observer(function ImageFieldCell(props: Props) {
   const { item, width, height = width, editable, label, onPressImageItem } = props;
-  const repeat = usePhotoUpload(item, props.applicationName || 'object-realty', props.onUpdate);
+  const repeat = usePhotoUpload(item, {
+    alias: props.applicationName || 'object-realty',
+    isTakenOut: props.isTakenOut,
+    onUpdate: props.onUpdate,
+  });
   return (
     <View style={[styles.tile, { width, height }]}>
       <Pressable role="button" aria-label={label} onPress={onPressImageItem} style={StyleSheet.absoluteFill}>

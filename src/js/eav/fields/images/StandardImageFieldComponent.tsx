@@ -15,7 +15,7 @@ export const StandardImageFieldComponent = observer(function StandardImageFieldC
   props: FieldViewProps<AbstractFieldImageFormController>,
 ) {
   const { controller } = props;
-  const { photos, canAdd, add, open, report } = usePhotos(props);
+  const { photos, canAdd, add } = usePhotos(props);
   const width = getItemWidth({
     width: useWindowSize().width,
     itemMargin: ITEM_MARGIN,
@@ -28,17 +28,8 @@ export const StandardImageFieldComponent = observer(function StandardImageFieldC
         {photos.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Не заполнено</Text>}
         {/* All are drawn, since each cell uploads its photo. */}
         <View style={styles.grid}>
-          {photos.map((photo, index) => (
-            <ImageFieldCell
-              key={photo.key}
-              item={photo}
-              width={width}
-              label={`Фото ${index + 1}`}
-              editable={controller.editable}
-              applicationName={controller.fieldOptions.application_name}
-              onUpdate={(uploaded) => report([uploaded])}
-              onPressImageItem={() => open(index)}
-            />
+          {photos.map((photo) => (
+            <ImageFieldCell key={photo.item.key} {...photo} width={width} />
           ))}
         </View>
         {canAdd && (

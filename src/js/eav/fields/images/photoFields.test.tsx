@@ -12,7 +12,9 @@ jest.mock('@/components/media', () => ({
   toImageListModalize: jest.fn(),
 }));
 jest.mock('@/services/toasts', () => ({ localNotifyService: { showError: jest.fn() } }));
-const mockUpload = jest.fn(async ({ originalName }: media.TFile) => ({ data: [Number(originalName)] }));
+const mockUpload = jest.fn(async ({ originalName }: media.TFile, _isGivenUp?: () => boolean) => ({
+  data: [Number(originalName)],
+}));
 
 const stored = (id: number) =>
   ObservableImage.fromServerValue({ value: { id, link: `https://a.test/${id}?` } });
@@ -70,6 +72,19 @@ test('the editor’s result keeps photos that arrived meanwhile', async () => {
   act(() => onPressSaveImage([{ ...third!, rotate: 90, notAdvertise: true }, first!]));
   expect(sent(field)).toEqual([3, 1, 4]);
   expect(field.store.selectedItems[0]).toMatchObject({ rotateAngle: 90, doNotUploaded: true });
+});
+
+test('a photo that is taken out gives its upload up', async () => {
+  const field = fieldOf([]);
+  render(<StandardImageFieldComponent controller={field} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Добавить изображение' }));
+  mockUpload.mockReturnValueOnce(new Promise(() => {}));
+  await answerPicker([picked(2)]);
+  const [, isGivenUp] = mockUpload.mock.lastCall!;
+  expect(isGivenUp!()).toBe(false);
+  fireEvent.click(screen.getByRole('button', { name: 'Фото 1' }));
+  act(() => openedEditor().onPressSaveImage([]));
+  expect(isGivenUp!()).toBe(true);
 });
 
 test.each([

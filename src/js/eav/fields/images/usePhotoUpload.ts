@@ -11,8 +11,11 @@ const marks = [['field_external_id', 'images']] as const;
 /** Uploads a picked photo as soon as it is shown; the returned function retries. */
 export function usePhotoUpload(
   item: ObservableImage,
-  alias: string,
-  onUpdate: (item: ObservableImage) => void,
+  {
+    alias,
+    isTakenOut,
+    onUpdate,
+  }: { alias: string; isTakenOut: () => boolean; onUpdate: (item: ObservableImage) => void },
 ) {
   const { uploadFile } = useFilesUpload({ alias, additionalFormData: marks });
 
@@ -21,12 +24,15 @@ export function usePhotoUpload(
     if (value || upload_id !== undefined || !localPath || !type || uploading) return;
     item.setLoading(true);
     try {
-      const { data } = await uploadFile({ path: localPath, type, originalName: fileName, extension });
+      const { data } = await uploadFile(
+        { path: localPath, type, originalName: fileName, extension },
+        isTakenOut,
+      );
       if (data?.[0] === undefined) throw new Error('The platform gave the photo no id');
       item.setUploadId(data[0]);
       setTimeout(() => onUpdate(item), REPORT_DELAY);
     } catch {
-      void localNotifyService.showError('Не удалось загрузить фотографию');
+      if (!isTakenOut()) void localNotifyService.showError('Не удалось загрузить фотографию');
     } finally {
       item.setLoading(false);
     }

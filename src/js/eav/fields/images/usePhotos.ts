@@ -47,12 +47,20 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
       images: store.selectedItems.map(({ link, mime = '' }) => ({ uri: link, mime })),
     });
 
+  const open = editable ? edit : show;
   return {
-    photos: store.selectedItems,
-    report,
+    /** What the cell of each photo gets, whatever its size. */
+    photos: store.selectedItems.map((item, index) => ({
+      item,
+      editable,
+      label: `Фото ${index + 1}`,
+      applicationName: controller.fieldOptions.application_name,
+      isTakenOut: () => !store.selectedItems.includes(item),
+      onUpdate: (uploaded: ObservableImage) => report([uploaded]),
+      onPressImageItem: () => open(index),
+    })),
     add,
     canAdd: editable && (multiple || !store.selected),
-    open: editable ? edit : show,
   };
 }
 
