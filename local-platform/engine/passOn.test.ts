@@ -148,16 +148,19 @@ describe('an upload', () => {
     expect(told).not.toHaveBeenCalled();
   });
 
-  test('that is refused early is taken in, and then refused', async () => {
-    const { url } = await before((_, reply) => void reply.writeHead(413).end('too large'));
-    const half = Buffer.alloc(5_000_000);
-    const { asked, answered } = upload(url, 2 * half.length);
-    // Only what is taken in makes room for the rest.
-    await new Promise((done) => asked.write(half, done));
-    asked.end(half);
-    const [reply] = await answered;
-    expect([reply.statusCode, String(await once(reply, 'data'))]).toEqual([413, 'too large']);
-  });
+  test.each(['keep-alive', 'close'])(
+    'that is refused early is taken in, and then refused: %s',
+    async (connection) => {
+      const { url } = await before((_, reply) => void reply.writeHead(413, { connection }).end('too large'));
+      const half = Buffer.alloc(5_000_000);
+      const { asked, answered } = upload(url, 2 * half.length);
+      // Only what is taken in makes room for the rest.
+      await new Promise((done) => asked.write(half, done));
+      asked.end(half);
+      const [reply] = await answered;
+      expect([reply.statusCode, String(await once(reply, 'data'))]).toEqual([413, 'too large']);
+    },
+  );
 });
 
 test('why a platform cannot be reached is told once', async () => {

@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { PassThrough } from 'node:stream';
+import { Transform } from 'node:stream';
 import { finished } from 'node:stream/promises';
 import type { Hono } from 'hono';
 import type { ApiContext, ApiEnv } from './api';
@@ -10,6 +10,9 @@ import { linkedHosts, type PlatformSettings, REALM } from './settings';
 
 /** Hop-by-hop headers, and those that the next request sets itself. */
 const OWN = ['host', 'connection', 'transfer-encoding', 'accept-encoding', 'origin', 'referer', 'cookie'];
+
+/** Before each part what has come is read: a platform may refuse a file at once and hang up. */
+const inTurns = () => new Transform({ transform: (part, _, done) => void setImmediate(done, null, part) });
 
 let told: string | undefined;
 function tellWhy(address: string, failure: Error) {
@@ -28,7 +31,7 @@ const ask = async (c: ApiContext, address: string, isFile: boolean) => {
   for (const name of OWN) headers.delete(name);
   if (!hasBody) headers.delete('content-length');
   // It goes on as it comes, so that its sender sees how far it is.
-  const sent = hasBody ? incoming?.pipe(new PassThrough()) : undefined;
+  const sent = hasBody ? incoming?.pipe(inTurns()) : undefined;
   incoming?.once('error', (failure) => sent?.destroy(failure));
   const request = {
     method,

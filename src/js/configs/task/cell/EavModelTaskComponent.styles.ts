@@ -14,7 +14,7 @@ export const styles = StyleSheet.create({
   },
   title: { ...Typography.paragraph.m, maxWidth: '100%', color: ColorTheme.BLACK },
   completed: { textDecorationLine: 'line-through', color: Color.text.secondary },
-  details: { flexDirection: 'row', columnGap: 8 },
+  details: { flexDirection: 'row', maxWidth: '100%', columnGap: 8 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 4 },
   tag: {
     ...Typography.label.l,
