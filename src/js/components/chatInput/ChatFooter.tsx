@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { SvgIcon } from '@/base/icons';
 import { useBottomInset } from '@/base/keyboard';
@@ -11,6 +11,7 @@ import { Text, type TextInput } from '@/base/text';
 import type { ObservableAttach } from '@/components/attachments';
 import { GrowingTextInput } from '@/components/growingInput';
 import { toPickFromCameraRollModalize } from '@/components/media';
+import { keepsFocus } from '@/platform/focus';
 import { useUnsaved } from '@/services/leaving';
 import { ColorTheme } from '@/theme';
 import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
@@ -39,6 +40,8 @@ export interface ChatFooterProps {
 
 const transparent = 'rgba(36, 36, 36, 0)';
 const shadow = [transparent, ColorTheme.BLACK_0_12] as const;
+
+const byKeys = { 'aria-keyshortcuts': 'Control+Enter' } as PressableProps;
 
 /** The input bar of chats and comments. */
 export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
@@ -86,8 +89,9 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
           value={model.text}
           onChangeText={model.setText}
         />
-        <View>
+        <View {...keepsFocus}>
           <AppearancePressable
+            additionalPressableProps={byKeys}
             stateAppearances={Appearances.icon}
             state={canSend ? undefined : 'disabled'}
             Icon={{
@@ -138,7 +142,7 @@ const Attachments = observer(function Attachments({ model }: { model: ChatInputM
 });
 
 const EditedMessage = ({ text, onEnd }: { text?: string; onEnd: () => void }) => (
-  <View style={styles.edited}>
+  <View {...keepsFocus} style={styles.edited}>
     <SvgIcon name="Edit" width={24} height={24} Stroke={ColorTheme.BLUE_600P} />
     <View style={styles.editedTexts}>
       <Text numberOfLines={1} style={styles.editedTitle}>

@@ -1,6 +1,6 @@
 import { watchPlaces } from '../focus/place';
 import type { serveDesk as Declared } from './desk';
-import { letKeySave } from './pressing';
+import { letKeysPress } from './pressing';
 import { rollWhatIsMeant } from './rolling';
 import { letRowsSelect } from './selecting';
 import { letStripsMove } from './strips';
@@ -10,5 +10,5 @@ export const serveDesk: typeof Declared = () => {
   rollWhatIsMeant();
   letStripsMove();
   letRowsSelect();
-  letKeySave();
+  letKeysPress();
 };

@@ -2,8 +2,10 @@ import { wait } from '@/utils/wait';
 import { finishTyping, isTyping } from '../keyboard';
 
 /** The bar with a screen's main button stands behind all of its fields. */
-const mainButton = () =>
-  [...document.querySelectorAll<HTMLElement>('[aria-keyshortcuts="Control+S"]:not([inert] *)')].at(-1);
+const buttonOf = (keys: 'Control+S' | 'Control+Enter') =>
+  [...document.querySelectorAll<HTMLElement>(`[aria-keyshortcuts="${keys}"]:not([inert] *)`)].at(-1);
+
+const mainButton = () => buttonOf('Control+S');
 
 async function save(event: KeyboardEvent) {
   // In a Russian layout the key gives another letter.
@@ -18,4 +20,17 @@ async function save(event: KeyboardEvent) {
   mainButton()?.click();
 }
 
-export const letKeySave = () => addEventListener('keydown', (event) => void save(event), true);
+/** Sends the message that is being typed. */
+function send(event: KeyboardEvent) {
+  // An input method that still composes has a use for the key.
+  if (event.key !== 'Enter' || !(event.ctrlKey || event.metaKey) || event.isComposing || !isTyping()) return;
+  const arrow = buttonOf('Control+Enter');
+  if (!arrow) return;
+  event.preventDefault();
+  if (!event.repeat) arrow.click();
+}
+
+export function letKeysPress() {
+  addEventListener('keydown', (event) => void save(event), true);
+  addEventListener('keydown', send, true);
+}

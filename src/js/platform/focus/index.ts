@@ -1,1 +1,2 @@
 export { FocusView } from './FocusView';
+export { keepsFocus } from './keepsFocus';

@@ -11,6 +11,7 @@ import {
   type BlockFlatFieldViewerProps,
   type FieldListAppearance,
 } from '@/eav/list-fields-viewer';
+import { keepsFocus } from '@/platform/focus';
 import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 import type { EavCreation } from './useEavCreation';
 
@@ -45,6 +46,8 @@ const Form = observer(function Form(props: Props) {
     );
   }
   const ListFooterComponent = (
+    // An input that is left loses its message, and the button would move from under the finger before it is clicked.
+    // Creating ends the typing by itself.
     <View {...keepsFocus}>
       <View style={[GlobalStyles.FormBlockSeparator, styles.betweenBlocks]} />
       <MainButton
@@ -72,12 +75,6 @@ const Form = observer(function Form(props: Props) {
     </Still>
   );
 });
-
-/**
- * In a browser a press first takes the focus from the input, whose message then goes: the button would move from under
- * the finger before it is clicked. Creating ends the typing by itself.
- */
-const keepsFocus: object = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 /** With a filter the list leaves out blocks that have no field. */
 const everyField = () => true;
