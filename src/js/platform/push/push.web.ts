@@ -39,5 +39,17 @@ export const push: Push = {
     stream = undefined;
   },
   onMessage: (listener) => onArrival(true, listener),
-  handleInBackground: (handler) => void onArrival(false, (message) => void handler(message).catch(() => {})),
+  handleInBackground(handler) {
+    const { title } = document;
+    let unseen = 0;
+    onArrival(false, (message) => {
+      // A phone's system would show it.
+      if (message.notification) document.title = `(${++unseen}) ${title}`;
+      void handler(message).catch(() => {});
+    });
+    appState.onActive(() => {
+      unseen = 0;
+      document.title = title;
+    });
+  },
 };

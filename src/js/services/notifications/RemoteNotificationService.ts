@@ -102,8 +102,14 @@ export class RemoteNotificationService {
     });
   }
 
-  /** Puts a notification into the phone's tray; a press on it gets `data`. Does not wait for the permission. */
+  /**
+   * Puts a notification into the phone's tray; a press on it gets `data`. Does not wait for the permission. A browser has no
+   * tray, and shows a toast.
+   */
   static showDefaultNotification(notification: Pick<LocalNotification, 'title' | 'body' | 'data'>) {
+    const { title, body } = notification;
+    if (deviceInfo.system === 'web')
+      void localNotifyService.showInfo([title, body].filter(Boolean).join('\n'));
     const channelId = AndroidNotificationChannels.DEFAULT;
     const show = async () => {
       if (await localNotifications.requestPermission())
