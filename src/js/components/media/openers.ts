@@ -13,6 +13,8 @@ export interface CameraRollPickerInputs {
   contentTypes?: readonly DocumentGroup[];
   /** The grid shows photos whatever is asked for. */
   assetType?: 'All' | 'Photos';
+  /** Whether the browser's picker lets several be chosen, as it does unless told. */
+  multiple?: boolean;
 }
 
 export interface ShownImage {
@@ -50,8 +52,9 @@ declare module '@/services/navigation/screenInputs' {
 }
 
 export function toPickFromCameraRollModalize(passProps: CameraRollPickerInputs) {
+  const { contentTypes, onSelectedPaths, multiple } = passProps;
   // A browser lends no photos for the sheet, and its own picker offers the camera as well.
-  if (!gallery.getPhotos) return pickFiles(passProps.contentTypes, passProps.onSelectedPaths);
+  if (!gallery.getPhotos) return pickFiles(contentTypes, onSelectedPaths, multiple);
   const { name } = SHEETS.CameraRollPickerModalize;
   return NavigationService.showModal({ name, passProps, options: Alpha });
 }

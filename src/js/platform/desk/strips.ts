@@ -83,17 +83,35 @@ function walkToolbar(event: KeyboardEvent) {
   controls[controls.indexOf(control) + step]?.focus();
 }
 
-/** Turns the pages that fill the screen, as the photo viewer's. */
-function turnPage(event: KeyboardEvent) {
-  const step = STEPS[event.key];
-  if (!step || !isForPage(event)) return;
-  const pages = inUse().find((element) => element.clientHeight > innerHeight / 2 && isStrip(element));
+/** Pages that fill the screen, as the photo viewer's. */
+const arePages = (element: Element) => element.clientHeight > innerHeight / 2 && isStrip(element);
+
+const turn = (pages: Element | null | undefined, step: number) =>
   pages?.scrollBy({ left: step * pages.clientWidth, behavior: 'smooth' });
+
+function turnByKey(event: KeyboardEvent) {
+  const step = STEPS[event.key];
+  if (step && isForPage(event)) turn(inUse().find(arePages), step);
+}
+
+const isList = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+/** A wheel that goes on within this time is still the same turn. */
+const PAUSE = 200;
+let lastWheel = 0;
+
+/** Where nothing can roll, each turn of a wheel is a page. */
+function turnByWheel({ target, deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
+  const isNew = timeStamp - lastWheel > PAUSE;
+  lastWheel = timeStamp;
+  if (!isNew || ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY) || around(target as Element, isList)) return;
+  turn(around(target as Element, arePages), Math.sign(deltaY));
 }
 
 /** A finger moves a strip by itself, and a wheel that is turned sideways or with Shift. */
 export function letStripsMove() {
   addEventListener('pointerdown', takeStrip, true);
   addEventListener('keydown', walkToolbar, true);
-  addEventListener('keydown', turnPage);
+  addEventListener('keydown', turnByKey);
+  addEventListener('wheel', turnByWheel, { passive: true });
 }

@@ -17,9 +17,9 @@ const PICKER_IS_OPENING = 'ERR_PICKING_IN_PROGRESS';
 
 export const documents = {
   /** Opens the system's picker; nothing when it is cancelled or open already. */
-  async pick(allowed: readonly DocumentGroup[]): Promise<PickedDocument[]> {
+  async pick(allowed: readonly DocumentGroup[], multiple = true): Promise<PickedDocument[]> {
     const type = allowed.map((group) => groups[group]);
-    const { assets } = await getDocumentAsync({ type, multiple: true, base64: false }).catch((failure) => {
+    const { assets } = await getDocumentAsync({ type, multiple, base64: false }).catch((failure) => {
       if (failure.code !== PICKER_IS_OPENING) throw failure;
       return { assets: null };
     });

@@ -21,14 +21,22 @@ export function LayerView({ beneath, holdsFocus, screen, style, children }: Laye
     });
   }, [places]);
 
-  // A screen reader names what the focus comes into.
+  // A screen reader names what the focus comes into. A title may come or change later than the focus.
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;
-    const title = layer.querySelector('[aria-level="1"]:not([inert] *)')?.textContent;
-    for (const [name, value] of Object.entries({ role: 'group', 'aria-label': title }))
-      if (title && value) layer.setAttribute(name, value);
-      else layer.removeAttribute(name);
-  }, [screen]);
+    const name = () => {
+      const title = layer.querySelector('[aria-level="1"]:not([inert] *)')?.textContent || null;
+      if (title === layer.getAttribute('aria-label')) return;
+      for (const [attribute, value] of Object.entries({ role: 'group', 'aria-label': title }))
+        if (title && value) layer.setAttribute(attribute, value);
+        else layer.removeAttribute(attribute);
+    };
+    name();
+    if (!holdsFocus) return;
+    const watching = new MutationObserver(name);
+    watching.observe(layer, { subtree: true, childList: true, characterData: true });
+    return () => watching.disconnect();
+  }, [screen, holdsFocus]);
 
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;

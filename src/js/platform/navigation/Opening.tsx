@@ -20,5 +20,12 @@ export function Opening() {
 }
 
 const styles = StyleSheet.create({
-  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // A quick second press would select what it finds beneath.
+    userSelect: 'none',
+  },
 });

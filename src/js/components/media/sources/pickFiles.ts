@@ -7,8 +7,8 @@ import { HeicConverterService } from './HeicConverterService';
 
 const pictures: readonly DocumentGroup[] = ['images'];
 
-export async function getFiles(types = pictures): Promise<TFile[]> {
-  const picked = await documents.pick(types);
+export async function getFiles(types = pictures, multiple?: boolean): Promise<TFile[]> {
+  const picked = await documents.pick(types, multiple);
   return picked.map(({ uri, name, size, type }) => {
     if (!type) throw new WordedError(`Недопустимый формат файла ${name} null`);
     return { path: uri, type, size, originalName: name };
@@ -27,9 +27,9 @@ export async function handOver(files: readonly TFile[], give: Give) {
 }
 
 /** Opens the system's own picker. `give` gets what was picked, if anything. */
-export async function pickFiles(types: readonly DocumentGroup[] | undefined, give: Give) {
+export async function pickFiles(types: readonly DocumentGroup[] | undefined, give: Give, multiple?: boolean) {
   try {
-    const files = await getFiles(types);
+    const files = await getFiles(types, multiple);
     if (files.length > 0) await handOver(files, give);
   } catch {
     void localNotifyService.showError('Не удалось выбрать файл или формат не поддверживается');

@@ -24,6 +24,7 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
   const { width: windowWidth } = useWindowSize();
   const width = windowWidth * 0.9;
   const interval = width + 8;
+  const beside = windowWidth - width;
   const { sections, photos } = useMemo(() => {
     const sections = photoSections(fields);
     return { sections, photos: sections.flatMap(({ data }) => data) };
@@ -66,7 +67,8 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
           </Pressable>
         )}
       />
-      <View style={[styles.labels, { paddingHorizontal: (windowWidth - width) / 2 + 12 }]}>
+      {/* The first photo and the last one do not come to the middle of a wide window. */}
+      <View style={[styles.labels, { paddingHorizontal: Math.max(beside / 2 + 12, beside - 8) }]}>
         <NextSection
           title={next?.title}
           onPress={() => next && list.current?.scrollToIndex({ index: next.startedIndex, animated: true })}

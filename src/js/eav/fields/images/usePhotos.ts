@@ -20,6 +20,7 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
   const add = () =>
     toPickFromCameraRollModalize({
       assetType: 'Photos',
+      multiple,
       onSelectedPaths(files) {
         // Of a field's single photo the platform keeps one, so no other is taken.
         store.pushItems((multiple ? files : files.slice(0, 1)).map(fromFile));
