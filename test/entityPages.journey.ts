@@ -50,9 +50,7 @@ test.describe('a head, whose menu has every application', () => {
   }
 });
 
-test('a mortgage lead is made by hand after a choice, and its form stays usable under the card', async ({
-  signedPage: page,
-}) => {
+test('a mortgage lead is made by hand after a choice', async ({ signedPage: page }) => {
   await openList(page, 'Заявки на ипотеку');
   await press(page, 'Создать');
   await expect(button(page, 'Открыть ипотечный калькулятор')).toBeVisible();
@@ -63,8 +61,6 @@ test('a mortgage lead is made by hand after a choice, and its form stays usable 
   await expect(sheet(page)).toHaveCount(0);
   await press(page, 'Создать');
   await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
-  await goBack(page);
-  await expect(seen(page, /^Создать$/)).toBeVisible();
 });
 
 test('the low rows of the staff go on past the first page', async ({ signedPage: page, platform }) => {
@@ -139,6 +135,9 @@ test('the checklist of a new expertise is filled, and outlives a failed list of 
   const { path, body } = control.requests('/eav/expertise/', 'POST').at(-1)!;
   const passport = [{ relation_alias: 'document', relation_id: 1 }];
   expect(body).toEqual({ lawDocsMustHave: passport, lawDocsAvailable: passport });
+
+  await goBack(page);
+  await expect(heading(page, 'Первичные экспертизы')).toBeVisible();
 
   const link = path.replace('/api/eav', '');
   control.answer('/plugin-documents/', 500);

@@ -112,11 +112,7 @@ const ofClient = (section: RegExp, alias: string): Place => ({
   send: (page) => button(page, 'Создать'),
   done: (page) => expect(page.getByTestId(`card_detail_${alias}`)).toBeVisible(),
   leave: giveUp,
-  // The form stays beneath the card.
-  async goOn(page) {
-    await goBack(page);
-    await goBack(page);
-  },
+  goOn: goBack,
 });
 
 const inSteps = (page: Page) => page.getByTestId('full_screen_step_creation_create');

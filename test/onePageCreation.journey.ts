@@ -52,11 +52,8 @@ test.describe(() => {
         template_id: 1903,
       },
     ]);
-    // The form stays beneath the card, and makes another one like it.
     await press(page, 'Назад');
-    await press(page, 'Создать');
-    await expect(button(page, 'Новая сделка')).toBeVisible();
-    expect(control.requests('/api/eav/deal/create')).toHaveLength(2);
+    await expect(button(page, 'Создать запись')).toBeVisible();
   });
 });
 

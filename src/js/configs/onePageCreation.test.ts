@@ -78,8 +78,6 @@ describe('a new deal', () => {
     const replies = await Promise.all([creation.send(additional), creation.send()]);
     expect(replies).toMatchObject([{ data: { title: 'Студия' } }, undefined]);
     expect(creation.isUnsaved).toBe(false);
-    choose('continueAdvertObject', 'Да');
-    expect(creation.isUnsaved).toBe(true);
     const contact = { relation_alias: 'contact', relation_id: 3 };
     expect(sent()).toEqual([{ type: 3, continueAdvertObject: 0, contact, template_id: 1903, ...additional }]);
   });

@@ -1,9 +1,4 @@
-import {
-  DefaultEavCreationPage,
-  EavCreationPageWrapper,
-  type OnePageConfig,
-  useEavCreation,
-} from '@/eav/creation/onePage';
+import { EavCreationPageWrapper, type OnePageConfig, useEavCreation } from '@/eav/creation/onePage';
 import type { EavRecord } from '@/eav/model';
 import type { PageCreationInputs } from '@/eav/navigation';
 import type { ScreenProps } from '@/services/navigation';
@@ -14,20 +9,22 @@ interface CreationScreen extends OnePageConfig {
   title: string;
   /** A "wrapper" has a plain title until its form is there. */
   layout?: 'default' | 'wrapper';
-  /** After a success the button stays busy, so that the form under the new card is not sent again. */
-  createsOnce?: boolean;
   /** Replaces opening the new record's card. */
   onSuccess?: (inputs: Inputs, record: EavRecord) => void;
 }
 
 /** The screen that creates an application's records on one page. */
-export const creationScreen = ({ title, layout, createsOnce, onSuccess, ...config }: CreationScreen) =>
+export const creationScreen = ({ title, layout, onSuccess, ...config }: CreationScreen) =>
   function PageCreation(inputs: Inputs) {
     const creation = useEavCreation({
       ...config,
       pageProps: inputs,
       onSuccess: onSuccess && ((record) => onSuccess(inputs, record)),
     });
-    const Page = createsOnce ? DefaultEavCreationPage : EavCreationPageWrapper;
-    return <Page {...creation} title={layout === 'wrapper' && !creation.creationStore ? 'Создать' : title} />;
+    return (
+      <EavCreationPageWrapper
+        {...creation}
+        title={layout === 'wrapper' && !creation.creationStore ? 'Создать' : title}
+      />
+    );
   };

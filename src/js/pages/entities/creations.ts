@@ -49,7 +49,6 @@ export const NewsPageCreation = creationScreen({
 export const ExpertisePageCreation = creationScreen({
   title: 'Создать экспертизу',
   formGeneratorConfig: ExpertiseCreationConfig,
-  createsOnce: true,
 });
 
 // The lists of these two create step by step; only the catalogue opens them.

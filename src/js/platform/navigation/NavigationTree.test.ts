@@ -349,6 +349,22 @@ test('a root that loads slowly does not replace a newer one', async () => {
   expect(tree.currentStack?.top?.name).toBe('Card');
 });
 
+test.each([
+  { case: 'goes once that stands', goesBack: false, left: ['HOME', 'card'] },
+  { case: 'goes with it when that is left at once', goesBack: true, left: ['HOME'] },
+])('a screen that closes while another one slides over it $case', async ({ goesBack, left }) => {
+  const ids = () => tree.stacks[0]!.components.map(({ id }) => id);
+  await tree.push('HOME', { id: 'form', name: 'Card' });
+  await settle(1000);
+  await tree.push('form', { id: 'card', name: 'Card' });
+  void tree.pop('form');
+  await settle(100);
+  expect(ids()).toEqual(['HOME', 'form', 'card']);
+  if (goesBack) tree.handleBack();
+  await settle(1000);
+  expect(ids()).toEqual(left);
+});
+
 test('a screen that is covered closes unseen, and the first of a stack stays', async () => {
   for (const id of ['form', 'card']) {
     await tree.push('HOME', { id, name: 'Card' });

@@ -161,6 +161,11 @@ export class NavigationTree {
     // A screen that is asked twice to go must not take the one beneath with it.
     if (asked?.motion === 'leave' || asked === shown[0]) return;
     if (asked === shown.at(-1)) return this.popUntil(stack, shown.at(-2));
+    // It is still seen beside what slides over it.
+    if (asked?.motion === 'cover') {
+      await when(() => asked.motion !== 'cover');
+      return this.pop(componentId);
+    }
     // Whatever has opened over it meanwhile belongs to the person who works there.
     runInAction(() => {
       stack.components = stack.components.filter((component) => component !== asked);

@@ -31,11 +31,6 @@ export const EavCreationPageWrapper = (props: Props) => (
   </ZemlarKeyboardAvoidingView>
 );
 
-/** A creation page for one record alone: once that is made, the button stays busy. */
-export const DefaultEavCreationPage = (props: Props) => (
-  <EavCreationPageWrapper {...props} loading={props.loading || props.status === 'isSuccess'} />
-);
-
 const Form = observer(function Form(props: Props) {
   const { creationStore, loading, createCard, viewProps } = props;
   if (!creationStore) {

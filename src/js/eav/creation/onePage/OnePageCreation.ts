@@ -33,8 +33,6 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
   readonly store: Store;
   readonly network: EavCreationNetworkLayer;
   private readonly saver = new FormSave();
-  /** The body of the last record that was made of the form. */
-  private made: string | undefined;
 
   constructor(config: OnePageConfig<Store>, { initData, fromEavModel, listRef }: Start) {
     const { formGeneratorConfig, customStore, parseInitData, createType, success_status } = config;
@@ -59,28 +57,27 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
     });
   }
 
+  /** Its record is there: the form is about to go, and makes no other one. */
+  private get isMade(): boolean {
+    return this.network.status === 'isSuccess';
+  }
+
   get loading(): boolean {
-    return this.saver.saving;
+    return this.saver.saving || this.isMade;
   }
 
-  /** Whether the form holds something that no record has yet. */
   get isUnsaved(): boolean {
-    return this.store.didChange && this.made !== this.describe();
+    return this.store.didChange && !this.isMade;
   }
 
-  /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while one runs. */
+  /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while it loads. */
   async send(additionalEntity?: Entity): Promise<CreationReply | undefined> {
+    if (this.loading) return undefined;
     const result = await this.saver.create(this.store, {
       onlySelected: true,
       unseen: (messages) => JSON.stringify(messages),
       send: (body) => this.network.createModel({ entity: { ...body, ...additionalEntity } }),
     });
-    if (result.outcome !== 'saved') return undefined;
-    this.made = this.describe();
-    return result.reply;
-  }
-
-  private describe() {
-    return JSON.stringify(this.store.getEntityToCreate(-1, true));
+    return result.outcome === 'saved' ? result.reply : undefined;
   }
 }

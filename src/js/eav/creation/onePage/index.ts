@@ -1,3 +1,3 @@
-export { DefaultEavCreationPage, EavCreationPageWrapper, onePageLook } from './EavCreationPageWrapper';
+export { EavCreationPageWrapper, onePageLook } from './EavCreationPageWrapper';
 export { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 export { useEavCreation } from './useEavCreation';

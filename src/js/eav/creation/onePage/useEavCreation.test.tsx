@@ -10,11 +10,15 @@ import { plainForm } from '../../../../../test/unit/plainForm';
 import { OnePageCreation } from './OnePageCreation';
 import { useEavCreation } from './useEavCreation';
 
-test('the form of a record that was made closes also when its card cannot be opened', async () => {
+test.each([
+  { case: 'its card cannot be opened', failing: 'push' },
+  { case: 'the person has left it before its card stood', failing: 'pop' },
+] as const)('a form says that its record was made, and closes, when $case', async ({ failing }) => {
   runInAction(() => Object.assign(mainUserInfoStore, { user: { id: 1 } }));
   const toast = jest.spyOn(localNotifyService, 'showToast').mockResolvedValue();
   const close = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
-  jest.spyOn(NavigationService, 'push').mockRejectedValue(new Error('Its script has not come'));
+  jest.spyOn(NavigationService, 'push').mockResolvedValue('card');
+  jest.spyOn(NavigationService, failing).mockRejectedValue(new Error('It is not there'));
   jest.spyOn(OnePageCreation.prototype, 'send').mockResolvedValue({ data: aRecord('deal') });
 
   const pageProps = {

@@ -69,8 +69,8 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       componentName: cardDetailConfig.componentName,
       passProps: { rootComponentId, cardProps },
     });
-    // The form stays beneath the card, and may make another record like it.
-    await opening.then(() => creation.network.forgetMade(), finish);
+    // Beneath its card the form would make the same record again. Whoever has left it meanwhile sees no card.
+    await opening.then(() => NavigationService.pop(componentId)).catch(finish);
   };
 
   return {
