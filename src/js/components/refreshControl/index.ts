@@ -1,1 +1,2 @@
 export { RefreshControl } from './RefreshControl';
+export { refreshByKey } from './refreshByKey';

@@ -1,4 +1,5 @@
 import { followMouse } from '@/platform/touches';
+import { refreshByKey } from './refreshByKey';
 
 /** How far a list is pulled before it refreshes. */
 const ENOUGH = 110;
@@ -69,14 +70,9 @@ export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): ()
   };
   list.addEventListener('pointerdown', pull, { signal });
 
-  // The browser's own refresh would lose the place, and is left for where there is no list.
-  const refreshByKey = (event: KeyboardEvent) => {
-    const { key, ctrlKey, shiftKey, altKey, metaKey } = event;
-    if (key !== 'F5' || ctrlKey || shiftKey || altKey || metaKey) return;
-    if (event.defaultPrevented || list.closest('[inert]')) return;
-    event.preventDefault();
-    onRefresh();
+  const stopKey = refreshByKey(list, onRefresh);
+  return () => {
+    watching.abort();
+    stopKey();
   };
-  addEventListener('keydown', refreshByKey, { capture: true, signal });
-  return () => watching.abort();
 }

@@ -6,15 +6,24 @@ const rolls = (element: Element) =>
 
 const listAround = (target: Element) => around(target, rolls);
 
-/** What floats over a list without lying in it, as a card's band, would stop the wheel. */
+const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
+
+/** What a list lies in may move in its place, as the sheet over a map does. */
+const isFree = (list: Element, deltaY: number) =>
+  list.dispatchEvent(new WheelEvent('roll', { deltaY, bubbles: true, cancelable: true }));
+
+/**
+ * What floats over a list without lying in it, as a card's band, would stop the wheel. Beside the frame the main list is
+ * meant.
+ */
 function rollBeneath(event: WheelEvent) {
   const { deltaX, deltaY, clientX, clientY } = event;
   if (event.defaultPrevented || event.ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return;
   if (listAround(event.target as Element)) return;
-  const list = document
-    .elementsFromPoint(clientX, clientY)
-    .find((one) => rolls(one) && !one.closest('[inert]'));
-  list?.scrollBy(0, deltaY);
+  const beneath = () =>
+    document.elementsFromPoint(clientX, clientY).find((one) => rolls(one) && !one.closest('[inert]'));
+  const list = event.target === document.documentElement ? mainList() : beneath();
+  if (list && isFree(list, deltaY)) list.scrollBy(0, isInverted(list) ? -deltaY : deltaY);
 }
 
 /** The largest list that can be seen and used. */
@@ -29,14 +38,8 @@ function mainList() {
 const ROW = 40;
 const PAGE = 0.875;
 
-/** The sheet over a map reaches below the window. */
-const seenHeight = (list: Element) => {
-  const { top, bottom } = list.getBoundingClientRect();
-  return Math.min(bottom, innerHeight) - top;
-};
-
 function wayOf({ key, shiftKey }: KeyboardEvent, list: Element) {
-  const page = seenHeight(list) * PAGE;
+  const page = list.clientHeight * PAGE;
   const ways: Partial<Record<string, number>> = {
     ArrowUp: -ROW,
     ArrowDown: ROW,
@@ -51,8 +54,6 @@ function wayOf({ key, shiftKey }: KeyboardEvent, list: Element) {
 
 const KEYS = /^(Arrow(Up|Down)|Page(Up|Down)|Home|End| )$/;
 
-const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
-
 /** By then a glide has come to its end, also on a busy machine. */
 const GLIDE = 1500;
 
@@ -61,10 +62,12 @@ let aim: { list: Element; top: number; until: number } | undefined;
 
 function roll(list: Element, event: KeyboardEvent) {
   event.preventDefault();
+  const way = wayOf(event, list)!;
+  if (!isFree(list, way)) return;
   const isGliding = aim?.list === list && event.timeStamp < aim.until;
   const start = isGliding ? aim!.top : list.scrollTop;
   const farthest = list.scrollHeight - list.clientHeight;
-  const wanted = start + wayOf(event, list)! * (isInverted(list) ? -1 : 1);
+  const wanted = start + way * (isInverted(list) ? -1 : 1);
   const top = Math.max(0, Math.min(farthest, wanted));
   aim = { list, top, until: event.timeStamp + GLIDE };
   // A held key would begin each glide before the last one has got anywhere.

@@ -1,6 +1,7 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
-import { type ReactElement, type Ref, useCallback, useState } from 'react';
+import { type ReactElement, type Ref, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainButton } from '@/base/buttons';
 import { Spinner } from '@/base/spinner';
@@ -43,9 +44,8 @@ const DRAG_STARTS = { activeOffsetY: [-30, 30], activeOffsetX: [-999, 999] } sat
 export function MapEavModelList<M extends EavModel>(props: Props<M>) {
   const { ref, data, renderItem, refreshing, nextPageLoading, onRetry } = props;
   const { bottom } = useSafeAreaInsets();
-  const [place, setPlace] = useState(1);
-  // A finger raises the sheet before it scrolls the list, but a wheel scrolls it as it stands: the last rows come up too.
-  const below = props.snapPoints.at(-1)! - props.snapPoints[place]!;
+  const sheet = useRef<BottomSheet>(null);
+  const place = useSharedValue(1);
   const onEndReached = useEndReached(props);
   const renderRow = useCallback(
     ({ item }: { item: Row<M> }) =>
@@ -54,15 +54,14 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
   );
   const failureText = refreshing ? undefined : props.failureText;
   return (
-    <SheetRoot>
+    <SheetRoot sheet={sheet} place={place} highest={props.snapPoints.length - 1} onRefresh={onRetry}>
       <BottomSheet
         {...DRAG_STARTS}
+        ref={sheet}
+        animatedIndex={place}
         index={1}
         snapPoints={props.snapPoints}
-        onChange={(snapPoint) => {
-          setPlace(snapPoint);
-          props.onMoved(snapPoint);
-        }}
+        onChange={props.onMoved}
         enableDynamicSizing={false}
         animateOnMount={false}
         accessible={false}
@@ -84,7 +83,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           windowSize={6}
           bounces={false}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + below + DEFAULT_SPACING }]}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + DEFAULT_SPACING }]}
           ItemSeparatorComponent={Gap}
           ListHeaderComponent={<Header title={props.metaTitle} failureText={failureText} onRetry={onRetry} />}
           ListFooterComponent={<View style={styles.footer}>{nextPageLoading && <Spinner />}</View>}

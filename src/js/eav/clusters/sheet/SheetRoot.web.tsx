@@ -1,15 +1,17 @@
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { refreshByKey } from '@/components/refreshControl';
 import type { SheetRoot as Declared } from './SheetRoot';
+
+type Props = ComponentProps<typeof Declared>;
 
 /** A pointer that moves less than this is a press. */
 const TREMOR = 10;
 const first = { capture: true, passive: true };
 
 /** Keeps from the sheet what it would take for a drag of its own. The listeners go with their element. */
-const sortGestures = (view: View | null) => {
-  const element = view as unknown as HTMLElement | null;
-  if (!element) return;
+function sortGestures(element: HTMLElement) {
   let start = { clientX: 0, clientY: 0 };
   let isSideways: boolean | undefined;
   const wayTo = ({ clientX, clientY }: typeof start) =>
@@ -40,12 +42,45 @@ const sortGestures = (view: View | null) => {
   element.addEventListener('pointerdown', begin, first);
   element.addEventListener('touchmove', move, first);
   element.addEventListener('click', click, first);
-};
+}
 
-export const SheetRoot: typeof Declared = (props) => (
-  <View ref={sortGestures} style={styles.over}>
-    <GestureHandlerRootView {...props} style={styles.over} />
-  </View>
-);
+/** A wheel that goes on within this time is still the same turn. */
+const PAUSE = 200;
+
+/** Moves the sheet in place of its list. */
+function moveFirst(element: HTMLElement, { sheet, place, highest }: Omit<Props, 'onRefresh' | 'children'>) {
+  const watching = new AbortController();
+  let last = 0;
+  const turn = (event: WheelEvent) => {
+    const { deltaX, deltaY, ctrlKey, timeStamp } = event;
+    if (ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return;
+    const isNew = timeStamp - last > PAUSE;
+    last = timeStamp;
+    // The end of the way takes as long as all before.
+    const isUp = place.get() > highest - 0.01;
+    const isAtTop = () => event.composedPath().every((one) => !(one as Partial<Element>).scrollTop);
+    if (deltaY > 0 ? isUp : !isUp || !isNew || !isAtTop()) return;
+    event.preventDefault();
+    if (deltaY > 0) sheet.current?.expand();
+    else sheet.current?.snapToIndex(1);
+  };
+  const options = { passive: false, signal: watching.signal };
+  element.addEventListener('wheel', turn, options);
+  element.addEventListener('roll', turn as EventListener, options);
+  return () => watching.abort();
+}
+
+export const SheetRoot: typeof Declared = ({ sheet, place, highest, onRefresh, children }) => {
+  const view = useRef<View>(null);
+  const element = () => view.current as unknown as HTMLElement;
+  useEffect(() => sortGestures(element()), []);
+  useEffect(() => moveFirst(element(), { sheet, place, highest }), [sheet, place, highest]);
+  useEffect(() => refreshByKey(element(), onRefresh), [onRefresh]);
+  return (
+    <View ref={view} style={styles.over}>
+      <GestureHandlerRootView style={styles.over}>{children}</GestureHandlerRootView>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });
