@@ -39,6 +39,27 @@ async function openMap(page: Page, name: string) {
   await atRest(page);
 }
 
+/** Runs in the page: notes where the filter's button stands in each frame. */
+function followFilter() {
+  const places = new Set<number>();
+  (window as unknown as { places: Set<number> }).places = places;
+  const look = () => {
+    const place = document.querySelector('[aria-label="Фильтры"]')?.getBoundingClientRect().x;
+    if (place !== undefined) places.add(place);
+    requestAnimationFrame(look);
+  };
+  look();
+}
+
+test("a list's filter button stands where it appears", async ({ signedPage: page }) => {
+  await page.getByRole('tab', { name: 'Меню' }).tap();
+  await page.evaluate(followFilter);
+  await press(page, 'Объекты');
+  await expect(button(page, 'Сортировка')).toBeVisible();
+  const places = () => page.evaluate(() => (window as unknown as { places: Set<number> }).places.size);
+  expect(await places()).toBe(1);
+});
+
 test('the map searches once for each gesture, and a marker narrows the list', async ({
   signedPage: page,
   platform,
@@ -91,18 +112,23 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     await press(page, `Группа: ${west.count}`);
     await expect.poll(() => asked().flatMap(({ zoom }) => zoom ?? [])).toEqual([10, '10', '10', '11']);
     const { x, y } = placeIn(asked().at(-1)!, west);
-    const map = (await page.getByLabel('Карта').boundingBox())!;
-    const free = (await topOfSheet(page)) - map.y;
-    expect([x, Math.abs(y * map.height - free / 2) < 30]).toEqual([expect.closeTo(0.5), true]);
+    expect([x, Math.abs(y - 0.5) < 0.1]).toEqual([expect.closeTo(0.5), true]);
   });
 
-  await test.step('the sheet goes down with a mouse, which opens nothing', async () => {
+  await test.step('the sheet goes down with a mouse, which opens nothing, and what lay under it is searched', async () => {
+    const above = asked();
     await page.mouse.move(200, 520);
     await page.mouse.down();
     await page.mouse.move(200, 800, { steps: 10 });
     await page.mouse.up();
     await expect.poll(() => topOfSheet(page)).toBeGreaterThan(690);
     await expect(found(page)).toBeVisible();
+    await expect.poll(asked).toHaveLength(above.length + 2);
+    const [list, map] = asked().slice(-2);
+    expect(list!.bbox).toBe(map!.bbox);
+    const { bbox } = above.at(-1)!;
+    const corner = { lat: Number(bbox.split(',')[0]), lng: Number(bbox.split(',')[1]) };
+    expect(placeIn(list!, corner)).toEqual({ x: expect.closeTo(0), y: expect.closeTo(0.5, 1) });
   });
 });
 

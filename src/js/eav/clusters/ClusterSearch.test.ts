@@ -92,6 +92,18 @@ test('gestures search once, after the last has ended, without the chosen marker'
   expect(asked[1]!.body).toMatchObject({ zoom: '13', bbox: '43,37,44,38', filter_values: { filters: [] } });
 });
 
+test('once more can be seen, it is searched once, and what is there stays', async () => {
+  const { move, run, steps, page } = open(box(55));
+  await run(true);
+  steps.length = 0;
+  page.filterStore.setSelectedIds([7]);
+  for (const _ of ['lowered', 'lowered again']) {
+    move(54, { reason: 'UNCOVERED' });
+    await pass(1000);
+  }
+  expect([steps, page.filterStore.selectedIds]).toEqual([['list', 'clusters'], [7]]);
+});
+
 test('a chip sends the zoom of the box that is searched', async () => {
   const { move, run, asked, page } = open(box(55));
   await run(true);

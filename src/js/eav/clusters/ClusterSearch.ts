@@ -53,7 +53,7 @@ export class ClusterSearch {
   /** Whether a search has begun: before the first the page does not know its filter. */
   isStarted = false;
   private hasGestureEnded = false;
-  /** The region that the last gesture left in view. */
+  /** The region that the last gesture, or the sheet, left in view. */
   private gesture?: { bound: TBBox; zoom: number };
   private readonly latest = new Latest();
   /** The last request for markers, up to their handing to the map. */
@@ -84,8 +84,8 @@ export class ClusterSearch {
   readonly onCameraPositionChange = ({ nativeEvent }: CameraEvent) => {
     const { reason, finished } = nativeEvent.cameraPosition;
     if (!this.isStarted) return;
-    this.hasGestureEnded = reason === 'GESTURES' && finished;
-    if (reason === 'GESTURES') this.followGesture(nativeEvent);
+    this.hasGestureEnded = reason !== 'APPLICATION' && finished;
+    if (reason !== 'APPLICATION') this.followGesture(nativeEvent);
   };
 
   /** Ends the search with its page: answers that still come are dropped. */
@@ -96,6 +96,7 @@ export class ClusterSearch {
 
   private readonly followGesture = debounceHof(({ cameraPosition, region }: CameraEvent['nativeEvent']) => {
     const { filterStore } = this.inputs();
+    const searched = filterStore.initialBBox;
     const { bottomLeft, topRight } = region;
     const bound = { lowerCorner: bottomLeft, upperCorner: topRight };
     this.gesture = { bound, zoom: cameraPosition.zoom };
@@ -104,7 +105,10 @@ export class ClusterSearch {
       topRight: { lat: topRight.lat, lon: topRight.lng },
     });
     filterStore.setInitialBound(bound);
-    if (this.hasGestureEnded) this.fetchNewClusters(filterStore, false);
+    if (!this.hasGestureEnded) return;
+    if (cameraPosition.reason === 'GESTURES') this.fetchNewClusters(filterStore, false);
+    // What could be seen before still can, and stays until more has come.
+    else if (filterStore.initialBBox !== searched) this.search(filterStore, false, true);
   }, 'MAP_GESTURE_CHANGE');
 
   private search(store: Store, first: boolean, withList: boolean) {

@@ -43,8 +43,9 @@ export function ClusterMapView<Offer extends MapOffer>(props: ClusterMapViewProp
   }, [width, height]);
 
   const report = (finished: boolean) => (move: CameraMove) => {
-    const { center: point, zoom, byGesture, region } = move;
-    const cameraPosition = { point, zoom, reason: byGesture ? 'GESTURES' : 'APPLICATION', finished } as const;
+    const { center: point, zoom, byGesture, isUncovered, region } = move;
+    const reason = isUncovered ? 'UNCOVERED' : byGesture ? 'GESTURES' : 'APPLICATION';
+    const cameraPosition = { point, zoom, reason, finished } as const;
     onCameraPositionWithRegionChanged?.({ nativeEvent: { cameraPosition, region: onEarth(region) } });
   };
   const press = (key: string) => {

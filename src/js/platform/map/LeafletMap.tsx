@@ -28,6 +28,18 @@ const REPORT_PAUSE = 100;
 
 const plain = ({ lat, lng }: L.LatLng) => ({ lat, lng });
 
+function cameraOf(map: L.Map, coveredHeight: number) {
+  const { x, y } = map.getSize();
+  const corners = [L.point(0, y - coveredHeight), L.point(x, 0)] as const;
+  const [bottomLeft, topRight] = corners.map((corner) => map.containerPointToLatLng(corner));
+  const seen = map.wrapLatLngBounds(L.latLngBounds(bottomLeft!, topRight!));
+  return {
+    center: plain(map.getCenter().wrap()),
+    region: { bottomLeft: plain(seen.getSouthWest()), topRight: plain(seen.getNorthEast()) },
+    zoom: map.getZoom(),
+  };
+}
+
 export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
   const place = useRef<HTMLElement>(null);
   const shown = useRef<L.Map>(null);
@@ -64,15 +76,10 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
     });
     shown.current = map;
     L.tileLayer(tilesUrl, { maxZoom }).addTo(map);
-    const cameraNow = (): CameraMove => {
-      const seen = map.wrapLatLngBounds(map.getBounds());
-      return {
-        center: plain(map.getCenter().wrap()),
-        region: { bottomLeft: plain(seen.getSouthWest()), topRight: plain(seen.getNorthEast()) },
-        zoom: map.getZoom(),
-        byGesture: !isOurMove.current,
-      };
-    };
+    const cameraNow = (): CameraMove => ({
+      ...cameraOf(map, events.current.coveredHeight),
+      byGesture: !isOurMove.current,
+    });
     let reportedAt = 0;
     map.on('move', () => {
       if (Date.now() - reportedAt < REPORT_PAUSE) return;
@@ -88,6 +95,15 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
       map.remove();
     };
   }, []);
+
+  const { coveredHeight } = props;
+  const covered = useRef(coveredHeight);
+  useLayoutEffect(() => {
+    const isUncovered = coveredHeight < covered.current;
+    covered.current = coveredHeight;
+    if (isUncovered)
+      void props.onCameraMoved({ ...cameraOf(shown.current!, coveredHeight), byGesture: false, isUncovered });
+  }, [coveredHeight]);
 
   useLayoutEffect(() => {
     move((map) => map.setView([camera.lat, camera.lon], camera.zoom, { animate: false }));

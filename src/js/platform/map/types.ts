@@ -9,10 +9,13 @@ export interface MapRegion<V = number> {
 /** Where the camera has got to. */
 export interface CameraMove {
   center: GeoPoint<number>;
+  /** What nothing covers from below. */
   region: MapRegion;
   zoom: number;
   /** False when it was the app that moved it. */
   byGesture: boolean;
+  /** It stands where it stood, and more can be seen. */
+  isUncovered?: boolean;
 }
 
 /** A drawing that stands on a point of the map, on a ground of 24 by 24 as icons are. */
@@ -70,7 +73,7 @@ export interface CameraEvent {
     cameraPosition: {
       point: GeoPoint<number>;
       zoom: number;
-      reason: 'GESTURES' | 'APPLICATION';
+      reason: 'GESTURES' | 'APPLICATION' | 'UNCOVERED';
       finished: boolean;
     };
     region: MapRegion;
