@@ -442,6 +442,9 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
         await write(page, text);
         await steps(text);
         await done(page);
+        // The question hides the form, too.
+        await expect(question).toBeHidden();
+        await done(page);
         await expect.poll(() => made() - before).toBe(copies);
         await goOn?.(page);
       });
