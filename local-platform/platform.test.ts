@@ -172,8 +172,10 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
     ['https://id.test/oidc/token', null, null],
     ['https://real.test/storage/1.svg?at=2', 'Bearer x', null],
   ]);
+  const terminal = jest.spyOn(console, 'error').mockImplementation(() => {});
   real.mockRejectedValue(new TypeError('fetch failed'));
   await expect(async () => app.request(at('/api/eav/bid/15'))).rejects.toThrow('Failed to fetch');
+  terminal.mockRestore();
   real.mockRestore();
   const script = await (await app.request(at('/settings.js'))).text();
   expect(script).toContain('"baseUrl":"http://platform.test"');
