@@ -67,16 +67,17 @@ export async function createGroup(form: GroupForm, people: People, myId: number 
 /**
  * The platform takes the name and everybody at once: what somebody else has changed meanwhile is read first, and stays.
  */
-async function update(conference: MyConference, usersOf: (members: People) => People, newSubject?: string) {
-  const { id: conferenceId, subject, members } = conference;
-  const now = await fetchConference(conferenceId);
-  const record = await updateConference({
-    conferenceId,
-    subject: newSubject ?? now?.title ?? subject,
-    users: idsOf(usersOf(now?.members ?? members)),
+const update = (conference: MyConference, usersOf: (members: People) => People, newSubject?: string) =>
+  conference.changesInTurn(async () => {
+    const { id: conferenceId, subject, members } = conference;
+    const now = await fetchConference(conferenceId);
+    const record = await updateConference({
+      conferenceId,
+      subject: newSubject ?? now?.title ?? subject,
+      users: idsOf(usersOf(now?.members ?? members)),
+    });
+    conference.setUpdatedConference(record ?? (await fetchConference(conferenceId)));
   });
-  conference.setUpdatedConference(record ?? (await fetchConference(conferenceId)));
-}
 
 /** The platform is told of everybody but the user, who stays in any case. */
 const othersIn =

@@ -59,8 +59,4 @@ export class CommunicationsMessageItem {
   renew({ id }: CommunicationsMessageItem) {
     this.id = id;
   }
-
-  isOlderThan({ date }: CommunicationsMessageItem) {
-    return dayjs(this.date?.date).isBefore(date?.date, 'second');
-  }
 }
