@@ -219,6 +219,10 @@ for (const viewport of [
       await until(isBack, () => page.keyboard.press('ArrowUp'));
 
       await page.mouse.move(viewport.width / 2, viewport.height - 60);
+      // Of a trackpad, whose finger rests on it or swipes the photos.
+      await page.mouse.wheel(0, 1);
+      await atRest(page);
+      expect(await height()).toBe(start);
       await page.mouse.wheel(0, 100);
       await isUp();
       await until(

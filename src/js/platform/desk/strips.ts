@@ -98,14 +98,20 @@ const isList = (element: Element) => /auto|scroll/.test(getComputedStyle(element
 
 /** A wheel that goes on within this time is still the same turn. */
 const PAUSE = 200;
+/** A trackpad also tells of a finger that only rests on it, or that swipes to the side. */
+const TREMOR = 10;
 let lastWheel = 0;
+let way = 0;
 
 /** Where nothing can roll, each turn of a wheel is a page. */
 function turnByWheel({ target, deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
-  const isNew = timeStamp - lastWheel > PAUSE;
+  if (timeStamp - lastWheel > PAUSE) way = 0;
   lastWheel = timeStamp;
-  if (!isNew || ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY) || around(target as Element, isList)) return;
-  turn(around(target as Element, arePages), Math.sign(deltaY));
+  if (ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY) || around(target as Element, isList)) return;
+  const before = way;
+  way += deltaY;
+  if (Math.abs(before) < TREMOR && Math.abs(way) >= TREMOR)
+    turn(around(target as Element, arePages), Math.sign(deltaY));
 }
 
 /** A finger moves a strip by itself, and a wheel that is turned sideways or with Shift. */

@@ -51,16 +51,22 @@ const PAUSE = 200;
 function moveFirst(element: HTMLElement, { sheet, place, highest }: Omit<Props, 'onRefresh' | 'children'>) {
   const watching = new AbortController();
   let last = 0;
+  let way = 0;
+  let isFromTop = false;
   const turn = (event: WheelEvent) => {
     const { deltaX, deltaY, ctrlKey, timeStamp } = event;
     if (ctrlKey || Math.abs(deltaX) >= Math.abs(deltaY)) return;
     const isNew = timeStamp - last > PAUSE;
     last = timeStamp;
+    way = isNew || way * deltaY < 0 ? deltaY : way + deltaY;
+    const isAtTop = event.composedPath().every((one) => !(one as Partial<Element>).scrollTop);
+    isFromTop = isAtTop && (isNew || isFromTop);
     // The end of the way takes as long as all before.
     const isUp = place.get() > highest - 0.01;
-    const isAtTop = () => event.composedPath().every((one) => !(one as Partial<Element>).scrollTop);
-    if (deltaY > 0 ? isUp : !isUp || !isNew || !isAtTop()) return;
+    if (deltaY > 0 ? isUp : !isUp || !isFromTop) return;
     event.preventDefault();
+    // A trackpad also tells of a finger that only rests on it, or that swipes the photos.
+    if (Math.abs(way) < TREMOR) return;
     if (deltaY > 0) sheet.current?.expand();
     else sheet.current?.snapToIndex(1);
   };
