@@ -1,5 +1,13 @@
 import { memo, type ReactNode, type RefObject, useCallback } from 'react';
-import { type FlatListProps, type ListRenderItem, StyleSheet, View } from 'react-native';
+import {
+  type FlatListProps,
+  Keyboard,
+  type ListRenderItem,
+  Platform,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { FlatList } from '@/base/flatList';
 import { Inverted, invertedList } from '@/components/inverted';
 import { RefreshControl } from '@/components/refreshControl';
@@ -74,7 +82,7 @@ export function MessageList<T>({
         windowSize={5}
         maxToRenderPerBatch={4}
         contentContainerStyle={styles.content}
-        keyboardDismissMode="on-drag"
+        {...dismissal}
         scrollEventThrottle={16}
         onScroll={(event) => {
           onScroll?.(event);
@@ -90,6 +98,10 @@ export function MessageList<T>({
     </Inverted>
   );
 }
+
+/** A browser takes every scroll for a drag, also that of a wheel and the one to a message that was just sent. */
+const dismissal: ScrollViewProps =
+  Platform.OS === 'web' ? { onTouchMove: () => Keyboard.dismiss() } : { keyboardDismissMode: 'on-drag' };
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
