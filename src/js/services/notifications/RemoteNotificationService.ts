@@ -109,7 +109,7 @@ export class RemoteNotificationService {
   static showDefaultNotification(notification: Pick<LocalNotification, 'title' | 'body' | 'data'>) {
     const { title, body } = notification;
     if (deviceInfo.system === 'web')
-      void localNotifyService.showInfo([title, body].filter(Boolean).join('\n'));
+      void localNotifyService.showNews([title, body].filter(Boolean).join('\n'));
     const channelId = AndroidNotificationChannels.DEFAULT;
     const show = async () => {
       if (await localNotifications.requestPermission())

@@ -50,6 +50,23 @@ test('of several asked for at once only the last is seen', async () => {
   expect(texts()).toEqual(['three']);
 });
 
+test('news waits until the answer to a press has stood its full time', async () => {
+  const { service, appear, texts } = screen();
+  void service.showError('failed');
+  await appear();
+  void service.showNews('a message');
+  void service.showNews('another one');
+  await appear();
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(texts()).toEqual(['failed']);
+  await jest.advanceTimersByTimeAsync(200);
+  await appear();
+  expect(texts()).toEqual(['another one']);
+  void service.showError('failed again');
+  await appear();
+  expect(texts()).toEqual(['failed again']);
+});
+
 test('a tap removes the toast', async () => {
   const { service, appear, texts } = screen();
   void service.showInfo('text');

@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { wait } from '@/utils/wait';
 
 export type ToastType = 'error' | 'success' | 'warning' | 'info';
 
@@ -20,6 +21,8 @@ const LIFETIME = 3000;
 export class LocalNotifyService {
   currentOverlaysComponentId: string | undefined = undefined;
   private newest = 0;
+  /** Until then a toast stands that answers somebody. */
+  private answersUntil = 0;
 
   constructor(
     private navigation: Pick<typeof NavigationService, 'showOverlay' | 'dismissOverlay'> = NavigationService,
@@ -51,7 +54,14 @@ export class LocalNotifyService {
     return this.showToast({ text, type: 'info' });
   }
 
-  async showToast(passProps: ToastInputs): Promise<void> {
+  /** What nobody has asked for, as a message that comes, takes no answer away. */
+  async showNews(text: string) {
+    while (Date.now() < this.answersUntil) await wait(this.answersUntil - Date.now());
+    return this.showToast({ text, type: 'info' }, false);
+  }
+
+  async showToast(passProps: ToastInputs, isAnswer = true): Promise<void> {
+    if (isAnswer) this.answersUntil = Date.now() + LIFETIME;
     const mine = ++this.newest;
     this.dismissLastNotify();
     // Not as a sheet, which holds back other presses until it stands: nobody asked for a toast.
