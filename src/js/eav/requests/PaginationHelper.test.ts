@@ -225,6 +225,20 @@ test('a late page of the list before does not join the new one', async () => {
   expect([list.page, list.isAllLoaded, list.loading]).toEqual([1, false, false]);
 });
 
+test('a page that is on its way when a renewal begins comes with it', async () => {
+  const { replies, list } = slowSearch();
+  const first = list.refresh();
+  replies[0]!(range(1, 10));
+  await first;
+  const late = list.nextPage();
+  const renewal = list.renew();
+  replies[2]!(range(1, 20));
+  await renewal;
+  replies[1]!(range(11, 10));
+  await late;
+  expect([list.data.length, list.page, list.isAllLoaded, list.loading]).toEqual([20, 2, false, false]);
+});
+
 test('a list that was emptied starts with its first page, also after a failed refresh', async () => {
   const search = jest.fn(async ({ offset = 0 }: Partial<PageRequest> = {}) => ({
     data: range(offset, 10),

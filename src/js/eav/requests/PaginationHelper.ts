@@ -136,7 +136,9 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     const end = () => {
       if (mine === this.newest) this.renewal = undefined;
     };
-    const renewed = this.load(0, mine, () => {}, this.page * this.pageSize);
+    // A page that is on its way comes with the others.
+    const pages = this.page + Number(this.nextPageLoading);
+    const renewed = this.load(0, mine, () => this.setPage(pages), pages * this.pageSize);
     this.renewal = renewed.then(end, end);
     return renewed;
   }
