@@ -26,6 +26,7 @@ function open(initialBound?: TBBox) {
     alias: 'object-realty',
     filterStore: new RealtyStore({ blocks: [], extraFields: [], chipsFields: [], initialBound }),
     onNewBBox: () => void steps.push('list'),
+    onUncovered: () => void steps.push('both'),
   };
   const search = new ClusterSearch(() => page, { fetch } as unknown as NetworkService);
   const map = {
@@ -101,7 +102,7 @@ test('once more can be seen, it is searched once, and what is there stays', asyn
     move(54, { reason: 'UNCOVERED' });
     await pass(1000);
   }
-  expect([steps, page.filterStore.selectedIds]).toEqual([['list', 'clusters'], [7]]);
+  expect([steps, page.filterStore.selectedIds]).toEqual([['both'], [7]]);
 });
 
 test('a chip sends the zoom of the box that is searched', async () => {

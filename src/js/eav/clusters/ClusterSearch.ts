@@ -16,6 +16,8 @@ export interface ClusterInputs {
   filterStore: Store;
   /** Called when the list has to search the map's new box, too. */
   onNewBBox: () => void;
+  /** Called when more of the map can be seen: list and markers are brought up to date. */
+  onUncovered: () => void;
 }
 
 interface ClusterReply {
@@ -107,8 +109,8 @@ export class ClusterSearch {
     filterStore.setInitialBound(bound);
     if (!this.hasGestureEnded) return;
     if (cameraPosition.reason === 'GESTURES') this.fetchNewClusters(filterStore, false);
-    // What could be seen before still can, and stays until more has come.
-    else if (filterStore.initialBBox !== searched) this.search(filterStore, false, true);
+    // What could be seen before still can.
+    else if (filterStore.initialBBox !== searched) this.inputs().onUncovered();
   }, 'MAP_GESTURE_CHANGE');
 
   private search(store: Store, first: boolean, withList: boolean) {

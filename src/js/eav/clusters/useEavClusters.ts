@@ -44,6 +44,7 @@ export function useEavListClusters<M extends EavModel>({
     filterStore,
     alias: application.alias,
     onNewBBox: refreshSearchItems,
+    onUncovered: listProps.updateSearchItems,
   });
   const searchBoth = () => clusterProps.fetchNewClusters(filterStore, false);
   return {

@@ -142,6 +142,21 @@ test('what fails unseen does not show, and rows are outdated only once something
   expect(await afterFailure(otherwise)).toEqual({ bidSearchItemHasError: true, isOutdated: true });
 });
 
+test('a list keeps what was found in a smaller box until more has come', async () => {
+  const filterStore = { ...filterOf(), initialBBox: '55,37,56,38' };
+  const { search, more } = await openList({ filterStore });
+  const boxes = () => searches().map((body) => (body as { bbox: string }).bbox);
+  filterStore.initialBBox = '54,37,56,38';
+  platform.control.answer('/bid/search', 500);
+  search.update();
+  await settled(search);
+  expect([search.shown.isOutdated, search.data.length]).toEqual([false, 10]);
+  await more();
+  search.update();
+  await settled(search);
+  expect(boxes()).toEqual(['55,37,56,38', '54,37,56,38', '55,37,56,38', '54,37,56,38']);
+});
+
 test('a list that keeps nothing is never saved', async () => {
   const { search, sort } = await openList({}, { needToSaveFilter: false });
   sort.setCurrentSortField(fields[0]);

@@ -69,6 +69,8 @@ function conditionsOf({ filterStore, listSortModel }: SearchInputs) {
   return { filter_values, rest, initData, question: JSON.stringify([filter_values, rest]) };
 }
 
+type Conditions = ReturnType<typeof conditionsOf>;
+
 /** Finds the records of a list, page by page, and lets the platform remember how the user left it. */
 export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListWithPaginationNetworkLayer<M> {
   meta: ListMeta = { filtered: 0, total: 0, bounds: [] };
@@ -78,10 +80,11 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   /** The last search has failed, and the records were found by another. */
   isOutdated = false;
   private inputs?: SearchInputs;
-  private conditions?: ReturnType<typeof conditionsOf>;
+  private conditions?: Conditions;
+  /** By which the records were found. */
+  private shownFor?: Conditions;
   private isStarted = false;
   private hasSearched = false;
-  private shownFor = '';
   private readonly latestSearch = new Latest();
   private readonly searching = new NetworkService();
   private readonly saving = new NetworkService();
@@ -148,9 +151,11 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     this.refresh().catch(ignored);
   }
 
-  /** Brings what is shown up to date, and leaves the user where they are. */
+  /** Brings what is shown up to date, also with what the map shows now, and leaves the user where they are. */
   readonly update = () => {
-    if (this.isStarted) this.renew().catch(ignored);
+    if (!this.isStarted || !this.inputs) return;
+    this.conditions = conditionsOf(this.inputs);
+    this.renew().catch(ignored);
   };
 
   readonly loadMore = () => {
@@ -164,7 +169,8 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
 
   private async ask(page: PageRequest): Promise<SearchReply> {
     const isCurrent = this.latestSearch.begin();
-    const { filter_values, rest, question } = this.conditions!;
+    const conditions = this.conditions!;
+    const { filter_values, rest } = conditions;
     // Whatever starts anew has no pages yet.
     const isUnseen = page.offset === 0 && this.page > 0;
     try {
@@ -181,7 +187,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
           this.failure = undefined;
           this.isAnswered = true;
           this.isOutdated = false;
-          this.shownFor = question;
+          this.shownFor = conditions;
           // Some replies carry no counts.
           this.meta = reply.meta ?? this.meta;
         });
@@ -194,10 +200,11 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
 
   /** What could not be brought up to date unseen stays as it is. */
   private fail(failure: FetchErrorRecord, isUnseen: boolean) {
-    if (!isUnseen)
+    if (isUnseen) this.conditions = this.shownFor;
+    else
       runInAction(() => {
         this.failure = failure;
-        this.isOutdated = this.conditions?.question !== this.shownFor;
+        this.isOutdated = this.conditions?.question !== this.shownFor?.question;
       });
     // An empty list shows the failure itself.
     if ((isUnseen || this.data.length > 0) && !isToldByNetwork(failure))
