@@ -138,6 +138,8 @@ test('what fails unseen does not show, and rows are outdated only once something
   expect([offsets(), search.data.length]).toEqual([[0, 0, 10], 20]);
   const again = () => search.restart({ save: false });
   expect(await afterFailure(again)).toEqual({ bidSearchItemHasError: true, isOutdated: false });
+  await more();
+  expect([offsets().at(-1), search.data.length]).toEqual([20, 30]);
   const otherwise = () => sort.setCurrentSortField(fields[0]);
   expect(await afterFailure(otherwise)).toEqual({ bidSearchItemHasError: true, isOutdated: true });
 });

@@ -145,10 +145,14 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     this.conditions = conditionsOf(this.inputs);
     if (save && this.hasSearched && this.options.needToSaveFilter !== false) this.saveSettings(this.inputs);
     this.hasSearched = true;
+    const { page } = this;
     // Until the first page is there, the next one to ask for is the first again.
     this.setPage(0);
     this.setIsAllLoaded(false);
-    this.refresh().catch(ignored);
+    this.refresh().catch(() => {
+      // Unless the rows that stay are those that were asked for.
+      if (!this.isOutdated && !this.refreshing) this.setPage(page);
+    });
   }
 
   /** Brings what is shown up to date, also with what the map shows now, and leaves the user where they are. */
