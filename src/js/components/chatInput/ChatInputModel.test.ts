@@ -35,12 +35,12 @@ test('what was written goes out once, as it was typed, and only that is cleared'
   void model.send(hand);
   expect(model.text).toBe('');
   model.setText(' Привет ещё');
-  model.pick([file('c')]);
+  model.pick([file('c'), file('a')]);
   arrive();
   await sending;
   expect(sent.map(({ text, attachments }) => [text, paths(attachments)])).toEqual([[' Привет ', ['a', 'b']]]);
   expect(model.text).toBe(' Привет ещё');
-  expect(paths(model.attachments.selectedItems)).toEqual(['c']);
+  expect(paths(model.attachments.selectedItems)).toEqual(['c', 'a']);
   expect(model.busy).toBe(false);
 });
 

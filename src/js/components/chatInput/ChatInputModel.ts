@@ -12,8 +12,10 @@ export interface WrittenMessage {
   draft?: number;
 }
 
-const toAttach = (file: TFile) =>
-  new ObservableAttach({
+let picked = 0;
+
+function toAttach(file: TFile) {
+  const attach = new ObservableAttach({
     localAttach: {
       localPath: file.path,
       type: file.type,
@@ -21,6 +23,9 @@ const toAttach = (file: TFile) =>
       fileName: nameOfFile(file),
     },
   });
+  attach.key = `${file.path} ${++picked}`;
+  return attach;
+}
 
 const joined = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
@@ -69,9 +74,12 @@ export class ChatInputModel {
     this.text = text;
   }
 
-  /** A file that is picked already is not picked twice. */
+  /** A file is picked once for each message: it may be on its way with the one before. */
   pick(files: readonly TFile[]) {
-    this.attachments.pushItemsToSelectedItems(files.map(toAttach));
+    const sent = this.sending?.attachments ?? [];
+    const own = this.attachments.selectedItems.filter((attach) => !sent.includes(attach));
+    const known = new Set(own.map(({ localAttach }) => localAttach?.localPath));
+    this.attachments.pushItemsToSelectedItems(files.filter(({ path }) => !known.has(path)).map(toAttach));
   }
 
   remove(attach: ObservableAttach) {
