@@ -4,6 +4,7 @@ import { type ChildProcess, execSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { isDeepStrictEqual } from 'node:util';
 import { test as base, expect } from '@playwright/test';
 import { listen, type RunningPlatform } from '../local-platform/listen';
 
@@ -95,9 +96,16 @@ export class WebKitPage {
     );
   }
 
+  /** Waits until it stands still: what arrives above it would move it from under the press. */
   private async spot(role: string, name: string) {
-    await expect.poll(() => this.run(findSpot, role, name), { message: `${role} ${name}` }).toBeTruthy();
-    return (await this.run(findSpot, role, name))!;
+    let place: ReturnType<typeof findSpot>;
+    const stands = async () => {
+      const before = place;
+      place = await this.run(findSpot, role, name);
+      return Boolean(place) && isDeepStrictEqual(place, before);
+    };
+    await expect.poll(stands, { message: `${role} ${name}` }).toBe(true);
+    return place!;
   }
 
   /** Waits until it can be seen. The name is a pattern. */
