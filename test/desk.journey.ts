@@ -229,7 +229,20 @@ for (const viewport of [
         async () => (await page.evaluate(scrolled)) > 0,
         () => page.mouse.wheel(0, 100),
       );
-      await until(isBack, () => page.mouse.wheel(0, -1000));
+      await page.mouse.wheel(0, -1000);
+      /** A turn that begins over the list goes on over the map, when the sheet has gone from under the mouse. */
+      const reachesMap = () =>
+        page.evaluate(() => {
+          const [sheet, map] = ['[data-testid=bottomsheet]', '.leaflet-container'].map(
+            (part) => document.querySelector(part)!,
+          );
+          let isReached = false;
+          map!.addEventListener('wheel', () => (isReached = true), { once: true });
+          for (const part of [sheet, map])
+            part!.dispatchEvent(new WheelEvent('wheel', { deltaY: -100, bubbles: true, cancelable: true }));
+          return isReached;
+        });
+      await until(isBack, async () => expect(await reachesMap()).toBe(false));
 
       const searches = () => control.requests('/object-realty/search').length;
       const before = searches();

@@ -70,7 +70,15 @@ function moveFirst(element: HTMLElement, { sheet, place, highest }: Omit<Props, 
     if (deltaY > 0) sheet.current?.expand();
     else sheet.current?.snapToIndex(1);
   };
+  // The rest of a turn that has lowered the sheet would zoom the map, which is now beneath the mouse.
+  const keepFromMap = (event: WheelEvent) => {
+    if (element.contains(event.target as Node) || event.timeStamp - last > PAUSE) return;
+    last = event.timeStamp;
+    event.preventDefault();
+    event.stopPropagation();
+  };
   const options = { passive: false, signal: watching.signal };
+  element.parentElement!.addEventListener('wheel', keepFromMap, { ...options, capture: true });
   element.addEventListener('wheel', turn, options);
   element.addEventListener('roll', turn as EventListener, options);
   return () => watching.abort();
