@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { session } from '@/stores/mainUser';
 import { LocalNotifyService } from './LocalNotifyService';
 
 /** The texts on the screen; each toast appears when its turn is let through. */
@@ -65,6 +66,11 @@ test('news waits until the answer to a press has stood its full time', async () 
   void service.showError('failed again');
   await appear();
   expect(texts()).toEqual(['failed again']);
+  void service.showNews('a message to somebody who then signs out');
+  session.suspend();
+  await jest.advanceTimersByTimeAsync(4000);
+  await appear();
+  expect(texts()).toEqual([]);
 });
 
 test('a tap removes the toast', async () => {

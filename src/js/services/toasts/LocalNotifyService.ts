@@ -1,5 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 import { MODALIZE_NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
+import { session } from '@/stores/mainUser';
 import { wait } from '@/utils/wait';
 
 export type ToastType = 'error' | 'success' | 'warning' | 'info';
@@ -56,8 +57,10 @@ export class LocalNotifyService {
 
   /** What nobody has asked for, as a message that comes, takes no answer away. */
   async showNews(text: string) {
+    const { current } = session;
     while (Date.now() < this.answersUntil) await wait(this.answersUntil - Date.now());
-    return this.showToast({ text, type: 'info' }, false);
+    // Nobody else may read it.
+    if (session.current === current) await this.showToast({ text, type: 'info' }, false);
   }
 
   async showToast(passProps: ToastInputs, isAnswer = true): Promise<void> {
