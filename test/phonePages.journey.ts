@@ -52,6 +52,7 @@ test('a map goes to the place that it is told while it loads, and says what it s
       zoomLimits: [2, 19],
       markers: [],
       isAimed: false,
+      coveredHeight: 0,
     },
     late: { camera: { lat: place.lat, lon: place.lng, zoom: 17, order: 1 }, markers: [marker] },
     actions: ['onCameraMoved', 'onOfferPressed'],
