@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { once } from 'node:events';
-import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import { createServer, get, type IncomingMessage, request, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { gzipSync } from 'node:zlib';
 import { until } from '../../test/unit/until';
@@ -161,6 +161,13 @@ describe('an upload', () => {
       expect([reply.statusCode, String(await once(reply, 'data'))]).toEqual([413, 'too large']);
     },
   );
+});
+
+test('whoever asks for one answer alone gets the end of the connection with it', async () => {
+  const { url } = await before((_, reply) => void reply.end('{}'));
+  const [reply] = await once(get(`${url}/api/eav`, { agent: false }), 'response');
+  expect(reply.headers.connection).toBe('close');
+  await once(reply.resume(), 'close');
 });
 
 test('why a platform cannot be reached is told once', async () => {
