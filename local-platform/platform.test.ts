@@ -153,7 +153,6 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
   });
   const settings = {
     baseUrl: 'https://real.test',
-    authUrl: 'https://id.test/oidc',
     popularRelationHost: 'https://habits.test',
     javaUrl: 'https://real.test:80',
   };
@@ -162,14 +161,12 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
   const reply = await app.request(at('/api/eav/bid/15?a=1'), { headers });
   expect([reply.status, await reply.json()]).toEqual([201, { from: 'afar' }]);
   await app.request(at('/api/storage/relations/user/attribute/5'), { headers });
-  await app.request(...json(REALM_TOKEN, {}));
   const photo = await app.request(at('/hosts/0/storage/1.svg?at=2'), { headers });
   expect(photo.headers.get('content-security-policy')).toBe('sandbox');
   expect((await app.request(at('/jav%61/x'), { headers })).status).toBe(404);
   expect(asked).toEqual([
     ['https://real.test/api/eav/bid/15?a=1', 'Bearer x', null],
     ['https://habits.test/api/storage/relations/user/attribute/5', 'Bearer x', null],
-    ['https://id.test/oidc/token', null, null],
     ['https://real.test/storage/1.svg?at=2', 'Bearer x', null],
   ]);
   const terminal = jest.spyOn(console, 'error').mockImplementation(() => {});
