@@ -174,6 +174,4 @@ test('with a real platform set, requests and tokens go there and nowhere else', 
   await expect(async () => app.request(at('/api/eav/bid/15'))).rejects.toThrow('Failed to fetch');
   terminal.mockRestore();
   real.mockRestore();
-  const script = await (await app.request(at('/settings.js'))).text();
-  expect(script).toContain('"baseUrl":"http://platform.test"');
 });
