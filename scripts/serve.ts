@@ -6,7 +6,8 @@ import { ACCOUNTS, SAMPLE_PASSWORD } from '../local-platform/samples/accounts';
 
 interface Options {
   dist: string;
-  port: number;
+  /** The one that somebody has named. */
+  port?: string;
   environment?: 'production' | 'development';
 }
 
@@ -25,9 +26,12 @@ export async function serve({ dist, port, environment }: Options) {
   const settings = ownSettings();
   const isOpen = Boolean(process.env.NETWORK);
   const options = { now: new Date(), dist, environment, settings, isOpen };
-  const platform = await listen({ ...options, port }).catch((error) => {
+  const platform = await listen({ ...options, port: Number(port ?? 8080) }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
-    return listen(options);
+    if (!port) return listen(options);
+    // A web server in front would go on asking whoever has it.
+    console.error(`Port ${port} is taken`);
+    process.exit(1);
   });
   console.log(`\nАгент: ${platform.url}\n`);
   if (isOpen) {

@@ -8,4 +8,4 @@ process.chdir(root);
 const require = createRequire(import.meta.url);
 require('tsx/cjs');
 const { serve } = require('./serve.ts');
-await serve({ dist, port: Number(process.env.PORT ?? 8080) });
+await serve({ dist, port: process.env.PORT });
