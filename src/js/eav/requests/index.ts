@@ -15,7 +15,6 @@ export { PAGE_SIZES, type PageRequest, PaginationHelper, type PaginationOptions 
 export { readPage } from './readPage';
 export {
   EavSearchListNetworkLayer,
-  type SearchCall,
   type SearchOptions,
   type SearchReply,
   type SortDirection,

@@ -27,7 +27,7 @@ export interface SearchOptions {
   group_by?: GroupBy | null;
 }
 
-export interface SearchCall {
+interface SearchCall {
   filters?: readonly FilterEntry[];
   offset?: number | null;
   limit?: number | null;
