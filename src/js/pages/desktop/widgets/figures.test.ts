@@ -3,7 +3,7 @@ import type { EavRecord } from '@/eav/model';
 import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 import { dayjs } from '@/utils/dates';
-import { initDataOf } from '../../../../../local-platform/samples';
+import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { LatestLoad } from '../widget';
 import { MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } from './objects';
@@ -216,6 +216,16 @@ describe('rating', () => {
     [7.75, '-2.25'],
   ])('from 10 to %s is %s', (value, text) => {
     expect(scoreChange({ title: '', value, old_value: 10 })).toBe(text);
+  });
+
+  test('places and score are compared with those of two weeks ago', async () => {
+    const { control } = await signedInPlatform();
+    const figures = { place_office: 3, place_office_old: 5, score: 11.5, score_old: 10 };
+    control.answer('/eav/user/1', { status: 200, body: { data: aRecord('user', figures) } });
+    const service = new RatingWidgetService();
+    await service.loadData(1);
+    const { place_office, score } = service.userRating!;
+    expect([place_office.value, place_office.old_value, scoreChange(score)]).toEqual([3, 5, '+1.50']);
   });
 
   test('a failed refresh keeps the places', async () => {
