@@ -220,8 +220,11 @@ test('the platform keeps the last of several choices, also when an older one tak
   sort.setCurrentSortField(fields[0]);
   await until(() => slow.mock.calls.some(([url]) => String(url).endsWith('save-settings')));
   sort.setCurrentSortField(fields[1]);
-  await until(() => saves().length === 2);
-  expect(saves()[1]).toMatchObject({ sort_value: { direction: 'asc' } });
+  sort.setCurrentSortField({ ...fields[1], active: 'price' });
+  await until(() => saves().length > 1);
+  // What was chosen in between need not be sent: the last choice may have little time left.
+  const expected = [{ direction: 'desc' }, { active: 'price', direction: 'asc' }];
+  expect(saves()).toMatchObject(expected.map((sort_value) => ({ sort_value })));
   slow.mockRestore();
 });
 

@@ -115,6 +115,42 @@ test('a file that was added in one card stays in it when another card of the rec
   expect([one, other].map((store) => store!.files.map(({ id }) => id))).toEqual([[100], [100]]);
 });
 
+test('a file that a colleague has deleted is gone from the list of whoever added it', async () => {
+  const running = watchUploads();
+  const store = new EavModelDocsStore();
+  const uploading = store.setFilesWithUpload([local('a')], 'deal', 1);
+  await settle();
+  running[0]!.end(100);
+  await uploading;
+  store.setData({ uploads: [file(5)] });
+  expect(store.files.map(({ id }) => id)).toEqual([5]);
+});
+
+test('a failed file that is removed and sent again in the same moment stays in the list', async () => {
+  const running = watchUploads();
+  const { store, removeFile } = new EavModelDocsModel('deal', 11);
+  void store.setFilesWithUpload([local('a')], 'deal', 11);
+  await settle();
+  running[0]!.end();
+  const [failed] = store.files as [ObservableFile];
+  const removed = removeFile(failed.id);
+  store.repeatFileUpload(failed.id, 'deal', 11);
+  await removed;
+  expect(store.files).toEqual([failed]);
+});
+
+test('after a sign-out nobody hears of the files that have not come', async () => {
+  watchUploads();
+  const added = addedFilesOf('deal', 11);
+  added.add([local('a')]);
+  const told = jest.fn();
+  void added.sendMissing('deal', 11).then(told);
+  session.begin();
+  added.stop();
+  await settle();
+  expect(told).not.toHaveBeenCalled();
+});
+
 test('a file that the list names before its upload is answered ends up in it once', async () => {
   const running = watchUploads();
   const store = new EavModelDocsStore();
