@@ -3,5 +3,5 @@ const plain = (text: unknown) =>
     .replace(/\s+/g, ' ')
     .trim();
 
-/** Whether the platform keeps a text that was sent, which it may have trimmed. */
+/** Whether a text that the platform keeps is the one that was sent: the platform may have trimmed it. */
 export const isSameText = (sent: unknown, kept: unknown) => plain(sent) === plain(kept);

@@ -39,7 +39,7 @@ export class EavDocsNetworkLayer extends NetworkService {
   }
 
   async deleteFile(id: number): Promise<void> {
-    // Separate network objects: neither another deletion nor a reload may abort it.
+    // A network object of its own: neither another deletion nor a reload of the list may abort this one.
     const { alias, modelId } = this;
     try {
       await sendOnce({
@@ -57,7 +57,7 @@ export class EavDocsNetworkLayer extends NetworkService {
     }
   }
 
-  /** Deletes a listed file with its copy on the device. Returns whether it is gone. */
+  /** Deletes a listed file and its copy on the device. Returns whether the platform has deleted the file. */
   async handleDeleteFile(id: number, store: EavModelDocsStore): Promise<boolean> {
     const file = store.getFileById(id);
     if (!file) return false;
