@@ -42,7 +42,7 @@ test('a draft is refused twice, completed with what is asked for, and goes to mo
   await expect(seen(page, 'Новая')).toBeVisible();
 });
 
-test("an active object shows its adverts and calls, or that they have not come; a colleague's shows its agent", async ({
+test("an active object shows its adverts and calls, or that they have not come; a colleague's shows its agent and cannot be changed", async ({
   page,
   platform,
 }) => {
@@ -73,6 +73,8 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await expect(seen(page, 'Результаты контактов')).toBeVisible();
 
   await page.goto('/object-realty/18');
+  await expect(button(page, /^Связаться/)).toBeVisible();
+  await expect(button(page, 'Изменить')).toHaveCount(0);
   await press(page, /^Связаться/);
   await expect(seen(page, 'Открыть профиль')).toBeVisible();
   await expect(page.getByText(/^Реклама |Модерация пройдена/)).toHaveCount(0);
