@@ -40,7 +40,15 @@ export class PageLoader {
 
   /** Takes in what has come since the list was loaded, if it was. Its rows stay in sight meanwhile. */
   readonly renew = async () => {
-    if (this.pages.page > 0) await this.pages.renew().catch((failure) => tellFailure(failure, this.refused));
+    if (this.pages.page === 0) return;
+    // A first page that has failed to come is among what comes now, an older one is not.
+    const isMended = this.failed === 'refresh' ? this.latest.begin() : () => false;
+    try {
+      await this.pages.renew();
+      if (isMended()) this.setFailed(undefined);
+    } catch (failure) {
+      tellFailure(failure, this.refused);
+    }
   };
 
   /** Loads one more page. After a failure it does not: only the user retries. */

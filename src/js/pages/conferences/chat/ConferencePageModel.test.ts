@@ -391,7 +391,7 @@ test('more than a page that came in the background joins the older messages with
   expect([anotherMemberAddedMessageSet.size, unread_count, excerpt]).toEqual([30, 0, 'Новое 30']);
 });
 
-test('what loads unseen takes no button away and adds none, and who presses one meanwhile is served', async () => {
+test('what loads unseen takes away only the button of what it has brought, and who presses one meanwhile is served', async () => {
   const { pages, conference } = await open();
   chats.control.answer('/messages', 500);
   await pages.catchUp();
@@ -401,6 +401,11 @@ test('what loads unseen takes no button away and adds none, and who presses one 
   await pages.catchUp();
   expect([pages.hasError, conference.messages.length]).toEqual([true, 25]);
   await Promise.all([pages.catchUp(), pages.retry()]);
+  expect([pages.hasError, conference.messages.length]).toEqual([false, 50]);
+  chats.control.answer('/messages', 500);
+  await pages.refresh();
+  expect(pages.hasError).toBe(true);
+  await pages.catchUp();
   expect([pages.hasError, conference.messages.length]).toEqual([false, 50]);
 });
 
