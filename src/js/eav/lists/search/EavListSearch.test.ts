@@ -196,6 +196,16 @@ test('after a failed first page of a new search the first is asked again, withou
   expect([search.data.length, saves().length]).toEqual([10, 1]);
 });
 
+test('who pulls twice without a connection keeps the place', async () => {
+  const { search, more } = await openList();
+  await more();
+  platform.control.answer('/bid/search', 500, 2);
+  for (let pull = 1; pull <= 2; pull++) search.restart({ save: false });
+  await settled(search);
+  await more();
+  expect([offsets(), search.data.length]).toEqual([[0, 10, 0, 0, 20], 30]);
+});
+
 test('a late answer to an older search changes nothing', async () => {
   const { search, sort } = await openList();
   platform.control.answer('/bid/search', { delay: 60 });

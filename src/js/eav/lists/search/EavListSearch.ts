@@ -145,14 +145,8 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     this.conditions = conditionsOf(this.inputs);
     if (save && this.hasSearched && this.options.needToSaveFilter !== false) this.saveSettings(this.inputs);
     this.hasSearched = true;
-    const { page } = this;
-    // Until the first page is there, the next one to ask for is the first again.
-    this.setPage(0);
     this.setIsAllLoaded(false);
-    this.refresh().catch(() => {
-      // Unless the rows that stay are those that were asked for.
-      if (!this.isOutdated && !this.refreshing) this.setPage(page);
-    });
+    this.refresh().catch(ignored);
   }
 
   /** Brings what is shown up to date, also with what the map shows now, and leaves the user where they are. */
@@ -175,8 +169,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     const isCurrent = this.latestSearch.begin();
     const conditions = this.conditions!;
     const { filter_values, rest } = conditions;
-    // Whatever starts anew has no pages yet.
-    const isUnseen = page.offset === 0 && this.page > 0;
+    const isUnseen = page.offset === 0 && this.page > 0 && !this.refreshing;
     try {
       const reply = await readPage(page, ({ limit, offset }) =>
         this.searching.fetch<SearchReply>({
@@ -209,6 +202,8 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
       runInAction(() => {
         this.failure = failure;
         this.isOutdated = this.conditions?.question !== this.shownFor?.question;
+        // What was asked for has no page yet behind which the next could follow.
+        if (this.isOutdated) this.setPage(0);
       });
     // An empty list shows the failure itself.
     if ((isUnseen || this.data.length > 0) && !isToldByNetwork(failure))
