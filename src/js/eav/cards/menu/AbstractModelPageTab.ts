@@ -38,7 +38,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   reload(): void {}
 
-  /** Follows what the app adds to the record from elsewhere, until the given function is called. */
+  /** Counts what comes and goes in the app, until the given function is called. */
   watch(): () => void {
     return () => {};
   }

@@ -32,7 +32,10 @@ export class EavModelDocsModel extends AbstractModelPageTab {
   override readonly init = () => void this.ask(() => this.load(), 'Не удалось загрузить файлы');
 
   override watch() {
-    return reaction(() => addedFilesOf(this.alias, this.modelId).additions, this.init);
+    return reaction(
+      () => this.store.uploadedCount,
+      (count) => this.setCount(count),
+    );
   }
 
   initStore(list?: FileList, waiting?: readonly ObservableFile[]): EavModelDocsStore | undefined {
@@ -61,8 +64,8 @@ export class EavModelDocsModel extends AbstractModelPageTab {
     const list = await this.networkService.fetchUploads();
     const uploads = list.uploads.filter(({ id }) => !deletedFiles.has(id));
     runInAction(() => {
-      this.setCount(uploads.length);
       this.initStore({ uploads }, waiting);
+      this.setCount(this.store.uploadedCount);
     });
     // The platform may list a file whose upload has failed here: only the answer was lost.
     for (const file of waiting) if (file.isError) void file.recognise();

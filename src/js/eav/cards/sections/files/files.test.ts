@@ -104,6 +104,33 @@ test('a file that arrives while the list is asked for stays in it', async () => 
   expect(model.store.files.map(({ id }) => id)).toEqual([5, 100]);
 });
 
+test('the card counts what has reached its record, and what has left it', async () => {
+  const running = watchUploads();
+  await signedInPlatform();
+  const model = new EavModelDocsModel('deal', 11);
+  const stop = model.watch();
+  model.init();
+  await until(() => model.answer);
+  const counts = [model.count];
+  const count = () => counts.push(model.count);
+  const uploads = model.store.setFilesWithUpload(['a', 'b', 'c'].map(local), 'deal', 11);
+  count();
+  await settle();
+  running[0]!.end(100);
+  await settle();
+  count();
+  running[0]!.end();
+  model.store.files.at(-1)!.cancelUpload();
+  await settle();
+  count();
+  await model.removeFile(model.store.files[0]!.id);
+  count();
+  stop();
+  expect(counts).toEqual([3, 3, 4, 4, 3]);
+  running[0]?.end();
+  await uploads;
+});
+
 test('a file that was added in one card stays in it when another card of the record lists it', async () => {
   const running = watchUploads();
   const [one, other] = [1, 2].map(() => new EavModelDocsStore(addedFilesOf('deal', 11)));
