@@ -137,15 +137,16 @@ test.each([
   ],
   ['one value for many', 'contact', { type_client: 1 }, { type_client: ['Ожидается список значений.'] }],
   [
-    'an unfinished phone in the second row',
+    'an unfinished phone in a later row',
     'contact',
     {
       phone: [
         { value: 9161234567, code_id: '+7', type_id: 'mobile' },
-        { value: 916, code_id: '+7', type_id: 'mobile' },
+        { value: 916123, code_id: '+7', type_id: 'mobile' },
+        { value: 55, code_id: '+996', type_id: 'mobile' },
       ],
     },
-    { phone: { 1: ['Номер должен состоять из 10 цифр.'] } },
+    { phone: { 1: ['Номер должен состоять из 10 цифр.'], 2: ['Неверный номер телефона.'] } },
   ],
   [
     'a required field emptied',

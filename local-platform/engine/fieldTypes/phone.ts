@@ -17,7 +17,8 @@ interface Phone {
 export const phone: FieldType<Phone> = {
   keep(sent) {
     const { value, code_id, type_id } = record(sent);
-    if (!Number.isInteger(value) || type_id !== 'mobile') throw new Wrong('Неверный номер телефона.');
+    if (!Number.isInteger(value) || digits(value).length < 5 || type_id !== 'mobile')
+      throw new Wrong('Неверный номер телефона.');
     if (!PHONE_CODES.some(({ id }) => id === code_id)) throw new Wrong('Неизвестный код страны.');
     if (code_id === '+7' && digits(value).length !== 10) throw new Wrong('Номер должен состоять из 10 цифр.');
     return { code: String(code_id), value: digits(value), type: 'mobile' };

@@ -142,6 +142,7 @@ describe('rows', () => {
     ['Russia, fewer', '', '+7', '916123456', false],
     ['Belarus', '', '+375', '291234567', true],
     ['Armenia', '', '+374', '91234567', true],
+    ['Kyrgyzstan, hardly begun', '', '+996', '5512', false],
     ['none', '', '+375', '', false],
     ['a stored one that is not whole', '916123', '+7', undefined, true],
     ['another one that is not whole either', '916123', '+7', '91612', false],

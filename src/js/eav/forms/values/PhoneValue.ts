@@ -19,6 +19,8 @@ export interface PhoneRowCode extends PhoneCode {
 }
 
 const NATIONAL_DIGITS = 10;
+/** Fewer are a number in no country. */
+const LEAST_DIGITS = 5;
 
 const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
 
@@ -105,7 +107,8 @@ export class PhoneValue extends PhoneInputModel {
 
   /** Whether the number is whole. Only of Russia's it is known how many digits that takes. */
   get selected(): boolean {
-    return this.code.id === '+7' ? this.value.length === PHONE_INPUT_LENGTH : !this.isEmpty;
+    if (this.code.id === '+7') return this.value.length === PHONE_INPUT_LENGTH;
+    return replaceAllNonNumericChars(this.value).length >= LEAST_DIGITS;
   }
 
   get isEmpty(): boolean {
