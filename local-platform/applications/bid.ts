@@ -41,6 +41,16 @@ const REASONS = [
   'Ошибочная заявка',
 ];
 
+/** A bid stands where its data have brought it: the app tells people so beside each status. */
+export const stageOf = (row: Row) => {
+  const has = (name: string) => Boolean(first(row, name));
+  if (has('reason_reject')) return STAGE.lost;
+  if (has('date_sign_act')) return STAGE.done;
+  if (has('deal_created')) return STAGE.agreed;
+  if (has('date_last_view')) return STAGE.shown;
+  return has('object-realty') || has('date_last_selection') ? STAGE.offered : STAGE.new;
+};
+
 interface Result {
   id: number;
   type: 'text';
@@ -191,10 +201,8 @@ export default application({
   }),
   changed(row, changed, { world, user }) {
     const at = world.now().getTime();
-    if (changed.has('reason_reject') && row.values.reason_reject?.length) {
-      Object.assign(row.values, { status_id: [606], date_reject: [at] });
-    }
-    if (changed.has('date_sign_act') && row.values.date_sign_act?.length) row.values.status_id = [605];
+    row.values.status_id = [stageOf(row)];
+    if (changed.has('reason_reject') && row.values.reason_reject?.length) row.values.date_reject = [at];
     const text = first<{ value: string }>(row, 'result_last_contact')?.value;
     if (changed.has('result_last_contact') && text) {
       const next = first<number>(row, 'date_next_contact') ?? null;
@@ -210,7 +218,7 @@ export default application({
       const kicker = one.client && dice.chance(0.1) ? aColleague(dice, agent, 'Agent') : undefined;
       const called = calledAbout(one);
       yield {
-        status_id: stage,
+        status_id: stage === STAGE.new && (object ?? called) ? STAGE.offered : stage,
         created_at: one.came,
         // Most agents enter their clients themselves; a recommended one is entered by who recommends, and one who
         // has just called about an advert by the head of department of that city.

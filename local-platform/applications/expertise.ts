@@ -1,10 +1,12 @@
 import { application } from '../engine/application';
+import { first, type Row } from '../engine/row';
 import { status } from '../engine/statuses';
 import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
 import { NEED } from '../samples/contacts';
 import { cityOf } from '../samples/people';
 
+const STEP = { new: 2300, work: 2301, success: 2302, fail: 2303 };
 const CHECKS = {
   lawIsPassportFail: 'Паспорт недействителен',
   lawIsFinancialMonitoring: 'Финансовый мониторинг',
@@ -14,15 +16,21 @@ const CHECKS = {
   lawIsOwnerSuing: 'Судебные споры собственника',
   lawNotaryAttorneyProblems: 'Вопросы к доверенности',
 };
+/** Its people write down how far it has come. */
+const stepOf = (row: Row) => {
+  if (first(row, 'isSuccess')) return STEP.success;
+  if (first(row, 'failReason') ?? first(row, 'failDate')) return STEP.fail;
+  return first(row, 'startWorkDate') ? STEP.work : STEP.new;
+};
 const documents = (external_id: string, label: string) =>
   f.relation(external_id, label, 'document', { multiple: true });
 
 export default application({
   statuses: [
-    status(2300, 'expertise_new', 'Новая', 5),
-    status(2301, 'expertise_work', 'В работе', 7),
-    status(2302, 'expertise_success', 'Пройдена', 3, { closed: true }),
-    status(2303, 'expertise_fail', 'Не пройдена', 2, { closed: true }),
+    status(STEP.new, 'expertise_new', 'Новая', 5),
+    status(STEP.work, 'expertise_work', 'В работе', 7),
+    status(STEP.success, 'expertise_success', 'Пройдена', 3, { closed: true }),
+    status(STEP.fail, 'expertise_fail', 'Не пройдена', 2, { closed: true }),
   ],
   fields: [
     f.relation('object', 'Объект', 'object-realty', { required: true }),
@@ -54,6 +62,7 @@ export default application({
   title: (text, row) => text('object') || `Экспертиза № ${row.id}`,
   changed(row) {
     row.values.title ??= [{ value: `Экспертиза № ${row.id}` }];
+    row.values.status_id = [stepOf(row)];
   },
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
@@ -65,7 +74,7 @@ export default application({
       );
       const life = lifeIn(dice, one, step ? 60 : 5);
       yield {
-        status_id: 2300 + step,
+        status_id: STEP.new + step,
         created_at: life.next(),
         author_id: one.agent,
         title: `Экспертиза № ${index + 1}`,

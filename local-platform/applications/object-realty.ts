@@ -25,6 +25,7 @@ import {
   roomsOf,
   TYPES_OF_DEAL,
 } from '../samples/realty';
+import { stageOf } from './bid';
 
 /** The fields that only some kinds of object have. */
 const ONLY: Record<string, string> = {
@@ -181,6 +182,7 @@ const tellBid = (object: Row, { world, user }: Asking) => {
     is_object: [true],
     date_created_object: [world.now().getTime()],
   });
+  bid.values.status_id = [stageOf(bid)];
 };
 
 export default application({

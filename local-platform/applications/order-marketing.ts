@@ -4,6 +4,8 @@ import * as f from '../engine/template';
 import { anObjectCase, lifeIn } from '../samples/cases';
 import { AGENT } from '../samples/people';
 
+const MARKETER = 6;
+
 const SERVICES = [
   { id: 700, text: 'Планировка объекта', code: 'make_layout' },
   { id: 2, text: 'Фотосъёмка', code: 'photo' },
@@ -37,6 +39,10 @@ export default application({
   owners: ['user', 'responsible'],
   editors: ['Marketing'],
   title: (text) => text('name') || text('type_service'),
+  /** The app's form names nobody who is to do it. */
+  changed({ values }, _changed, _asking, before) {
+    if (!before && !values.responsible?.length) values.responsible = [{ alias: 'users', id: MARKETER }];
+  },
   *samples(dice) {
     for (let index = 0; index < 50; index++) {
       const service = dice.pick(SERVICES);
@@ -64,7 +70,7 @@ export default application({
         desired_market_at: desired,
         plane_market_at: desired + dice.number(0, 2),
         user: one.agent,
-        responsible: 6,
+        responsible: MARKETER,
       };
     }
   },

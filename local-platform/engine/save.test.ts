@@ -226,6 +226,19 @@ test('a bid knows the first object that refers to it', async () => {
   for (const id of [2, 3]) await refer(ask, id);
   const { data } = (await ask('GET', `/eav/bid/${bid.id}`)).body;
   expect([data.object_realty.id, valuesOf(data, 'is_object')]).toEqual([2, [{ value: true }]]);
+  expect([bid.status.alias, data.status.alias]).toEqual(['bid_first_contact', 'bid_selection']);
+});
+
+test('an expertise stands where its people say that it does', async () => {
+  const steps: [object, string][] = [
+    [{ startWorkDate: '2024-03-04T10:00:00+03:00' }, 'expertise_work'],
+    [{ failReason: 'Нет согласия супруга' }, 'expertise_fail'],
+    [{ failReason: '' }, 'expertise_work'],
+    [{ isSuccess: 1 }, 'expertise_success'],
+    [{ lawTaxation: 'Нет' }, 'expertise_success'],
+  ];
+  for (const [change, alias] of steps)
+    expect((await ask('POST', '/eav/expertise/1', change)).body.data.status.alias).toBe(alias);
 });
 
 test('a result of a contact joins the others', async () => {

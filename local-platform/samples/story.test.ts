@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { stageOf } from '../applications/bid';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { pastOf } from '../engine/past';
 import { rightsOf } from '../engine/rights';
@@ -75,6 +76,10 @@ test.each([
     return dates.every((at, index) => at >= (dates[index - 1] ?? at));
   };
   expect(breaking(alias, inOrder)).toEqual([]);
+});
+
+test('a bid stands where its data have brought it', () => {
+  expect(breaking('bid', (bid) => first(bid, 'status_id') === stageOf(bid))).toEqual([]);
 });
 
 test('an object is what its bid offers, in the city of its agent', () => {
