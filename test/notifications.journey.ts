@@ -21,7 +21,7 @@ test('notifications are read and unread by a swipe, narrowed, sorted and opened'
   await openTab(page);
   await expect(rowOf(deal(page))).toContainText('Ещё 1 действие');
   // Other objects have unread notifications, too.
-  await expect(rowOf(button(page, /прошёл модерацию/))).not.toContainText('Ещё');
+  await expect(rowOf(button(page, /прошёл модерацию/).first())).not.toContainText('Ещё');
   await expect(nestedControls(page)).toHaveCount(0);
 
   control.answer('POST /api/notify', 'offline');
