@@ -17,7 +17,10 @@ const firstTwo = (page: Page) =>
     .getByRole('button', { name: /^(Объекты|Заявки|Сделки)$/ })
     .evaluateAll((rows) => rows.slice(0, 2).map((row) => row.textContent));
 
-test('a person finds a section, keeps it on top and opens it once', async ({ signedPage: page }) => {
+test('a person finds a section, keeps it on top and opens it once', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await expect(section(page, 'Парсер')).toBeVisible();
   // This account may not see it.
@@ -26,6 +29,8 @@ test('a person finds a section, keeps it on top and opens it once', async ({ sig
   await hold(page, 'Сделки');
   await page.getByRole('button', { name: 'Добавить в избранное' }).tap();
   await expect.poll(() => firstTwo(page)).toEqual(['Сделки', 'Объекты']);
+  // The number of tasks is all that the menu takes from their service.
+  control.hold('/eav/task/', 99);
   await page.reload();
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await expect.poll(() => firstTwo(page)).toEqual(['Сделки', 'Объекты']);

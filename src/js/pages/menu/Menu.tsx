@@ -6,9 +6,7 @@ import { FlatList } from '@/base/flatList';
 import { screenHeading } from '@/base/headings';
 import { BasicTextInput } from '@/base/inputs';
 import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
-import { Spinner } from '@/base/spinner';
 import { Text } from '@/base/text';
-import { taskServiceInit } from '@/configs/task';
 import {
   NavigationService,
   type ScreenOptions,
@@ -43,8 +41,6 @@ export default observer(function Menu({ componentId }: ScreenProps) {
       <View {...screenHeading} aria-label="Меню" />
       {!user ? (
         <Text>Не удалось получить данные пользователя</Text>
-      ) : taskServiceInit.loading ? (
-        <Spinner style={styles.fill} />
       ) : (
         <ZemlarKeyboardAvoidingView style={styles.fill}>
           <Sections user={user} componentId={componentId} />
