@@ -139,6 +139,16 @@ test('a conference that comes late opens over no other screen', async () => {
   expect(happened).toEqual(['Чат ждёт в разделе «Конференции»']);
 });
 
+test.each(['{"conference":{"id":[5]}}', '{"context":{"facade_alias":"communications","id":12}}'])(
+  'beneath a form no chat opens: %s',
+  async (payload) => {
+    const inUse = jest.spyOn(navigationTree, 'inUse', 'get').mockReturnValue({ id: 'form' } as never);
+    await Routes.handlePressedNotification({ data: { payload } });
+    expect(happened).toEqual(['Чат ждёт в разделе «Конференции»']);
+    inUse.mockRestore();
+  },
+);
+
 test('a conference is waited for while the list is on its way', async () => {
   conferenceService.fetching = true;
   await Routes.handlePressedNotification({ data: { payload: '{"conference":{"id":[8]}}' } });

@@ -73,7 +73,7 @@ export class ApplicationRouteNavigationService {
     orTell(toConference({ componentId, passProps: { conference } }), FAILED_CONFERENCE);
   }
 
-  /** Opens a chat that had to be loaded for `screen`. Over another one nothing opens: the person is told where it is. */
+  /** Opens a chat that was asked for on `screen`. Over another one nothing opens: the person is told where it is. */
   static openOrTell(screen: typeof navigationTree.inUse, open: () => void) {
     if (navigationTree.inUse === screen) open();
     else void localNotifyService.showInfo('Чат ждёт в разделе «Конференции»');
@@ -94,9 +94,10 @@ export class ApplicationRouteNavigationService {
       const { alias, id, notificationType } = target;
       if (alias === 'communications') {
         const chatService = tabServices().communicationsService;
-        ApplicationRouteNavigationService.handleOpenCommunication({
-          communication: { type: 'id', id, index: 0, chatService },
-        });
+        const communication = { type: 'id', id, index: 0, chatService } as const;
+        ApplicationRouteNavigationService.openOrTell(navigationTree.currentStack?.top, () =>
+          ApplicationRouteNavigationService.handleOpenCommunication({ communication }),
+        );
       } else {
         ApplicationRouteNavigationService.handleEavAlias({
           facade_alias: alias,
@@ -120,7 +121,8 @@ export class ApplicationRouteNavigationService {
 
 async function openConference(id: number | undefined) {
   const { conferenceService } = tabServices();
-  const screen = navigationTree.inUse;
+  // Beneath a form or a sheet nobody would see it.
+  const screen = navigationTree.currentStack?.top;
   const conference = await conferenceService.getConference({
     id: id ?? -1,
     getConferenceFromServerIfNotFound: true,

@@ -166,7 +166,7 @@ export class ConferenceListService implements ConferenceList, Chats {
 
   setConferenceToOpen(id: number | undefined) {
     this.conferenceIdToOpen = id;
-    this.screenToOpenOn = navigationTree.inUse;
+    this.screenToOpenOn = navigationTree.currentStack?.top;
   }
 
   /** Rejects when the message cannot be read. */
