@@ -44,7 +44,11 @@ test('a found colleague gets a first message with a picture, answers it and sees
 
   await openChats(page);
   await press(page, 'Найти');
+  const answer = platform.control.hold(/conference\/$/);
   await page.getByRole('textbox', { name: 'Поиск' }).fill('Соколова Мария Алекс');
+  await expect.poll(() => platform.control.requests(/conference\/$/)).toHaveLength(1);
+  await expect(page.getByText('По запросу ничего не найдено')).toHaveCount(0);
+  answer();
   // Her id as a user is also that of somebody else's conference.
   await press(page, /^Соколова Мария/);
   await expect(page.getByText('У вас нет сообщений')).toBeVisible();

@@ -51,13 +51,20 @@ function followFilter() {
   look();
 }
 
-test("a list's filter button stands where it appears", async ({ signedPage: page }) => {
+test('a map tells no number before its first answer, and its filter button stands where it appears', async ({
+  signedPage: page,
+  platform: { control },
+}) => {
+  const answer = control.hold('/object-realty/search', 9);
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await page.evaluate(followFilter);
   await press(page, 'Объекты');
   await expect(button(page, 'Сортировка')).toBeVisible();
   const places = () => page.evaluate(() => (window as unknown as { places: Set<number> }).places.size);
   expect(await places()).toBe(1);
+  await expect(page.getByTestId('bottomsheet').getByText('Объекты', { exact: true })).toBeVisible();
+  answer();
+  await expect(found(page)).toHaveText(/ [1-9]/);
 });
 
 test('the map searches once for each gesture, and a marker narrows the list', async ({

@@ -156,6 +156,8 @@ test('suggestions belong to the text that is asked for now', async () => {
   picker.onChangeText('Ар');
   await settle(700);
   picker.onChangeText('Мира');
+  // Whoever leaves the field at once gets them, too.
+  picker.setTyping(false);
   await settle(800);
   answerLate([{ displayText: 'Арбат 1' }]);
   await settle();

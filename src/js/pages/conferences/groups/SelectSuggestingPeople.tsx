@@ -80,9 +80,11 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={loading} />}
         ListEmptyComponent={
-          <Text style={[GlobalStyles.EmptyText, GlobalStyles.AloneTextInPage]}>
-            {hasFailed ? 'Нет данных' : 'Пусто'}
-          </Text>
+          loading ? null : (
+            <Text style={[GlobalStyles.EmptyText, GlobalStyles.AloneTextInPage]}>
+              {hasFailed ? 'Нет данных' : 'Пусто'}
+            </Text>
+          )
         }
       />
     </View>

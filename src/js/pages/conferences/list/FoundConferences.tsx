@@ -34,7 +34,7 @@ export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) 
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={loading} />}
         ListEmptyComponent={
-          hasFailed ? (
+          loading ? null : hasFailed ? (
             <SvgImageHint imageName="SomethingWrong" text="Нет данных" />
           ) : (
             <SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />

@@ -7,6 +7,7 @@ import { MyBidWidgetModel } from './bids/MyBidWidgetModel';
 import { DateColorfulTagModel, EDateColorfulTagSpecificFormat as Day } from './deals/DateColorfulTagModel';
 import { deg } from './newClients/deg';
 import { NewClientsBannerWidgetModel } from './newClients/NewClientsBannerWidgetModel';
+import { PlanWidgetService } from './plan/PlanWidgetService';
 import { MyTasksWidgetModel } from './tasks/MyTasksWidgetModel';
 
 jest.mock('@/services/toasts');
@@ -23,6 +24,15 @@ test.each([
   [[RoleName.Lawyer], 'myself'],
 ])('the roles %j have the scope %s', (roles, scope) => {
   expect(roleScopeOf({ hasRole: (role) => roles.some((one) => one === role) })).toBe(scope);
+});
+
+test('a widget that has not asked yet does not say that it has nothing', () => {
+  const { fetching } = new PlanWidgetService('Europe/Moscow');
+  expect([new MyBidWidgetModel().loading, new MyTasksWidgetModel().loading, fetching]).toEqual([
+    true,
+    true,
+    true,
+  ]);
 });
 
 describe('bids', () => {

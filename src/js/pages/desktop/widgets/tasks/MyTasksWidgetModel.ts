@@ -32,7 +32,7 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
   myFilter: TaskTab | undefined = undefined;
   showAll = false;
   isReadyToNextPage = false;
-  private refreshing = false;
+  private refreshing = true;
   private readonly latest = new Latest();
 
   constructor() {
