@@ -150,3 +150,18 @@ test("without a photo library the system's own picker opens at once", async ({
   await expect(photo(page, 2)).toBeVisible();
   await expect.poll(() => platform.control.statuses('/api/upload', 'POST')).toEqual([200]);
 });
+
+test('whoever goes from the last of many photos to the first sees it in large', async ({
+  signedPage: page,
+}) => {
+  await openObject(page);
+  await press(page, 'Добавить изображение');
+  for (let number = 1; number <= 12; number++)
+    await page.getByRole('checkbox', { name: `Фото ${number}`, exact: true }).tap();
+  await press(page, 'Прикрепить файлы (12)');
+  await photo(page, 13).tap();
+  const editor = page.getByRole('dialog', { name: 'Редактор фотографий' });
+  await photo(editor, 1).tap();
+  await expect(editor.getByText('1/13')).toBeVisible();
+  await expect(editor.locator('img').first()).toBeInViewport();
+});

@@ -27,7 +27,6 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
   const minHeight = Math.max(width, height / 2);
   const [pageHeight, setPageHeight] = useState(minHeight);
   const list = useRef<FlatList<PhotoModel>>(null);
-  const [start] = useState(Math.max(0, index));
   const show = (at: number) => list.current?.scrollToOffset({ offset: at * width, animated: false });
   useImperativeHandle(ref, () => ({ show }));
   // After a photo was moved or deleted, a browser would stay with the one that it showed.
@@ -50,7 +49,8 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        initialScrollIndex={start}
+        // As long as this is not the first, a browser's list draws nothing new at its beginning.
+        initialScrollIndex={Math.max(0, index)}
         getItemLayout={(_, at) => ({ index: at, length: width, offset: width * at })}
         maxToRenderPerBatch={250}
         scrollEventThrottle={16}
