@@ -10,7 +10,7 @@ export { getChangedFields } from './blocks/changes';
 export { type BlockRecord, DefaultBlocksOfFieldsStore } from './blocks/DefaultBlocksOfFieldsStore';
 export type { FieldErrors } from './blocks/errors';
 export { FormChanges } from './blocks/FormChanges';
-export { FormSave } from './blocks/FormSave';
+export { FormSave, leftOutText } from './blocks/FormSave';
 export { type NarrowedBlock, narrowBlocks } from './blocks/narrowBlocks';
 export { textsOf } from './blocks/refusal';
 export { StepBlockForFormsStore, type StepBlockView } from './blocks/StepBlockForFormsStore';

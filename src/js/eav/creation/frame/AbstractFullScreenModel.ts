@@ -82,6 +82,8 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
       void this.create();
     } else {
       Keyboard.dismiss();
+      // While the next steps are filled in, what has not arrived goes out again.
+      for (const field of this.currentStep?.forms ?? []) void field.sendLeftOut();
       this.swiperModel.nextPage();
     }
   }

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
+import { allMembers } from './changes';
 
 interface SentField {
   field: AbstractFilterFormController;
@@ -16,8 +17,7 @@ export class SentFields {
     fields: Iterable<AbstractFilterFormController>,
     private readonly mainUserId: number,
   ) {
-    const members = [...fields].flatMap((field) => field.getExternalIdAndFieldArray());
-    this.fields = [...new Set(members.map(([, field]) => field))]
+    this.fields = allMembers(fields)
       .filter((field) => !field.fieldOptions.excludeInCreate && field.checkDidChange())
       .map((field) => ({ field, copy: field.getClone(), entity: this.describe(field) }));
   }

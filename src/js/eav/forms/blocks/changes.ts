@@ -1,5 +1,11 @@
 import type { AbstractFilterFormController } from '../controllers/AbstractFilterFormController';
 import { entityList } from '../entity';
+import { membersOf } from './scrollOffset';
+
+/** Groups come as their members, each of which may stand in several. */
+export const allMembers = (fields: Iterable<AbstractFilterFormController>) => [
+  ...new Set([...fields].flatMap(membersOf)),
+];
 
 interface ChangedFieldsProps {
   /** The page's fields by external id: `mapFields` of its store. */
@@ -19,11 +25,7 @@ export function getChangedFields({
   mainUserId,
 }: ChangedFieldsProps): Record<string, unknown> {
   const body = { ...recorded };
-  // Groups come as their members, each of which may stand in several.
-  const members = new Set(
-    [...fields.values()].flatMap((field) => field.getExternalIdAndFieldArray().map(([, member]) => member)),
-  );
-  const known = [...members].map((field) => ({
+  const known = allMembers(fields.values()).map((field) => ({
     field,
     entities: entityList(field.getEntityForCreate(mainUserId, true)),
   }));

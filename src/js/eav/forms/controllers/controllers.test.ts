@@ -19,6 +19,7 @@ import {
   AbstractFilterFormController,
   type FormOptions,
   type FormProps,
+  leftOutText,
   ObservableImage,
 } from '..';
 
@@ -312,15 +313,19 @@ describe('photos', () => {
     const group = new AbstractCompositionCustomForm({ key: 'media', forms: [text('note'), field] });
     const [picture] = field.store.selectedItems;
     picture!.setLoading(true);
-    expect([group.checkCouldUpdate(), field.selected, group.leftOut]).toEqual([false, true, undefined]);
+    expect([group.checkCouldUpdate(), field.selected, leftOutText([group])]).toEqual([
+      false,
+      true,
+      undefined,
+    ]);
     picture!.setLoading(false);
     expect([group.checkCouldUpdate(), group.checkRequiredSelected()]).toEqual([true, false]);
-    expect(group.leftOut).toBe('Не удалось загрузить фотографию');
+    expect(leftOutText([group, field])).toBe('Не загружено фотографий: 1');
     expect(field.getEntityForCreate().value).toBeNull();
     field.store.setSelectedItems([picture!, stored(2)]);
     expect(field.getEntityForCreate().value).toEqual([{ upload_id: 2, sort: 2, group_id: null }]);
     picture!.setUploadId(9);
-    expect([group.leftOut, group.checkRequiredSelected()]).toEqual([undefined, true]);
+    expect([leftOutText([group]), group.checkRequiredSelected()]).toEqual([undefined, true]);
   });
 
   test('once saved, are not turned a second time; one that arrives later is a change of its own', () => {
