@@ -80,6 +80,7 @@ export {
   type SortField,
 } from './controllers/AbstractFilterFormController';
 export { type ChoiceItem, choiceKey } from './controllers/choice';
+export { OthersChanges } from './controllers/OthersChanges';
 export { ownField } from './controllers/ownField';
 export { type RelationField, relationItemProps } from './controllers/relationItemProps';
 export {

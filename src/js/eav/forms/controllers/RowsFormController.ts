@@ -1,4 +1,6 @@
+import type { EavModel } from '@/eav/model';
 import type { FieldEntity } from '../entity';
+import type { ReadField } from './AbstractFilterFormController';
 import {
   SelectionFormController,
   type SelectionFormProps,
@@ -44,6 +46,11 @@ export abstract class RowsFormController<
   /** Takes all rows away but an empty one to type into. */
   override clear() {
     this.store.setSelectedItems([this.kind.toItem(this.kind.empty)]);
+  }
+
+  override takeOthersChanges(record: EavModel | undefined, read: ReadField) {
+    super.takeOthersChanges(record, read);
+    if (this.store.selectedItems.length === 0) this.clear();
   }
 
   override checkDidChange(): boolean {

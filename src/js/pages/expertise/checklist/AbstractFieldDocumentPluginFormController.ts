@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { StackSectionsItemsStore } from '@/components/selection';
-import { AbstractFilterFormController, type FieldEntity } from '@/eav/forms';
+import { AbstractFilterFormController, type FieldEntity, OthersChanges } from '@/eav/forms';
+import type { EavModel } from '@/eav/model';
 import {
   CHECKLIST_FIELDS,
   type ChecklistField,
@@ -9,6 +10,7 @@ import {
   DocumentRow,
   type HeldDocuments,
   MARK_FIELDS,
+  readHeldDocuments,
 } from './documents';
 
 interface Props {
@@ -47,6 +49,7 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
   private readonly documentList: Props['documentList'];
   /** The documents as the platform has them. */
   private held: HeldDocuments;
+  private readonly others = new OthersChanges();
 
   constructor(props: Props) {
     super(settings, new ChecklistStore(props));
@@ -108,6 +111,18 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
     });
     clone.store.changedFields.replace(this.store.changedFields);
     return clone;
+  }
+
+  override takeOthersChanges(record: EavModel | undefined) {
+    const { current, held, documentList, store } = this;
+    const now = (record && readHeldDocuments(record)) ?? held;
+    const joined = CHECKLIST_FIELDS.map((field) => {
+      const values = { before: held[field], now: now[field], own: current[field] };
+      return [field, this.others.join(values, (id) => `${field} ${id}`)];
+    });
+    this.held = now;
+    this.store = new ChecklistStore({ documentList, held: Object.fromEntries(joined) });
+    this.store.changedFields.replace(store.changedFields);
   }
 
   /** What the record holds once the changes are saved. */

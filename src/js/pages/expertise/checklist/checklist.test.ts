@@ -8,7 +8,7 @@ import { EavCardDataNetworkLayer } from '@/eav/requests';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { makeExpertiseStore } from '../makeExpertiseStore';
 import { AbstractFieldDocumentPluginFormController } from './AbstractFieldDocumentPluginFormController';
-import type { MarkField } from './documents';
+import type { ChecklistField, HeldDocuments, MarkField } from './documents';
 
 const refs = (...ids: number[]) => ids.map((relation_id) => ({ relation_alias: 'document', relation_id }));
 
@@ -79,6 +79,21 @@ test.each<{ case: string; offered?: number[]; edit(it: Checklist): unknown; body
   edit(it);
   expect(it.body()).toEqual(body);
   expect(it.field.checkDidChange()).toBe(Object.keys(body).length > 0);
+});
+
+test('what others have changed since in the list and its marks stays', () => {
+  const { field, list, mark, body } = checklist();
+  list(1, 2, 4);
+  mark(4, 'lawDocsAvailable');
+  const now: HeldDocuments = {
+    lawDocsMustHave: [1, 3],
+    lawDocsAvailable: [1, 3],
+    lawDocsTakeForDeal: [1],
+    lawDocsSubmitMFC: [],
+  };
+  const getField = (id: ChecklistField) => ({ getValues: () => now[id].map((id) => ({ value: { id } })) });
+  field.takeOthersChanges({ getField } as unknown as EavModel);
+  expect(body()).toEqual({ lawDocsMustHave: refs(1, 3, 4), lawDocsAvailable: refs(1, 3, 4) });
 });
 
 test('what is changed while a save runs stays to be sent, and discarding it returns to what was saved', async () => {
