@@ -69,6 +69,7 @@ export abstract class SelectionFormController<Rec, Item> extends AbstractFilterF
 
   override applyChangesToInit() {
     this.initData = this.getSelection();
+    this.others.settle();
   }
 
   override takeOthersChanges(record: EavModel | undefined, read: ReadField) {

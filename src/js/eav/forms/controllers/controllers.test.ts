@@ -330,11 +330,16 @@ describe('photos', () => {
   });
 
   test('keep what others have said of them, unless one has said something oneself', () => {
-    const field = photos(stored(1), stored(2, ['not_advertise']), stored(3));
-    field.store.selectedItems[2]!.toggleUploaded();
-    const now = photos(stored(1, ['not_advertise']), stored(2), stored(3));
-    field.takeOthersChanges({ getField: () => ({}) } as unknown as EavModel, () => now);
-    expect(field.store.selectedItems.map(({ doNotUploaded }) => doNotUploaded)).toEqual([true, false, true]);
+    const flagged = ['not_advertise'];
+    const field = photos(stored(1), stored(2, flagged), stored(3));
+    const flagsAfter = (...now: ObservableImage[]) => {
+      field.store.selectedItems[2]!.toggleUploaded();
+      field.takeOthersChanges({ getField: () => ({}) } as unknown as EavModel, () => photos(...now));
+      return field.store.selectedItems.map(({ doNotUploaded }) => doNotUploaded);
+    };
+    expect(flagsAfter(stored(1, flagged), stored(2), stored(3))).toEqual([true, false, true]);
+    // That save has arrived without an answer, and one has changed one's mind since.
+    expect(flagsAfter(stored(1, flagged), stored(2), stored(3, flagged))).toEqual([true, false, false]);
   });
 
   test('once saved, are not turned a second time; one that arrives later is a change of its own', () => {

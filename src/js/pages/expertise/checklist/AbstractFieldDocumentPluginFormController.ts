@@ -102,6 +102,7 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
   override applyChangesToInit() {
     this.held = this.current;
     this.store.changedFields.clear();
+    this.others.settle();
   }
 
   override getClone() {
