@@ -18,6 +18,9 @@ const isSame = (before: ObservableImage, now: ObservableImage) =>
 
 const identify = (picture: ObservableImage) => String(picture.getEntityToCreate()?.upload_id ?? '');
 
+const withId = (pictures: readonly ObservableImage[], id: string) =>
+  pictures.find((picture) => identify(picture) === id);
+
 const flaggedOf = (pictures: readonly ObservableImage[]) =>
   pictures.filter(({ doNotUploaded }) => doNotUploaded).map(identify);
 
@@ -36,6 +39,8 @@ export class AbstractFieldImageFormController extends SelectionFormController<
   ObservableImage
 > {
   private readonly flags = new OthersChanges();
+  /** How far each picture was turned in the last save, which may have got no answer. */
+  private readonly turned = new Map<string, number>();
 
   constructor(props: SelectionFormProps<ObservableImage>) {
     super(props, pictures);
@@ -56,14 +61,23 @@ export class AbstractFieldImageFormController extends SelectionFormController<
 
   /** A flag that others have set or taken away is so here, too, unless one has changed it oneself. */
   override takeOthersChanges(record: EavModel | undefined, read: ReadField) {
-    const before = flaggedOf(this.initData.selectedItems);
+    const { selectedItems: pictures } = this.initData;
+    const before = flaggedOf(pictures);
     const own = flaggedOf(this.store.selectedItems);
     super.takeOthersChanges(record, read);
     const now = flaggedOf(this.initData.selectedItems);
     const joined = this.flags.join({ before, now, own }, (id) => id);
     for (const picture of this.store.selectedItems) {
       const id = identify(picture);
-      if (id) picture.setDoNotUploaded(joined.includes(id));
+      if (!id) continue;
+      picture.setDoNotUploaded(joined.includes(id));
+      const [was, is] = [pictures, this.initData.selectedItems].map((all) => withId(all, id)?.value);
+      if (is && is.updated_at?.date !== was?.updated_at?.date) {
+        // The platform has another file now: what was turned before is turned there.
+        picture.setValue(is);
+        picture.setRotate(picture.rotate - (this.turned.get(id) ?? 0));
+      }
+      this.turned.set(id, picture.rotate);
     }
   }
 
@@ -82,6 +96,7 @@ export class AbstractFieldImageFormController extends SelectionFormController<
     for (const picture of this.store.selectedItems) picture.becomeStored();
     super.applyChangesToInit();
     this.flags.settle();
+    this.turned.clear();
   }
 
   override getEntityForCreate(): FieldEntity {
