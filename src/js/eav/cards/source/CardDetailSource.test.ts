@@ -3,6 +3,7 @@
 import { when } from 'mobx';
 import type { AbstractFieldTextFormController, FormGeneratorConfig } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
+import { navigationTree, registerScreens } from '@/platform/navigation';
 import { CrashAnalyticsService } from '@/services/analytics';
 import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
@@ -14,6 +15,8 @@ import { type CardDetailStoreProps, GroupsBlocksFieldsStore } from './CardDetail
 
 // No input has the focus here.
 Object.assign(globalThis, { document: { activeElement: null } });
+
+registerScreens({ Screen: async () => ({ default: () => null }) });
 
 const config: FormGeneratorConfig = {
   defaultSectionItems: [],
@@ -301,6 +304,20 @@ describe('a marker', () => {
     const results = await Promise.all([saving, toMarker(source, '2')]);
     expect([results[0]?.id, results[1]]).toEqual([5, true]);
     expect(updates().map(({ path }) => path.split('/').at(-1))).toEqual(['5', 'marker']);
+  });
+
+  test('holds a save back, which a sheet that is opened and closed meanwhile does not stop', async () => {
+    const show = () => navigationTree.showModal({ children: [{ name: 'Screen' }] });
+    await show();
+    const source = await open();
+    await type(source, 'name', 'Дача');
+    const release = platform.control.hold('/marker');
+    const done = Promise.all([toMarker(source, '2'), source.applyChanges()]);
+    const sheet = await show();
+    fieldOf(source, 'name').sendLeftOut = () => navigationTree.dismissModal(sheet);
+    release();
+    await done;
+    expect(bodies()).toHaveLength(2);
   });
 
   test.each([

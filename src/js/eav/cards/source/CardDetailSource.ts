@@ -18,6 +18,7 @@ import {
 } from '@/eav/model';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
 import { isTyping } from '@/platform/keyboard';
+import { navigationTree } from '@/platform/navigation';
 import { reportFault } from '@/services/analytics';
 import type { ApplicationInfo } from '@/services/navigation';
 import { INTERNAL_ERROR, NetworkService } from '@/services/network';
@@ -166,7 +167,9 @@ export class CardDetailSource {
   readonly applyChanges = async (): Promise<EavRecord | undefined> => {
     if (this.updatingCard) return undefined;
     this.setUpdating(true);
-    return this.inTurn(() => this.save()).finally(() => this.setUpdating(false));
+    // By the time of its turn a sheet may be open, which is closed again meanwhile.
+    const screen = navigationTree.inUse;
+    return this.inTurn(() => this.save(screen)).finally(() => this.setUpdating(false));
   };
 
   /** Returns whether the platform has taken the value. */
@@ -265,7 +268,7 @@ export class CardDetailSource {
     });
   }
 
-  private async save(): Promise<EavRecord | undefined> {
+  private async save(screen: typeof navigationTree.inUse): Promise<EavRecord | undefined> {
     const { cardInitData, initData, fields, network } = this;
     if (!cardInitData || !initData || !fields) return undefined;
     const { store } = fields;
@@ -273,6 +276,7 @@ export class CardDetailSource {
     let recorded = this.changesBody;
     const result = await this.saver.update(store, {
       record,
+      screen,
       checksRequired: false,
       allMarked: REFUSED,
       recorded: () => {
