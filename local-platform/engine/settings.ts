@@ -28,9 +28,15 @@ interface Kind {
 }
 
 const text: Kind = { expected: 'a text', fits: (value) => typeof value === 'string' };
+/** The addresses stand in the page and in the terminal, and no request may go to one with a password. */
+const hasPassword = ({ username, password }: URL) => Boolean(username || password);
 const address: Kind = {
-  expected: 'an address that begins with http:// or https://',
-  fits: (value) => typeof value === 'string' && /^https?:\/\//i.test(value) && URL.canParse(value),
+  expected: 'an address without a password that begins with http:// or https://',
+  fits: (value) =>
+    typeof value === 'string' &&
+    /^https?:\/\//i.test(value) &&
+    URL.canParse(value) &&
+    !hasPassword(new URL(value)),
 };
 
 const KINDS: Record<keyof PlatformSettings, Kind> = {
