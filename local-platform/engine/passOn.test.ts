@@ -112,8 +112,9 @@ describe('a file that lies elsewhere', () => {
 });
 
 describe('an upload', () => {
-  const upload = (url: string, length: number) => {
-    const asked = request(`${url}/api/upload`, { method: 'POST', headers: { 'content-length': length } });
+  const upload = (url: string, length: number, own = {}) => {
+    const headers = { 'content-length': length, ...own };
+    const asked = request(`${url}/api/upload`, { method: 'POST', headers });
     const answered = once(asked, 'response') as Promise<[IncomingMessage]>;
     answered.catch(() => {});
     return { asked, answered };
@@ -135,6 +136,25 @@ describe('an upload', () => {
       '10',
       ['first', 'later'],
     ]);
+  });
+
+  test.each(['expect', 'keep-alive', 'upgrade'])('goes on without the header %s', async (name) => {
+    const { url } = await before((one, reply) => void reply.end(String(one.headers[name])));
+    const { asked, answered } = upload(url, 5, { [name]: '100-continue' });
+    asked.end('whole');
+    const [reply] = await answered;
+    expect(String(await once(reply, 'data'))).toBe('undefined');
+  });
+
+  test('that is broken off while the platform is away does not end the server', async () => {
+    const told = jest.spyOn(console, 'error').mockReturnValue();
+    const { url } = await before(() => {});
+    await open.at(-2)!.close();
+    const { asked } = upload(url, 10);
+    asked.on('error', () => {}).write('first');
+    await new Promise((done) => asked.once('close', done));
+    expect((await fetch(`${url}/settings.js`)).status).toBe(200);
+    told.mockRestore();
   });
 
   test('that is broken off is broken off there, and nobody is told of a failure', async () => {

@@ -9,7 +9,10 @@ import { Refusal } from './refusal';
 import { linkedHosts, type PlatformSettings, REALM } from './settings';
 
 /** Hop-by-hop headers, and those that the next request sets itself. */
-const OWN = ['host', 'connection', 'transfer-encoding', 'accept-encoding', 'origin', 'referer', 'cookie'];
+const OWN = [
+  ...['host', 'connection', 'keep-alive', 'upgrade', 'expect', 'transfer-encoding'],
+  ...['accept-encoding', 'origin', 'referer', 'cookie'],
+];
 
 /** Before each part what has come is read: a platform may refuse a file at once and hang up. */
 const inTurns = () => new Transform({ transform: (part, _, done) => void setImmediate(done, null, part) });
@@ -39,6 +42,8 @@ const ask = async (c: ApiContext, address: string, isFile: boolean, body?: strin
   // It goes on as it comes, so that its sender sees how far it is.
   const sent = isPiped ? incoming?.pipe(inTurns()) : undefined;
   incoming?.once('error', (failure) => sent?.destroy(failure));
+  // Nobody else hears it where `fetch` has refused the request, and then it would end the server.
+  sent?.on('error', () => {});
   const request = {
     method,
     headers,
