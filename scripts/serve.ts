@@ -26,7 +26,7 @@ export async function serve({ dist, port, environment }: Options) {
   const settings = ownSettings();
   const isOpen = Boolean(process.env.NETWORK);
   const options = { now: new Date(), dist, environment, settings, isOpen };
-  const platform = await listen({ ...options, port: Number(port ?? 8080) }).catch((error) => {
+  const platform = await listen({ ...options, port: Number(port || 8080) }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     if (!port) return listen(options);
     // A web server in front would go on asking whoever has it.
