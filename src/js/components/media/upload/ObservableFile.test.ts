@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { files } from '@/platform/files';
 import type { NetworkService, RequestRecord } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
 import { until } from '../../../../../test/unit/until';
@@ -127,6 +128,17 @@ test('a document is fetched by the first press and opened by the next; a lost co
   await file.onPressFile();
   expect(attachments.downloadFile).toHaveBeenCalledTimes(2);
   expect(file.isOk).toBe(true);
+});
+
+test('who repeats a saving that has failed gets the file saved', async () => {
+  const save = jest.spyOn(files, 'save').mockResolvedValue();
+  const { make, attachments } = setUp();
+  const file = make({ file: stored });
+  jest.mocked(attachments.downloadFile).mockRejectedValueOnce(new Error('offline'));
+  await file.saveFile();
+  expect([file.isError, save.mock.calls]).toEqual([true, []]);
+  await file.downloadAgain();
+  expect([file.isOk, save.mock.calls]).toEqual([true, [[{ name: 'Договор.pdf', path: 'documents/7.pdf' }]]]);
 });
 
 test('files picked together have ids of their own; one that was downloaded before knows it', () => {

@@ -83,10 +83,8 @@ export class EavModelDocsStore {
   repeatFileUpload(id: number, alias: string, modelId: number) {
     const file = this.getFileById(id);
     // The file is on the platform already, so repeating means downloading it.
-    if (file?.uploaded) {
-      file.forceSuccess();
-      void file.downloadFile();
-    } else if (file) void this.send(file, alias, modelId);
+    if (file?.uploaded) void file.downloadAgain();
+    else if (file) void this.send(file, alias, modelId);
   }
 
   /** Removes a file from this list, not from the platform. */
