@@ -41,6 +41,9 @@ const REASONS = [
   'Ошибочная заявка',
 ];
 
+export const takeBackLoss = (row: Row) =>
+  Object.assign(row.values, { reason_reject: [], comment_reject: [], date_reject: [] });
+
 /** A bid stands where its data have brought it: the app tells people so beside each status. */
 export const stageOf = (row: Row) => {
   const has = (name: string) => Boolean(first(row, name));
@@ -201,6 +204,8 @@ export default application({
   }),
   changed(row, changed, { world, user }) {
     const at = world.now().getTime();
+    // One that is closed with success after all is no longer lost.
+    if (changed.has('date_sign_act') && first(row, 'date_sign_act')) takeBackLoss(row);
     row.values.status_id = [stageOf(row)];
     if (changed.has('reason_reject') && row.values.reason_reject?.length) row.values.date_reject = [at];
     const text = first<{ value: string }>(row, 'result_last_contact')?.value;

@@ -208,10 +208,14 @@ test('people change what is theirs and see what is their company’s', async () 
   expect(hidden).toMatchObject({ model_rights: { view: 0, edit: 0 }, fields: [] });
 });
 
-test('a rejected bid comes back', async () => {
-  const { body } = await ask('POST', '/eav/bid/5', { reason_reject: 1, comment_reject: 'Передумал' });
-  expect(body.data.status.alias).toBe('bid_reject');
-  expect((await ask('POST', '/eav/bid/5/return-from-reject')).body.data.status.id).toBe(600);
+test('a rejected bid comes back, or is closed with success after all', async () => {
+  const change = async (path: string, body?: object) =>
+    (await ask('POST', `/eav/bid/5${path}`, body)).body.data.status.alias;
+  const loss = { reason_reject: 1, comment_reject: 'Передумал' };
+  expect(await change('', loss)).toBe('bid_reject');
+  expect(await change('/return-from-reject')).toBe('bid_first_contact');
+  await change('', loss);
+  expect(await change('', { date_sign_act: '2024-03-04T10:00:00+03:00' })).toBe('bid_deal');
 });
 
 test('a bid knows the first object that refers to it', async () => {

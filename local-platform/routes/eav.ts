@@ -1,4 +1,4 @@
-import { stageOf } from '../applications/bid';
+import { stageOf, takeBackLoss } from '../applications/bid';
 import { jsonBody, routes } from '../engine/api';
 import type { Application } from '../engine/application';
 import { isFavorite } from '../engine/favorites';
@@ -91,7 +91,7 @@ export default routes((api, world) => {
     const { application, row } = recordOf(world, c, 'bid');
     const user = c.get('user');
     mustEdit(world, { application, row }, user);
-    Object.assign(row.values, { reason_reject: [], comment_reject: [], date_reject: [] });
+    takeBackLoss(row);
     row.values.status_id = [stageOf(row)];
     return c.json({ data: card(application, row, user) });
   });
