@@ -172,12 +172,16 @@ test('suggestions belong to the text that is asked for now', async () => {
   expect(picker.isListShown).toBe(false);
 });
 
-test('a failed search is no empty one, and can be repeated', async () => {
+test('a failed search is no empty one, and is repeated by its button and by coming back to the field', async () => {
   const { picker, suggest } = open(address(1, 'Арбат'));
-  suggest.mockRejectedValueOnce(new Error('offline'));
+  suggest.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   picker.setTyping(true);
   await settle();
   expect([picker.hasFailed, picker.suggestions]).toEqual([true, []]);
   await picker.suggest();
+  expect(picker.hasFailed).toBe(true);
+  picker.setTyping(false);
+  picker.setTyping(true);
+  await settle();
   expect([picker.hasFailed, picker.suggestions]).toEqual([false, [{ displayText: 'Арбат 1' }]]);
 });

@@ -115,7 +115,9 @@ export class AddressPickerStore {
 
   setTyping(isTyping: boolean) {
     this.isTyping = isTyping;
-    if (isTyping) this.isListShown = true;
+    if (!isTyping) return;
+    this.isListShown = true;
+    if (this.hasFailed) void this.suggest();
   }
 
   onChangeText(text: string) {
