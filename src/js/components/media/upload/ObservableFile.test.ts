@@ -141,6 +141,14 @@ test('who repeats a saving that has failed gets the file saved', async () => {
   expect([file.isOk, save.mock.calls]).toEqual([true, [[{ name: 'Договор.pdf', path: 'documents/7.pdf' }]]]);
 });
 
+test('a file that is on its way to the platform goes on when all are downloaded', async () => {
+  const { make, attachments } = setUp();
+  const file = make({ localFile: picked });
+  file.forceUploading();
+  await file.saveFile();
+  expect([file.isUploading, jest.mocked(attachments.downloadFile).mock.calls]).toEqual([true, []]);
+});
+
 test('files picked together have ids of their own; one that was downloaded before knows it', () => {
   const { make } = setUp({ copies: ['7'] });
   const ids = Array.from({ length: 30 }, () => make({ localFile: picked }).id);

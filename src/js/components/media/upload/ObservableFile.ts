@@ -214,6 +214,8 @@ export class ObservableFile implements EavFile {
   }
 
   private async fetchCopy(use?: (copy: AttachmentRecord) => unknown) {
+    // It may be on its way there, and must not stop.
+    if (!this.uploaded) return;
     this.forceLoading();
     this.unserved = use;
     const { link, extension = '' } = this;
