@@ -222,6 +222,45 @@ describe('editing', () => {
   });
 });
 
+test.each([
+  {
+    kind: 'an action sheet',
+    show: () => navigationTree.showSheet({ name: 'Screen' }),
+    close: (id: string) => navigationTree.dismissOverlay(id),
+  },
+  {
+    kind: 'a picker',
+    show: () => navigationTree.showModal({ children: [{ name: 'Screen' }] }),
+    close: (id: string) => navigationTree.dismissModal(id),
+  },
+])(
+  'what is chosen in $kind that was opened while a save was on its way stays a change',
+  async ({ show, close }) => {
+    await navigationTree.setRoot({ component: { name: 'Screen' } });
+    const source = await open();
+    const saveBeneath = async () => {
+      const field = fieldOf(source, 'failReason');
+      const release = platform.control.hold('POST /api/eav/deal/5');
+      const saving = source.applyChanges();
+      const sheet = await show();
+      release();
+      await saving;
+      return { field, sheet };
+    };
+    await type(source, 'name', 'Дача');
+    const { field, sheet } = await saveBeneath();
+    field.store.selectedItems[0]!.setValue('Передумал');
+    await Promise.all([source.onEntityUpdate(field.getEntityForCreate()), close(sheet)]);
+    expect([source.didChangeValues, textOf(source, 'failReason')]).toEqual([true, 'Передумал']);
+
+    // One that is closed without a choice leaves the card with what the platform has stored.
+    const next = await saveBeneath();
+    await close(next.sheet);
+    expect(fieldOf(source, 'failReason') === next.field).toBe(false);
+    expect(textOf(source, 'failReason')).toBe('Передумал');
+  },
+);
+
 describe('other inputs', () => {
   class OtherStore extends GroupsBlocksFieldsStore {}
   const customParseStore = (props: CardDetailStoreProps) => new OtherStore(props);

@@ -115,15 +115,24 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
   }
 
   override takeOthersChanges(record: EavModel | undefined) {
-    const { current, held, documentList, store } = this;
+    const { current, held, store } = this;
     const now = (record && readHeldDocuments(record)) ?? held;
-    const joined = CHECKLIST_FIELDS.map((field) => {
-      const values = { before: held[field], now: now[field], own: current[field] };
-      return [field, this.others.join(values, (id) => `${field} ${id}`)];
-    });
+    const join = (field: ChecklistField) =>
+      this.others.join(
+        { before: held[field], now: now[field], own: current[field] },
+        (id) => `${field} ${id}`,
+      );
+    const documents = join(DOCUMENTS_FIELD);
+    const marks = MARK_FIELDS.map(({ id }) => ({ id, marked: join(id) }));
     this.held = now;
-    this.store = new ChecklistStore({ documentList, held: Object.fromEntries(joined) });
-    this.store.changedFields.replace(store.changedFields);
+    // The rows stay the same: a sheet that is open hands them back.
+    const rows = store.getSectionAsArray();
+    const listed = rows.filter((row) => documents.includes(row.relation_id));
+    for (const row of rows) {
+      const own = marks.filter(({ marked }) => listed.includes(row) && marked.includes(row.relation_id));
+      row.setEmitters(new Set(own.map(({ id }) => id)));
+    }
+    store.setSelectedItems(listed);
   }
 
   /** What the record holds once the changes are saved. */

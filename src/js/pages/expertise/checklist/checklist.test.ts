@@ -85,6 +85,7 @@ test('what others have changed since in the list and its marks stays', () => {
   const { field, list, mark, body } = checklist();
   list(1, 2, 4);
   mark(4, 'lawDocsAvailable');
+  const [inSheet] = field.store.selectedItems;
   const now: HeldDocuments = {
     lawDocsMustHave: [1, 3],
     lawDocsAvailable: [1, 3],
@@ -93,7 +94,11 @@ test('what others have changed since in the list and its marks stays', () => {
   };
   const getField = (id: ChecklistField) => ({ getValues: () => now[id].map((id) => ({ value: { id } })) });
   field.takeOthersChanges({ getField } as unknown as EavModel);
-  expect(body()).toEqual({ lawDocsMustHave: refs(1, 3, 4), lawDocsAvailable: refs(1, 3, 4) });
+  const joined = { lawDocsMustHave: refs(1, 3, 4), lawDocsAvailable: refs(1, 3, 4) };
+  expect(body()).toEqual(joined);
+  // Its sheet was open meanwhile.
+  field.setMarks(inSheet!, new Set(['lawDocsAvailable', 'lawDocsTakeForDeal', 'lawDocsSubmitMFC']));
+  expect(body()).toEqual({ ...joined, lawDocsSubmitMFC: refs(1) });
 });
 
 test('what is changed while a save runs stays to be sent, and discarding it returns to what was saved', async () => {
