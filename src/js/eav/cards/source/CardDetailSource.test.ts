@@ -42,8 +42,11 @@ beforeEach(async () => {
 });
 
 const applicationInfo = { alias: 'deal', title: 'Сделки' };
-const open = async (cardProps: CardSourceProps = { card: { id: 5 }, applicationInfo }) => {
-  const source = new CardDetailSource({ cardProps, mainFormGeneratorConfig: config });
+const open = async (
+  cardProps: CardSourceProps = { card: { id: 5 }, applicationInfo },
+  componentId?: string,
+) => {
+  const source = new CardDetailSource({ cardProps, componentId, mainFormGeneratorConfig: config });
   await source.load();
   return source;
 };
@@ -222,44 +225,54 @@ describe('editing', () => {
   });
 });
 
-test.each([
-  {
-    kind: 'an action sheet',
+describe('what is chosen above a card stays a change when the record comes beneath', () => {
+  const save = async (source: CardDetailSource) => {
+    await type(source, 'name', `${textOf(source, 'name')}!`);
+    await source.applyChanges();
+  };
+  const sheet = {
     show: () => navigationTree.showSheet({ name: 'Screen' }),
     close: (id: string) => navigationTree.dismissOverlay(id),
-  },
-  {
-    kind: 'a picker',
+  };
+  const picker = {
     show: () => navigationTree.showModal({ children: [{ name: 'Screen' }] }),
     close: (id: string) => navigationTree.dismissModal(id),
-  },
-])(
-  'what is chosen in $kind that was opened while a save was on its way stays a change',
-  async ({ show, close }) => {
-    await navigationTree.setRoot({ component: { name: 'Screen' } });
-    const source = await open();
-    const saveBeneath = async () => {
+  };
+
+  test.each([
+    { by: 'a save, in an action sheet', change: save, ...sheet },
+    { by: 'a save, in a picker', change: save, ...picker },
+    { by: 'a marker', change: (source: CardDetailSource) => toMarker(source, '3'), ...sheet },
+    {
+      by: 'a save after which the rest is discarded',
+      change: (source: CardDetailSource) => save(source).then(source.toInitData),
+      ...sheet,
+    },
+  ])('by $by', async ({ change, show, close }) => {
+    await navigationTree.setRoot({ component: { id: 'card', name: 'Screen' } });
+    const source = await open(undefined, 'card');
+    const changeBeneath = async () => {
       const field = fieldOf(source, 'failReason');
       const release = platform.control.hold('POST /api/eav/deal/5');
-      const saving = source.applyChanges();
-      const sheet = await show();
+      const changing = change(source);
+      const id = await show();
       release();
-      await saving;
-      return { field, sheet };
+      await changing;
+      return { field, id };
     };
-    await type(source, 'name', 'Дача');
-    const { field, sheet } = await saveBeneath();
+    const { field, id } = await changeBeneath();
     field.store.selectedItems[0]!.setValue('Передумал');
-    await Promise.all([source.onEntityUpdate(field.getEntityForCreate()), close(sheet)]);
+    await Promise.all([source.onEntityUpdate(field.getEntityForCreate()), close(id)]);
     expect([source.didChangeValues, textOf(source, 'failReason')]).toEqual([true, 'Передумал']);
+    await source.applyChanges();
 
     // One that is closed without a choice leaves the card with what the platform has stored.
-    const next = await saveBeneath();
-    await close(next.sheet);
-    expect(fieldOf(source, 'failReason') === next.field).toBe(false);
+    const next = await changeBeneath();
+    await close(next.id);
+    await until(() => fieldOf(source, 'failReason') !== next.field);
     expect(textOf(source, 'failReason')).toBe('Передумал');
-  },
-);
+  });
+});
 
 describe('other inputs', () => {
   class OtherStore extends GroupsBlocksFieldsStore {}

@@ -17,6 +17,7 @@ import {
   type InitData,
 } from '@/eav/model';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
+import { afterInteractions } from '@/platform/interactions';
 import { isTyping } from '@/platform/keyboard';
 import { navigationTree } from '@/platform/navigation';
 import { reportFault } from '@/services/analytics';
@@ -45,6 +46,8 @@ export interface CardSourceProps {
 
 export interface CardSourceConfig extends CardStoreConfig {
   cardProps: CardSourceProps;
+  /** The card's screen. */
+  componentId?: string;
   parsedModel?: (record: EavRecord, initData?: EAVInitApplicationData) => EavModel;
 }
 
@@ -69,8 +72,6 @@ export class CardDetailSource {
   private hasOlderFields = false;
   /** A save was answered without the record, so the fields are newer than it. */
   private hasOlderRecord = false;
-  /** The card's screen, once something was saved on it. */
-  private screen: typeof navigationTree.inUse = undefined;
   private readonly saver = new FormSave(userId);
   /** Updates are queued: a newer one must not abort a pending one. */
   private inTurn = takeTurns();
@@ -170,8 +171,7 @@ export class CardDetailSource {
     if (this.updatingCard) return undefined;
     this.setUpdating(true);
     // By the time of its turn a sheet may be open, which is closed again meanwhile.
-    this.screen = navigationTree.inUse;
-    const { screen } = this;
+    const screen = navigationTree.inUse;
     return this.inTurn(() => this.save(screen)).finally(() => this.setUpdating(false));
   };
 
@@ -240,34 +240,39 @@ export class CardDetailSource {
     this.renewUnlessEdited();
   }
 
-  /** A sheet that was opened while a save was on its way holds one of the fields, and hands its choice to that one. */
+  /** A sheet above the card may hold one of its fields, and hands its choice to that one. */
   private get isCovered() {
-    const { screen } = this;
+    const { componentId } = this.config;
     const { front, inUse } = navigationTree;
-    if (!screen || !navigationTree.find(screen.id)) return false;
-    return inUse !== front?.top || !front?.holds(screen.id);
+    if (!componentId || !navigationTree.find(componentId)) return false;
+    return inUse !== front?.top || !front?.holds(componentId);
   }
 
   /** What the user is writing outlives a change of the record: the fields are rebuilt once it is saved or discarded. */
   private renewUnlessEdited() {
     const store = this.fields?.store;
-    const { isCovered } = this;
-    this.hasOlderFields =
-      !!store && (this.didChangeValues || isCovered || isTyping() || !store.checkCouldUpdate());
+    // What is typed in a sheet is not the card's.
+    const isTypedIn = !this.isCovered && isTyping();
+    this.hasOlderFields = !!store && (this.didChangeValues || isTypedIn || !store.checkCouldUpdate());
     if (!this.hasOlderFields) this.renewFields();
-    else if (isCovered)
-      void when(
-        () => !this.isCovered,
-        () => this.hasOlderFields && !this.hasUnsentChanges() && this.renewUnlessEdited(),
-      );
   }
 
   private renewFields() {
     const { cardInitData: model, initData, config, listRef } = this;
     if (!model || !initData || this.hasOlderRecord) return;
-    this.hasOlderFields = false;
+    this.hasOlderFields = !!this.fields && this.isCovered;
+    if (this.hasOlderFields) return this.renewOnceUncovered();
     this.fields = makeCardStore({ ...config, model, initData, listRef });
     this.failureText = this.fields ? undefined : INTERNAL_ERROR;
+  }
+
+  private renewOnceUncovered() {
+    const renew = () => this.hasOlderFields && !this.hasUnsentChanges() && this.renewUnlessEdited();
+    // Until a sheet has gone, its input keeps the focus.
+    void when(
+      () => !this.isCovered,
+      () => void afterInteractions(() => runInAction(renew)),
+    );
   }
 
   private hasUnsentChanges() {

@@ -37,10 +37,10 @@ function open(config: CardSourceConfig) {
  * its fields are rebuilt when their configuration changes.
  */
 export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailInputs) {
-  const [{ source, getShown }] = useState(() => open(config));
+  const componentId = useComponentId();
+  const [{ source, getShown }] = useState(() => open({ ...config, componentId }));
   const shown = useObserved(getShown);
   const { toCardServiceInformation } = useEavNavigation();
-  const componentId = useComponentId();
 
   useEffect(() => void source.load(), [source]);
   const { mainFormGeneratorConfig, customParseStore, headerFields, additionalFieldControllers } = config;
