@@ -96,7 +96,8 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
   }
 
   override toInitData() {
-    this.store = new ChecklistStore({ documentList: this.documentList, held: this.held });
+    this.show(this.held);
+    this.store.changedFields.clear();
   }
 
   override applyChangesToInit() {
@@ -115,24 +116,27 @@ export class AbstractFieldDocumentPluginFormController extends AbstractFilterFor
   }
 
   override takeOthersChanges(record: EavModel | undefined) {
-    const { current, held, store } = this;
+    const { current, held } = this;
     const now = (record && readHeldDocuments(record)) ?? held;
-    const join = (field: ChecklistField) =>
-      this.others.join(
-        { before: held[field], now: now[field], own: current[field] },
-        (id) => `${field} ${id}`,
-      );
-    const documents = join(DOCUMENTS_FIELD);
-    const marks = MARK_FIELDS.map(({ id }) => ({ id, marked: join(id) }));
+    const joined = CHECKLIST_FIELDS.map((field) => {
+      const values = { before: held[field], now: now[field], own: current[field] };
+      return [field, this.others.join(values, (id) => `${field} ${id}`)];
+    });
     this.held = now;
-    // The rows stay the same: a sheet that is open hands them back.
-    const rows = store.getSectionAsArray();
-    const listed = rows.filter((row) => documents.includes(row.relation_id));
+    this.show(Object.fromEntries(joined));
+  }
+
+  /** The rows stay the same: a sheet that is open hands them back. */
+  private show(documents: HeldDocuments) {
+    const rows = this.store.getSectionAsArray();
+    const listed = rows.filter((row) => documents[DOCUMENTS_FIELD].includes(row.relation_id));
     for (const row of rows) {
-      const own = marks.filter(({ marked }) => listed.includes(row) && marked.includes(row.relation_id));
-      row.setEmitters(new Set(own.map(({ id }) => id)));
+      const marks = MARK_FIELDS.filter(
+        ({ id }) => listed.includes(row) && documents[id].includes(row.relation_id),
+      );
+      row.setEmitters(new Set(marks.map(({ id }) => id)));
     }
-    store.setSelectedItems(listed);
+    this.store.setSelectedItems(listed);
   }
 
   /** What the record holds once the changes are saved. */

@@ -81,6 +81,17 @@ test.each<{ case: string; offered?: number[]; edit(it: Checklist): unknown; body
   expect(it.field.checkDidChange()).toBe(Object.keys(body).length > 0);
 });
 
+test('a sheet that was open while the changes were discarded takes no marks away', () => {
+  const { field, list, mark, body } = checklist();
+  const [passport, extract] = field.store.selectedItems;
+  list(2);
+  mark(2, 'lawDocsSubmitMFC');
+  field.toInitData();
+  expect(body()).toEqual({});
+  field.setDocuments([passport!, extract!, field.store.getSectionAsArray()[3]!]);
+  expect(body()).toEqual({ lawDocsMustHave: refs(1, 2, 4) });
+});
+
 test('what others have changed since in the list and its marks stays', () => {
   const { field, list, mark, body } = checklist();
   list(1, 2, 4);
