@@ -360,8 +360,7 @@ describe('a marker', () => {
 
   test('holds a save back, which a sheet that is opened and closed meanwhile does not stop', async () => {
     const show = () => navigationTree.showModal({ children: [{ name: 'Screen' }] });
-    await show();
-    const source = await open();
+    const source = await open(undefined, await show());
     await type(source, 'name', 'Дача');
     const release = platform.control.hold('/marker');
     const done = Promise.all([toMarker(source, '2'), source.applyChanges()]);

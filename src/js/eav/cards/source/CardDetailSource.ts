@@ -170,9 +170,7 @@ export class CardDetailSource {
   readonly applyChanges = async (): Promise<EavRecord | undefined> => {
     if (this.updatingCard) return undefined;
     this.setUpdating(true);
-    // By the time of its turn a sheet may be open, which is closed again meanwhile.
-    const screen = navigationTree.inUse;
-    return this.inTurn(() => this.save(screen)).finally(() => this.setUpdating(false));
+    return this.inTurn(() => this.save()).finally(() => this.setUpdating(false));
   };
 
   /** Returns whether the platform has taken the value. */
@@ -291,7 +289,7 @@ export class CardDetailSource {
     });
   }
 
-  private async save(screen: typeof navigationTree.inUse): Promise<EavRecord | undefined> {
+  private async save(): Promise<EavRecord | undefined> {
     const { cardInitData, initData, fields, network } = this;
     if (!cardInitData || !initData || !fields) return undefined;
     const { store } = fields;
@@ -299,7 +297,8 @@ export class CardDetailSource {
     let recorded = this.changesBody;
     const result = await this.saver.update(store, {
       record,
-      screen,
+      // By the time of its turn a sheet may be open, which is closed again meanwhile.
+      screen: this.config.componentId,
       checksRequired: false,
       allMarked: REFUSED,
       recorded: () => {
