@@ -141,10 +141,7 @@ export class ObservableFile implements EavFile {
   async uploadFile(alias?: string, modelId?: number, known?: ReadonlySet<number>): Promise<void> {
     if (!this.isUploading) return;
     // The file is on the platform already, so it was the download that failed: repeat that.
-    if (!this.localFile) {
-      this.forceSuccess();
-      return this.downloadFile();
-    }
+    if (!this.localFile) return this.downloadAgain();
     const { id: key, wish, basename: name, localFile } = this;
     const owner = alias && modelId ? { alias, id: modelId } : undefined;
     try {
