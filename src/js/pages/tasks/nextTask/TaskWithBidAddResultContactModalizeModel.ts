@@ -13,7 +13,6 @@ import {
 } from '@/eav/forms';
 import { EavCreationNetworkLayer } from '@/eav/requests';
 import { MultipleBlockForFieldsComponent, makeStep } from '@/eav/steps';
-import { leave } from '@/services/leaving';
 import { NavigationService } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
 import { localNotifyService } from '@/services/toasts';
@@ -81,7 +80,7 @@ export class TaskWithBidAddResultContactModalizeModel extends AbstractFullScreen
   }
 
   override closeWithAlert() {
-    void leave(this.props.componentId, () => this.close());
+    this.close();
   }
 
   override async create() {
