@@ -143,35 +143,3 @@ test('an unknown request is no success', async () => {
   expect((await app.request(at('/api/control/log'), { headers })).status).toBe(501);
   expect((await app.request(at('/api/control/log'))).status).toBe(401);
 });
-
-test('with a real platform set, requests and tokens go there and nowhere else', async () => {
-  const asked: [string, string | null, string | null][] = [];
-  const real = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
-    const headers = new Headers(init?.headers as HeadersInit);
-    asked.push([String(address), headers.get('authorization'), headers.get('cookie')]);
-    return Response.json({ from: 'afar' }, { status: 201 });
-  });
-  const settings = {
-    baseUrl: 'https://real.test',
-    popularRelationHost: 'https://habits.test',
-    javaUrl: 'https://real.test:80',
-  };
-  const app = createPlatform({ now: new Date(), settings });
-  const headers = { authorization: 'Bearer x', cookie: 'secret=1' };
-  const reply = await app.request(at('/api/eav/bid/15?a=1'), { headers });
-  expect([reply.status, await reply.json()]).toEqual([201, { from: 'afar' }]);
-  await app.request(at('/api/storage/relations/user/attribute/5'), { headers });
-  const photo = await app.request(at('/hosts/0/storage/1.svg?at=2'), { headers });
-  expect(photo.headers.get('content-security-policy')).toBe('sandbox');
-  expect((await app.request(at('/jav%61/x'), { headers })).status).toBe(404);
-  expect(asked).toEqual([
-    ['https://real.test/api/eav/bid/15?a=1', 'Bearer x', null],
-    ['https://habits.test/api/storage/relations/user/attribute/5', 'Bearer x', null],
-    ['https://real.test/storage/1.svg?at=2', 'Bearer x', null],
-  ]);
-  const terminal = jest.spyOn(console, 'error').mockImplementation(() => {});
-  real.mockRejectedValue(new TypeError('fetch failed'));
-  await expect(async () => app.request(at('/api/eav/bid/15'))).rejects.toThrow('Failed to fetch');
-  terminal.mockRestore();
-  real.mockRestore();
-});
