@@ -42,7 +42,7 @@ export class MyBidWidgetModel extends DefaultDesktopWidget {
   }
 
   get loading() {
-    return this.load.loading !== false;
+    return this.load.loading;
   }
 
   get creatorFormPanelVisible() {

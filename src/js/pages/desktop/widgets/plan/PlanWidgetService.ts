@@ -51,7 +51,7 @@ export class PlanWidgetService extends DefaultDesktopWidget {
   }
 
   get fetching() {
-    return this.load.loading !== false;
+    return this.load.loading;
   }
 
   get timeOptionTitle() {

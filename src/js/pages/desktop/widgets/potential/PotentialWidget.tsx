@@ -35,7 +35,7 @@ export const PotentialWidget = observer(function PotentialWidget({ ref, style }:
           shouldShowChart={month.dataSum !== 0}
           onPress={service.showPieChartModalize}
         />
-      ) : month.hasError && !month.loading ? (
+      ) : month.hasError ? (
         <PotentialWidgetFailure />
       ) : (
         <CardPlaceholder height={CARD_HEIGHT} />
