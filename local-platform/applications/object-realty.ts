@@ -173,7 +173,7 @@ const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject
 const STOPPED: Record<number, number[]> = { 7: [1], 9: [1, 5], 10: [3] };
 
 /** A bid knows the first object that was made for it by somebody who may change the bid. */
-const tellBid = (object: Row, { world, user }: Asking) => {
+export const tellBid = (object: Row, { world, user }: Asking) => {
   const bids = world.application('bid')!;
   const bid = bids.rows.get(first<Reference>(object, 'bid')?.id ?? 0);
   if (!bid || bid.values['object-realty']?.length || !rightsOf(world, bids, bid, user).edit) return;

@@ -1,3 +1,4 @@
+import { tellBid } from '../applications/object-realty';
 import { jsonBody, routes } from '../engine/api';
 import { readDate } from '../engine/dates';
 import { Refusal } from '../engine/refusal';
@@ -56,7 +57,6 @@ export default routes((api, world) => {
       client: client.id,
       agent,
       category_realty: category.id,
-      is_object: true,
       date_next_contact: new Date(nextContact),
     });
     const object = add('object-realty', {
@@ -68,7 +68,7 @@ export default routes((api, world) => {
     });
     for (const [own, listed] of Object.entries(TAKEN))
       object.values[own] = [...(listing.values[listed] ?? [])];
-    bid.values['object-realty'] = [{ alias: object.alias, id: object.id }];
+    tellBid(object, { world, user: c.get('user') });
     return c.json({ data: { id: object.id } });
   });
 });
