@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppearancePressable } from '@/base/appearance';
+import { MainButton } from '@/base/buttons';
 import { Text } from '@/base/text';
 import {
   type BottomSheetHandle,
   BottomSheetWrapper,
-  ModalizeFooter,
   ModalizeHeader,
   SheetScrollView,
 } from '@/components/modalize';
@@ -50,7 +50,6 @@ export default function MortgageProgramBankOfferDiscount({
       handleComponent={null}
       onClose={() => NavigationService.dismissModal(componentId)}
       HeaderComponent={<ModalizeHeader title="Программа банка" onClosePressed={close} />}
-      FooterComponent={<Apply model={bankOffer} onPress={apply} />}
     >
       <SheetScrollView
         bounces={false}
@@ -74,6 +73,7 @@ export default function MortgageProgramBankOfferDiscount({
         ))}
         <Text style={styles.title}>Выбранные условия</Text>
         <Conditions model={bankOffer} />
+        <Apply model={bankOffer} onPress={apply} />
       </SheetScrollView>
     </BottomSheetWrapper>
   );
@@ -81,9 +81,15 @@ export default function MortgageProgramBankOfferDiscount({
 
 const Apply = observer(function Apply({ model, onPress }: OfferProps & { onPress: () => void }) {
   return (
-    <ModalizeFooter
-      supportBottomSafeArea
-      Right={{ title: 'Применить и выбрать', disabled: model.hasError, onPress }}
+    <MainButton
+      appearanceType="button"
+      sizeAppearanceType="button"
+      size="medium"
+      saves
+      title="Применить и выбрать"
+      disabled={model.hasError}
+      style={styles.apply}
+      onPress={onPress}
     />
   );
 });
@@ -160,6 +166,7 @@ const styles = StyleSheet.create({
   condition: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingHorizontal: 8 },
   conditionTitle: { ...Typography.paragraph.s, flex: 1, color: Color.text.secondary },
   value: { ...Typography.paragraph.s, flexShrink: 0, color: ColorTheme.BLACK },
+  apply: { marginHorizontal: 8, marginTop: 4, marginBottom: 12 },
   payment: { ...Typography.paragraph.m, ...FontStylesInter.SemiBold },
   rate: { ...FontStylesInter.Medium, color: Color.text.success },
   base: { textDecorationLine: 'line-through', color: Color.text.secondary },
