@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
-import { atRest, button, drag, expect, goBack, press, test } from './journey';
+import { atRest, button, drag, expect, goBack, input, press, test } from './journey';
 
 interface Search {
   type_search: string;
@@ -240,6 +240,10 @@ test('a listing becomes one object, after a refusal that loses nothing', async (
 }) => {
   await openMap(page, 'Парсер');
   await page.touchscreen.tap(200, 560);
+  await press(page, 'Еще');
+  await press(page, 'Создать объект');
+  await input(page, 'Имя').fill('Не та');
+  await press(page, 'Отмена');
   await press(page, 'Еще');
   await press(page, 'Создать объект');
   await expect(button(page, 'Создать')).toBeDisabled();

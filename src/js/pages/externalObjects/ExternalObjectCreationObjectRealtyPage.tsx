@@ -5,7 +5,7 @@ import { ZemlarKeyboardAvoidingView } from '@/base/keyboard';
 import { TopBar } from '@/base/topBar';
 import { ModalizeFooter } from '@/components/modalize';
 import type { toExternalObjectCreationObjectRealtyPage } from '@/configs/external-object';
-import { leave, useUnsaved } from '@/services/leaving';
+import { useUnsaved } from '@/services/leaving';
 import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { Color } from '@/theme';
@@ -28,7 +28,6 @@ export default observer(function ExternalObjectCreationObjectRealtyPage({
       }),
   );
   useUnsaved(() => model.store.checkDidChange());
-  const cancel = () => void leave(componentId, close);
   const Form = model.store.component!;
   return (
     <ZemlarKeyboardAvoidingView style={styles.page}>
@@ -37,7 +36,7 @@ export default observer(function ExternalObjectCreationObjectRealtyPage({
       <ModalizeFooter
         supportBottomSafeArea
         loading={model.loading}
-        Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'enabled', onPress: cancel }}
+        Left={{ title: 'Отмена', appearanceType: 'link_black', state: 'enabled', onPress: close }}
         Right={{ title: 'Создать', state: model.rightButtonState, onPress: model.createObjectRealty }}
       />
     </ZemlarKeyboardAvoidingView>
