@@ -135,6 +135,17 @@ describe('a file that lies elsewhere', () => {
     expect(asked.slice(1)).toEqual(further);
   });
 
+  test('files need no connection each', async () => {
+    const ports = new Set();
+    const server = await before((one, reply) => {
+      ports.add(one.socket.remotePort);
+      if (one.url === '/api/upload/1') reply.writeHead(302, { location: '2' }).end('<html>');
+      else reply.end('photo');
+    });
+    for (let file = 0; file < 3; file++) await (await fetch(`${server.url}/api/upload/1`)).text();
+    expect(ports.size).toBe(1);
+  });
+
   test.each([
     'http://127.0.0.1/',
     'http://[::1]/',
