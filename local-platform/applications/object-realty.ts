@@ -183,6 +183,7 @@ export const tellBid = (object: Row, { world, user }: Asking) => {
     date_created_object: [world.now().getTime()],
   });
   bid.values.status_id = [stageOf(bid)];
+  object.values.count_call_by_obj = [(first<number>(object, 'count_call_by_obj') ?? 0) + 1];
 };
 
 export default application({

@@ -227,9 +227,15 @@ test('a bid knows the first object that refers to it', async () => {
       .status;
   // Nobody changes a foreign bid by an object of their own.
   expect(await refer(askAs('agent@example.ru'), 4)).toBe(200);
+  const calls = async () =>
+    valuesOf((await ask('GET', '/eav/object-realty/2')).body.data, 'count_call_by_obj') as [
+      { value: number },
+    ];
+  const [{ value: before }] = await calls();
   for (const id of [2, 3]) await refer(ask, id);
   const { data } = (await ask('GET', `/eav/bid/${bid.id}`)).body;
   expect([data.object_realty.id, valuesOf(data, 'is_object')]).toEqual([2, [{ value: true }]]);
+  expect(await calls()).toEqual([{ value: before + 1 }]);
   expect([bid.status.alias, data.status.alias]).toEqual(['bid_first_contact', 'bid_selection']);
 });
 

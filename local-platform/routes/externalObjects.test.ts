@@ -14,6 +14,7 @@ test('a listing becomes a draft of one’s own at its price, with a bid of the c
   expect(object).toMatchObject({ status: { id: 3000 }, model_rights: { edit: 1 } });
   expect(valuesOf(object, 'price')).toEqual(valuesOf(await read('external-object/3'), 'price'));
 
+  expect(valuesOf(object, 'count_call_by_obj')).toEqual([{ value: 1 }]);
   const [bid] = valuesOf(object, 'bid') as { value: { id: number } }[];
   expect(valuesOf(await read(`bid/${bid!.value.id}`), 'client')).toMatchObject([
     { value: { title: 'Анна' } },
