@@ -92,6 +92,29 @@ test('the editor’s result keeps photos that arrived meanwhile', async () => {
   expect(field.store.selectedItems[0]).toMatchObject({ rotateAngle: 90, doNotUploaded: true });
 });
 
+test('a photo in the open editor stays when a save that has turned it ends, and is turned only further', () => {
+  const field = fieldOf([1, 2]);
+  const [first] = field.store.selectedItems;
+  first!.rotateRight();
+  render(<StandardImageFieldComponent controller={field} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Фото 1' }));
+  const { getImages, onPressSaveImage } = openedEditor();
+  const [turned, other] = getImages() as Required<media.EditedImage>[];
+  act(() => field.applyChangesToInit());
+  act(() => onPressSaveImage([{ ...turned!, rotate: 180 }, other!]));
+  expect([sent(field), first!.rotate]).toEqual([[1, 2], 90]);
+});
+
+test('photos that are put back while the editor is open stand there once', () => {
+  const field = fieldOf([1, 2]);
+  render(<StandardImageFieldComponent controller={field} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Фото 1' }));
+  const { getImages, onPressSaveImage } = openedEditor();
+  act(() => field.toInitData());
+  act(() => onPressSaveImage(getImages() as Required<media.EditedImage>[]));
+  expect(sent(field)).toEqual([1, 2]);
+});
+
 test('a photo that is taken out gives its upload up', async () => {
   const field = fieldOf([]);
   render(<StandardImageFieldComponent controller={field} />);

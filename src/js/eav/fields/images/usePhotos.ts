@@ -41,13 +41,14 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
     });
 
   const edit = (initialIndex: number) => {
-    const edited = [...store.selectedItems];
+    const edited = store.selectedItems.map((photo) => ({ photo, before: toEditor(photo) }));
     toImageEditorModalize({
       initialIndex,
-      getImages: () => edited.map(toEditor),
+      getImages: () => edited.map(({ before }) => before),
       onPressSaveImage(images) {
         // Photos can be handed over while the editor is open: they come after those that it knew.
-        const arrived = store.selectedItems.filter((photo) => !edited.includes(photo));
+        const known = new Set(edited.map(({ photo }) => photo.key));
+        const arrived = store.selectedItems.filter(({ key }) => !known.has(key));
         store.setSelectedItems([...takeOver(edited, images), ...arrived]);
         report(store.selectedItems);
       },
@@ -78,22 +79,28 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
   };
 }
 
-const toEditor = ({ link, mime = '', doNotUploaded, rotateAngle }: ObservableImage): EditedImage => ({
+const toEditor = ({ link, mime = '', doNotUploaded, rotateAngle }: ObservableImage) => ({
   uri: link,
   mime,
   notAdvertise: doNotUploaded,
   rotate: rotateAngle,
 });
 
-/** Each photo as the editor left it, in the editor's order. */
-function takeOver(photos: readonly ObservableImage[], images: readonly Required<EditedImage>[]) {
-  const left = [...photos];
+interface EditedPhoto {
+  photo: ObservableImage;
+  before: Required<EditedImage>;
+}
+
+/** Each photo as the editor left it, in the editor's order. What a save has turned meanwhile is not turned again. */
+function takeOver(edited: readonly EditedPhoto[], images: readonly Required<EditedImage>[]) {
+  const left = [...edited];
   return images.flatMap(({ uri, notAdvertise, rotate }) => {
-    const photo = left.find(({ link }) => link === uri);
-    if (!photo) return [];
-    left.splice(left.indexOf(photo), 1);
-    photo.setDoNotUploaded(notAdvertise);
-    photo.setRotate(rotate);
+    const one = left.find(({ before }) => before.uri === uri);
+    if (!one) return [];
+    left.splice(left.indexOf(one), 1);
+    const { photo, before } = one;
+    if (notAdvertise !== before.notAdvertise) photo.setDoNotUploaded(notAdvertise);
+    photo.setRotate(photo.rotate + rotate - before.rotate);
     return [photo];
   });
 }
