@@ -164,6 +164,7 @@ test.each([
   { case: 'a record', reply: undefined },
   { case: 'a success that names no record', reply: { status: 201, body: {} } },
   { case: 'an empty success', reply: { status: 201, body: null } },
+  { case: 'a success without a word', reply: { status: 201, body: '' } },
 ])('$case is made once', async ({ reply }) => {
   const network = new EavCreationNetworkLayer({ alias: 'task' });
   if (reply) platform.control.answer(CREATE, reply);

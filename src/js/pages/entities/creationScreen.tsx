@@ -1,5 +1,4 @@
 import { EavCreationPageWrapper, type OnePageConfig, useEavCreation } from '@/eav/creation/onePage';
-import type { EavRecord } from '@/eav/model';
 import type { PageCreationInputs } from '@/eav/navigation';
 import type { ScreenProps } from '@/services/navigation';
 
@@ -10,7 +9,7 @@ interface CreationScreen extends OnePageConfig {
   /** A "wrapper" has a plain title until its form is there. */
   layout?: 'default' | 'wrapper';
   /** Replaces opening the new record's card. */
-  onSuccess?: (inputs: Inputs, record: EavRecord) => void;
+  onSuccess?: (inputs: Inputs) => void;
 }
 
 /** The screen that creates an application's records on one page. */
@@ -19,7 +18,7 @@ export const creationScreen = ({ title, layout, onSuccess, ...config }: Creation
     const creation = useEavCreation({
       ...config,
       pageProps: inputs,
-      onSuccess: onSuccess && ((record) => onSuccess(inputs, record)),
+      onSuccess: onSuccess && (() => onSuccess(inputs)),
     });
     return (
       <EavCreationPageWrapper

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useRef } from 'react';
 import type { BlocksOfFieldsStore, FormListRef } from '@/eav/forms';
-import { EAVInitApplicationData, type EavRecord, useEavInit } from '@/eav/model';
+import { EAVInitApplicationData, useEavInit } from '@/eav/model';
 import { type PageCreationInputs, popIfShown, useEavNavigation } from '@/eav/navigation';
 import type { Entity } from '@/eav/requests';
 import { useUnsaved } from '@/services/leaving';
@@ -14,7 +14,7 @@ import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 export interface EavCreationOptions<Store extends BlocksOfFieldsStore> extends OnePageConfig<Store> {
   pageProps: PageCreationInputs;
   /** Replaces opening the new record's card. */
-  onSuccess?: (record: EavRecord) => void;
+  onSuccess?: () => void;
 }
 
 /**
@@ -54,6 +54,7 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       return localNotifyService.showError(INTERNAL_ERROR);
     const reply = await creation.send(additionalEntity);
     if (!reply) return;
+    if (onSuccess && NavigationService.isInUse(componentId)) return onSuccess();
     const finish = async () => {
       void localNotifyService.showSuccess('Запись создана');
       await popIfShown(componentId);
@@ -63,7 +64,6 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       pageProps.onNewModel?.({ model: reply.data, isLate: true });
       return finish();
     }
-    if (onSuccess) return onSuccess(reply.data);
     const cardProps = { cardInitData: reply.data, initData: new EAVInitApplicationData(initData) };
     const opening = toCardDetail({
       componentName: cardDetailConfig.componentName,
