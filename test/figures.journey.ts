@@ -104,6 +104,9 @@ test('a slice opens the very deals that it counted; a month that failed says so 
 
   await press(page, 'Подробнее');
   await sheet.getByText('Следующий месяц').tap();
+  await expect(sheet).toHaveCount(0);
+  await press(page, 'Подробнее');
+  await sheet.getByText('Следующий месяц').tap();
   await expect(sheet.getByText(/^\d+ сдел/)).toBeVisible();
 });
 

@@ -32,8 +32,7 @@ export default observer(function PieChartModalize(props: ScreenProps & PieChartI
   const { hasError, subtitle } = controller;
   useEffect(() => void controller.loadOnce(), [controller]);
   useEffect(() => {
-    // One that failed earlier is being loaded again.
-    if (hasError && controller.hasError) sheet.current?.close();
+    if (hasError) sheet.current?.close();
   }, [controller, hasError]);
 
   const onPressSlice = useCallback(
