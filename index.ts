@@ -1,4 +1,4 @@
-// Its runtime is set up by loading it, and must stand before anything of ours runs.
+// Importing Expo sets up its runtime, which the app's own modules need.
 import 'expo';
 import { start } from '@/app/start';
 

@@ -4,12 +4,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { FileStore } = require('@expo/metro-config/file-store');
 
 const config = getDefaultConfig(__dirname);
-// Clones that share one cache would look for each other's files.
+// Each clone has a cache of its own: in a shared one it would find paths of the others.
 config.cacheStores = [new FileStore({ root: `${__dirname}/node_modules/.cache/metro` })];
-// The cache would otherwise keep what is written into the bundled files: the setting, and where the project lay before.
+// Both are written into the bundled files, so a change of either makes the cached ones invalid.
 config.cacheVersion = `${process.env.EXPO_PUBLIC_USE_RN_FETCH} ${__dirname}`;
 
-/** A phone has no server beside it that would tell it the settings. */
+/** Warns of settings that are missing: a phone has no server that would send them, so they are built in. */
 function tellMissingSettings() {
   const { extra = {} } = require('./app.json').expo;
   const needed = ['baseUrl', 'clientId', 'clientSecret', 'tilesUrl', 'suggestionsUrl'];
@@ -23,10 +23,10 @@ config.transformer.getTransformOptions = async (_, { dev, platform }) => {
   return { transform: { experimentalImportSupport: true, inlineRequires: true } };
 };
 
-// A Russian letter takes two bytes as it is, and six as an escape.
+// Russian letters stay as they are, with two bytes each. Escaped they would take six.
 config.transformer.minifierConfig.output.ascii_only = false;
 
-// In a browser icons are plain elements, and the drawing library comes only with what needs more.
+// In a browser icons are plain SVG elements, so the first script does not need the drawing library.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
   name === 'react-native-svg' &&
@@ -34,7 +34,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: join(__dirname, 'src/js/platform/shapes/shapes.web.ts') }
     : context.resolveRequest(context, name, platform);
 
-/** Who imports whom, for `scripts/split.mjs`. */
+/** Writes down which module imports which, for `scripts/split.mjs`. */
 function writeGraph(file, graph, { createModuleId }) {
   const nodes = [...graph.dependencies.values()].map(({ path, dependencies }) => {
     const imported = (asyncType) =>
@@ -49,7 +49,7 @@ function writeGraph(file, graph, { createModuleId }) {
 
 if (process.env.GRAPH_FILE) {
   const serialize = config.serializer.customSerializer;
-  // Expo knows its own serializer by the properties of the function.
+  // Expo recognises its own serializer by the function's properties, so they are copied.
   config.serializer.customSerializer = Object.assign(async (entry, before, graph, options) => {
     const bundle = await serialize(entry, before, graph, options);
     writeGraph(process.env.GRAPH_FILE, graph, options);
@@ -58,7 +58,7 @@ if (process.env.GRAPH_FILE) {
 }
 
 if (process.argv.includes('start')) {
-  // While developing, the bundler's server answers for the platform too.
+  // During development the bundler's server also plays the platform.
   require('tsx/cjs');
   const { getRequestListener } = require('@hono/node-server');
   const { createPlatform } = require('./local-platform/createPlatform');
@@ -69,12 +69,12 @@ if (process.argv.includes('start')) {
   const known = new Set(platform.routes.map(({ path }) => firstPart(path)));
   const local = new Set(['127.0.0.1', '::1', '::ffff:127.0.0.1']);
   const isOpen = Boolean(process.env.NETWORK);
-  // A phone has no page to read its settings from. It puts the address there that its script came from.
+  // A phone gets the settings with its script. It replaces this address with that of the bundler's server.
   process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(appSettings('http://localhost', 'development'));
   const { rewriteRequestUrl } = config.server;
   config.server = {
     ...config.server,
-    // A phone asks for each screen's script on its own, and would get nearly the whole app with it again.
+    // One script with all screens: separate ones would each contain nearly the whole app.
     rewriteRequestUrl(url) {
       const asked = rewriteRequestUrl(url);
       return /\bplatform=(android|ios)\b/.test(asked) ? asked.replace('lazy=true', 'lazy=false') : asked;

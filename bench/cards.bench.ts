@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { type Measurement, PHONE } from './measure';
 
-/** From the press on a row to the frame in which all these words stand on the card; its slide is not waited for. */
+/** The time from a press on a row until the card shows all these words. It may still be sliding in. */
 const openCard = (row: Locator, alias: string, readable: string[]) =>
   row.evaluate(
     (pressed: HTMLElement, { testId, words }) =>
@@ -25,9 +25,9 @@ const openCard = (row: Locator, alias: string, readable: string[]) =>
 
 async function openAndClose(page: Page, place: number) {
   const row = page.getByRole('button', { name: /Позвонить\s*Результат$/ }).nth(place);
-  // Includes a relation field: a card without those would render faster and prove nothing.
+  // One of the words belongs to a relation field, which takes longest to draw.
   const time = await openCard(row, 'bid', ['Результаты контактов', 'Продавец']);
-  // The slide animation is over by then, and Back is handled.
+  // The slide animation has to end first: only then does Back close the card.
   await page.waitForTimeout(400);
   await page.getByTestId('back_button').last().tap();
   await page.getByTestId('card_detail_bid').waitFor({ state: 'detached' });

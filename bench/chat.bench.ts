@@ -25,7 +25,7 @@ async function writeMany({ url, signIn }: RunningPlatform) {
   }
 }
 
-/** The list is inverted: its start is the newest message. */
+/** 0 is the newest message, since the list is inverted, and 1 the oldest. */
 const scrollTo = (page: Page, share: number) =>
   page.evaluate(
     ([row, to]) => {
@@ -60,7 +60,7 @@ async function takeAll({ open }: Bench) {
   return { rows, slowFrames: (100 * times.filter((time) => time > 33.4).length) / times.length };
 }
 
-/** One long scroll gives both measurements. */
+/** Both measurements come from the same long scroll. */
 const taken = new WeakMap<Bench, ReturnType<typeof takeAll>>();
 const of = (name: 'rows' | 'slowFrames') => async (bench: Bench) => {
   if (!taken.has(bench)) taken.set(bench, takeAll(bench));

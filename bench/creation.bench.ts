@@ -4,7 +4,7 @@ import { type Measurement, median } from './measure';
 
 const OPENINGS = 5;
 
-/** From the press to the first frame that has the name's input and in which the sheet has arrived. */
+/** The time from the press until the sheet has opened completely and shows the input for the name. */
 const timeToName = (page: Page) =>
   button(page, 'Создать').evaluate(async (plus: HTMLElement) => {
     const started = performance.now();
@@ -38,7 +38,7 @@ const newContact: Measurement = {
       await page.getByRole('dialog').first().waitFor({ state: 'detached' });
     }
     await close();
-    // The first opening loads the screen's script.
+    // The first opening does not count, since it also loads the screen's script.
     return median(times.slice(1));
   },
 };

@@ -25,7 +25,7 @@ const measurements: Measurement[] = [
       await touch('touchStart', { x: 30, y });
       await page.getByTestId('chart_tooltip').waitFor();
       const times = await frameTimes(page, async () => {
-        // There and back, twice; each touch waits for its frame.
+        // The finger goes there and back twice. Each touch waits for its frame.
         for (let step = 1; step <= STEPS; step++)
           await touch('touchMove', { x: 170 - 140 * Math.cos((4 * Math.PI * step) / STEPS), y });
       });

@@ -3,7 +3,7 @@ import type { BenchPage, Measurement } from './measure';
 
 const KEYS = 20;
 
-/** The milliseconds of script that one key costs, with the processor slowed. */
+/** How many milliseconds the scripts run for one key. */
 async function scriptPerKey({ page }: BenchPage, name: string, text: string) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');

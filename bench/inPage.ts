@@ -4,7 +4,7 @@ import type { Locator, Page } from '@playwright/test';
 export const SIGN_IN_FORM = '//input[@placeholder="Email"]';
 export const FIRST_TAB = '//*[@role="tab"][@aria-selected="true"]';
 
-/** When an element was put in, and when the frame with it was drawn, by the page's clock. */
+/** When an element was added to the page, and when the first frame with it was drawn, by the page's clock. */
 interface Seen {
   put: number;
   drawn: number;
@@ -21,14 +21,14 @@ const watcher = (xpath: string) => `void (window.seen = new Promise((resolve) =>
   observer.observe(document, { childList: true, subtree: true });
 }))`;
 
-/** Opens the app's address; the clock starts with that. */
+/** Opens the app and waits for the element. The page's clock starts with the navigation. */
 export async function visit(page: Page, xpath: string): Promise<Seen> {
   await page.addInitScript(watcher(xpath));
   await page.goto('/', { waitUntil: 'commit' });
   return page.evaluate<Seen>('window.seen');
 }
 
-/** Presses, and gives the time from the press until the element is drawn as `after`. */
+/** Presses a button and waits for the element. `after` is the time from the press until it is drawn. */
 export async function pressUntil(pressed: Locator, xpath: string): Promise<Seen & { after: number }> {
   await pressed.page().evaluate(watcher(xpath));
   const started = await pressed.evaluate((element: HTMLElement) => {
@@ -40,7 +40,7 @@ export async function pressUntil(pressed: Locator, xpath: string): Promise<Seen 
   return { ...seen, after: seen.drawn - started };
 }
 
-/** The kilobytes of script, as they were sent, that had arrived by then. What is only fetched ahead does not count. */
+/** The compressed kilobytes of all scripts that had arrived by this time, without those that were only prefetched. */
 export const scriptBy = (page: Page, time: number) =>
   page.evaluate(
     (until) =>

@@ -4,7 +4,7 @@ import { flick } from '../test/journey';
 import { type Bench, frameTimes, type Measurement, PHONE } from './measure';
 
 const FLINGS = 12;
-/** How many pages of ten bids are read; the samples have a few more. */
+/** The number of pages to load, with ten bids each. The samples have a few more. */
 const PAGES = 100;
 
 interface Taken {
@@ -23,7 +23,7 @@ const scrollTo = (page: Page, place: 'start' | 'end') =>
     list.scrollTop = to === 'end' ? list.scrollHeight : 0;
   }, place);
 
-/** The times of all frames while a finger flings the list down. */
+/** The durations of all frames while a finger flings the list down. */
 async function fling(page: Page): Promise<number[]> {
   // A mouse left on the list would hover over every row.
   await page.mouse.move(1, 1);
@@ -95,7 +95,7 @@ async function takeAll({ open }: Bench): Promise<Taken> {
   };
 }
 
-/** One long scroll gives all measurements. */
+/** All measurements come from the same long scroll. */
 const taken = new WeakMap<Bench, Promise<Taken>>();
 const of = (name: keyof Taken) => async (bench: Bench) => {
   if (!taken.has(bench)) taken.set(bench, takeAll(bench));

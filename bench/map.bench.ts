@@ -5,7 +5,7 @@ import { type Bench, frameTimes, type Measurement } from './measure';
 const MARKERS = 300;
 const DRAGS = 8;
 
-/** Spread over the whole box that was asked for: the samples are fewer. */
+/** Made-up objects, spread over the map's visible part. The samples are too few. */
 function offersIn(bbox: string) {
   const [south = 0, west = 0, north = 0, east = 0] = bbox.split(',').map(Number);
   return Array.from({ length: MARKERS }, (_, id) => ({
@@ -33,7 +33,7 @@ async function openMap(open: Bench['open']) {
   return opened;
 }
 
-/** From the arrival of the next reply of the map's search to the frame after the one that holds its markers. */
+/** The time from the next reply to the map's search until the map shows its markers. */
 const timeToMarkers = (page: Page) =>
   page.evaluateHandle(() => {
     const watch = {
@@ -66,7 +66,7 @@ const measurements: Measurement[] = [
       for (let one = 0; one < DRAGS; one++) {
         const [from, to] = one % 2 ? [120, 260] : [260, 120];
         times.push(...(await frameTimes(page, () => flick(page, from, 250, to, 260))));
-        // The search that follows a drag is no part of the next one.
+        // The search after a drag must end before the next drag begins.
         await page.waitForResponse((reply) => Boolean(reply.request().postData()?.includes('"cluster"')));
         await markersShown(page);
         await page.waitForTimeout(1500);

@@ -2,14 +2,14 @@ import { type Browser, chromium, type Page } from '@playwright/test';
 import type { listen, RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
 
-/** A revision that is measured: its export, and its own server. */
+/** A revision to measure, with its web build and its own local platform. */
 export interface BuiltApp {
   title: string;
   dist: string;
   listen: typeof listen;
 }
 
-/** Megabits a second, and the milliseconds of a round trip. */
+/** `speed` in megabits a second, `latency` in milliseconds for a round trip. */
 interface Network {
   speed: number;
   latency: number;
@@ -20,7 +20,7 @@ export const SLOW: Network = { speed: 1.6, latency: 150 };
 
 interface PageOptions {
   signedIn?: boolean;
-  /** Forgets the files that signing in has loaded. */
+  /** Clears the browser's cache after the sign-in, as if the app was never loaded. */
   emptyCache?: boolean;
   slowed?: number;
   network?: Network;
@@ -29,7 +29,7 @@ interface PageOptions {
 
 export interface Bench {
   browser: Browser;
-  /** A page of its own, with the processor slowed as a mid-range phone would be. */
+  /** Opens a new page. Unless told otherwise, the processor is as slow as that of a mid-range phone. */
   open(options?: PageOptions): Promise<BenchPage>;
 }
 
@@ -39,7 +39,7 @@ export interface BenchPage {
   close(): Promise<void>;
 }
 
-/** Files `*.bench.ts` give these as their default export. */
+/** Each `*.bench.ts` exports a list of these by default. */
 export interface Measurement {
   name: string;
   unit: 'ms' | 'KB' | 'MB' | '%' | 'rows' | '×';
@@ -47,10 +47,10 @@ export interface Measurement {
   goal?: number;
   /** Or the share of the time at commit 4bf2f51 that it should stay under. */
   share?: number;
-  /** How often it is taken, if not seven times; the median counts. */
+  /** The number of runs, of which the median counts. Seven by default. */
   runs?: number;
   take(bench: Bench): Promise<number>;
-  /** What is taken of the earlier revision, where the goal names something else than `take`. */
+  /** Measures the earlier revision, if `share` compares with something other than `take`. */
   takeEarlier?(bench: Bench): Promise<number>;
 }
 
@@ -107,7 +107,7 @@ export const onPage =
     return take(page).finally(close);
   };
 
-/** Gives the button that sends it. */
+/** Returns the form's button. */
 export async function fillSignInForm(page: Page) {
   const { email, password } = ACCOUNTS[0]!;
   await page.getByPlaceholder('Email').fill(email);
@@ -119,13 +119,13 @@ async function signIn(page: Page) {
   await page.goto('/');
   await (await fillSignInForm(page)).click();
   await page.getByRole('tablist').waitFor();
-  // What follows the first tab belongs to this visit, not to the one that is measured.
+  // The app goes on loading after its first tab, which must not disturb the measurement.
   await page.waitForTimeout(4000);
 }
 
 export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
-/** The times of all frames that the page draws meanwhile. */
+/** The durations of all frames that the page draws during `meanwhile`. */
 export async function frameTimes(page: Page, meanwhile: () => Promise<void>): Promise<number[]> {
   const counter = await page.evaluateHandle(() => {
     const frames = {

@@ -13,17 +13,17 @@ const inTime = <T>(work: Promise<T>) =>
     }),
   ]);
 
-/** Single values stray by a third, and a difference under 15 % is no result. */
+/** Single values vary by a third. Even with seven runs a difference under 15 % proves nothing. */
 const RUNS = 7;
 
 interface Choice {
-  /** Parts of the names of the rows to take. */
+  /** Only measurements are run whose name contains one of these texts. */
   only?: string[];
-  /** How often a row is taken at most. */
+  /** The most runs of a measurement. */
   runs: number;
 }
 
-/** Measures each built app in turn, row by row, so that both meet the same state of the machine. */
+/** Takes each measurement of all apps in turn, so that the machine is in the same state for them. */
 export async function runBench(apps: BuiltApp[], { only = [''], runs: most }: Choice) {
   const measurements = files.flatMap((file): Measurement[] => require(join(__dirname, file)).default);
   const benches = await Promise.all(apps.map(openBench));

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type Measurement, PHONE } from './measure';
 
-/** From the press to the first frame in which the sheet has come 40 points above the edge of the screen. */
+/** The time from the press until 40 points of the sheet can be seen. */
 const timeToSheet = (page: Page, name: string) =>
   page.evaluate(async (title) => {
     const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];

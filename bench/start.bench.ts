@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 import { FIRST_TAB, pressUntil, SIGN_IN_FORM, scriptBy, visit } from './inPage';
 import { FAST, fillSignInForm, type Measurement, onPage, SLOW } from './measure';
 
-/** No one types an address and a password in less, or finds a section in the menu. */
+/** The least time in which a user types an address and a password, and finds a section in the menu. */
 const TYPING = 2000;
 const LOOKING = 1000;
 
-/** The bids are counted, and no widget down to the deals is loading any more. */
+/** The bids are counted, and the widgets for objects and deals have loaded, too. */
 const FIRST_PAGE_FILLED = `//*[text()="Продавцы"][not(${['Мои объекты', 'Мои сделки']
   .map((title) => `//*[@aria-label="${title}"]//*[@role="progressbar"]`)
   .join(' | ')})]`;

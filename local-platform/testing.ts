@@ -9,7 +9,7 @@ interface Reply {
   body: any;
 }
 
-/** A platform of its own and a way to ask it as one of its people. */
+/** A new platform, and a function that sends requests to it as one of its users. */
 export const aPlatform = (email?: string) => {
   const platform = createPlatform({ now: DAY_OF_TESTS });
   const askAs = (who?: string) => {
@@ -31,7 +31,6 @@ export const aPlatform = (email?: string) => {
   return { platform, ask: askAs(email), askAs };
 };
 
-/** Values of one field of a record. */
 export const valuesOf = (
   record: { fields: { external_id: string; values: unknown[] }[] },
   external_id: string,

@@ -22,7 +22,7 @@ process.chdir(root);
 const require = createRequire(import.meta.url);
 require('tsx/cjs');
 
-/** Each revision is built by its own tools and served by its own server: both are part of its speed. */
+/** Each revision is built with its own tools and has its own server, since both affect its speed. */
 async function builtApp(title, tree) {
   const { build } = await import(pathToFileURL(join(tree, 'scripts/tools.mjs')));
   return { title, dist: await build('web'), listen: require(join(tree, 'local-platform/listen.ts')).listen };

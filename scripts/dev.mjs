@@ -4,7 +4,7 @@ import { bin, install, run } from './tools.mjs';
 await install();
 process.exit(
   await run(bin('expo'), ['start', '--web', '--port', process.env.PORT ?? '8081'], {
-    // Live reload needs the bundler to watch, which it does not do for a CI.
+    // Without CI=1, since live reload needs the bundler to watch the files.
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
   }),
 );

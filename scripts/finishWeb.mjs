@@ -8,14 +8,15 @@ import { FIRST_TAB, hashOf, split } from './split.mjs';
 
 const SCRIPTS = '_expo/static/js/web';
 
-/** Beside an export, not in it: these files are not for browsers. */
+/** Beside the export, not in it: browsers do not need these files. */
 export const graphFile = (folder) => `${folder}.graph.json`;
 export const weightsFile = (folder) => `${folder}.weights.json`;
 
-// Brotli's highest quality saves a tenth and takes ten times as long: it is for the script that everybody waits for.
+// Brotli's highest quality saves a tenth, but takes ten times as long. So only the first script gets it, for
+// which every user has to wait.
 const brotli = (isEntry) => ({ params: { [constants.BROTLI_PARAM_QUALITY]: isEntry ? 11 : 9 } });
 
-/** Writes a script with its compressed forms beside it; gives its gzipped size. */
+/** Writes a script and its compressed forms. Resolves with its gzipped size. */
 async function writeScript(path, text, isEntry) {
   const [br, gz] = await Promise.all([
     promisify(brotliCompress)(text, brotli(isEntry)),
@@ -25,7 +26,7 @@ async function writeScript(path, text, isEntry) {
   return gz.length;
 }
 
-/** Moves the fonts to where a file's name stands for its content; gives the page that names them so. */
+/** Moves the fonts, and adds a hash of the content to their names. Returns the page with the new names. */
 function versionFonts(folder, html) {
   mkdirSync(join(folder, 'assets/fonts'), { recursive: true });
   return readdirSync(join(folder, 'fonts')).reduce((page, name) => {

@@ -8,7 +8,7 @@ const files = (readdirSync(ROOT, { recursive: true }) as string[])
   .filter((file) => /\.tsx?$/.test(file) && !/\.(test|story)\./.test(file));
 const folders = new Set(files.map((file) => dirname(file).split('/').slice(0, 2).join('/')));
 
-/** A folder of a room, or the room for its own files. Stores and services are one room. */
+/** The folder of a file within its room, or the room itself. Stores and services count as one room. */
 function folderOf(path: string) {
   const [room = '', name] = path.split('/');
   if (room === 'stores' || room === 'services') return 'services';

@@ -3,7 +3,7 @@ const { withMainApplication } = require('expo/config-plugins');
 const DAY = 'AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)';
 
 const stayLight = (application) => {
-  // The project's Android half may have been made before.
+  // The Android project may exist already, with this change in it.
   if (application.includes(DAY)) return application;
   const changed = application
     .replace('import com.facebook.react.PackageList\n', 'import androidx.appcompat.app.AppCompatDelegate\n$&')
@@ -14,8 +14,8 @@ const stayLight = (application) => {
 };
 
 /**
- * The app has colours for the day alone. Where the phone is set to dark ones, Android would still darken what it draws by
- * itself: the bar beneath the tabs, dialogs, and what is typed into a field that names no colour. An iPhone is told by Expo.
+ * The app has only light colours. With a dark setting Android would still darken what it draws itself: the
+ * bar below the tabs, dialogs, and the text of inputs without a colour. For an iPhone Expo sets this.
  */
 module.exports = (config) =>
   withMainApplication(config, (given) => {

@@ -14,7 +14,7 @@ function introspect() {
 
 const { android, ios } = introspect();
 
-/** A source from which a phone's project is made. */
+/** The template from which a phone's project is created. */
 const template = (name: string) =>
   execFileSync(
     'tar',
@@ -26,7 +26,7 @@ const template = (name: string) =>
     { encoding: 'utf8' },
   );
 
-// A library's plugin may order more than the app uses, and words its reasons in English.
+// A library's plugin may add permissions that the app does not need, with reasons in English.
 test('a phone is asked only for what the app uses, and in Russian', () => {
   const named: { $: Record<string, string> }[] = android.manifest.manifest['uses-permission'];
   const permissions = named.filter(({ $ }) => $['tools:node'] !== 'remove').map(({ $ }) => $['android:name']);

@@ -6,7 +6,7 @@ import { ACCOUNTS, SAMPLE_PASSWORD } from '../local-platform/samples/accounts';
 
 interface Options {
   dist: string;
-  /** The one that somebody has named. */
+  /** The port that was given explicitly. */
   port?: string;
   environment?: 'production' | 'development';
 }
@@ -29,7 +29,7 @@ export async function serve({ dist, port, environment }: Options) {
   const platform = await listen({ ...options, port: Number(port || 8080) }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;
     if (!port) return listen(options);
-    // A web server in front would go on asking whoever has it.
+    // No other port is tried: a web server in front would still send its requests to this one.
     console.error(`Port ${port} is taken`);
     process.exit(1);
   });

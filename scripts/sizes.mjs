@@ -34,7 +34,7 @@ function show(title, files, limit) {
   if (limit && size > limit * 1024) fail('That is too much: load the rest by an import() of its own.');
 }
 
-/** What nobody may wait for comes with the first script, though an `import()` names it too. */
+/** The screens that must come with the first script, even if an `import()` names them, too. */
 const firstScreens = readFileSync(`${root}/src/js/app/firstScreens.ts`, 'utf8').matchAll(/'@\/(.+)'/g);
 
 const afterFirstTab = (files) => files.filter((file) => !of[FIRST_TAB].includes(file));

@@ -6,15 +6,15 @@ import { createHash } from 'node:crypto';
  * @typedef {{ path: string, needs: number[], loads: number[] }} Node
  *   A module: what it imports at once, and what by `import()`.
  * @typedef {{ name: string, modules: Set<number>, after: Script[] }} Script
- *   With the scripts `after` which it runs, it holds all that its modules import at once.
+ *   Runs after the scripts in `after`. Together they have all that its modules import at once.
  */
 
 export const FIRST_TAB = 'src/js/pages/desktop/DesktopsMainPage.tsx';
 export const GESTURE_LIBRARIES = /node_modules\/react-native-(reanimated|gesture-handler|worklets)\//;
 
 /**
- * Scripts that others build on, in the order in which a session meets them. A script that needs less of one than
- * `worth` characters takes its own copy of those modules and does not wait for it.
+ * Scripts on which others depend, in the order in which a session loads them. If a script needs less than
+ * `worth` characters of one, it gets its own copy of those modules and does not wait for it.
  */
 const SHARED = [
   { name: 'firstTab', from: (path) => path === FIRST_TAB, worth: 5_000 },
@@ -25,7 +25,7 @@ const SHARED = [
 
 const unknownForm = (what) => new Error(`The bundle has a form that cannot be cut into scripts: ${what}.`);
 
-/** The text before the first module, each module's definition by its id, and the calls that start the app. */
+/** The text before the first module, the modules by id, and the calls that start the app. */
 function readBundle(bundle, graph) {
   const end = bundle.search(/(\n__r\(\d+\);)+\s*$/);
   if (end < 0) throw unknownForm('it does not end by starting the app');
@@ -37,7 +37,7 @@ function readBundle(bundle, graph) {
     if (!node) throw unknownForm(`no known module ends with "${definition.slice(-60)}"`);
     if ([...node.needs, ...node.loads].some((other) => !JSON.parse(list).includes(other)))
       throw unknownForm(`the dependencies of ${node.path} are not those of the graph`);
-    // `import()` looks for its scripts in the `paths` of its module's dependencies.
+    // `import()` finds its scripts in the `paths` of its module's dependencies.
     const dependencies = node.loads.length ? `{...${list},paths:__scripts.of}` : list;
     code.set(Number(id), `${definition.slice(0, -tail.length)},${id},${dependencies});`);
   }
@@ -55,7 +55,8 @@ const nameOf = (path) => /([^/]+?)(\/index)?(\.\w+)+$/.exec(path)[1];
 export const hashOf = (content) => createHash('sha256').update(content).digest('hex').slice(0, 10);
 
 /**
- * Gives the `entry` script, the other `scripts`, and for each module that `import()` asks for the scripts `of` it.
+ * Returns the `entry` script, the other `scripts` and, for each module that an `import()` loads, the scripts
+ * `of` it.
  *
  * @param {string} bundle
  * @param {Record<number, Node>} graph
@@ -80,7 +81,7 @@ export function split(bundle, graph, shared = SHARED) {
       }),
     );
     const own = needed.filter((id) => !after.some(({ modules }) => modules.has(id)));
-    // A script that has arrived only waits: the loader runs it once those before it are there.
+    // A loaded script does nothing yet: the loader runs it when those before it are there.
     const wrap = (modules) => `__scripts.arrived.set(document.currentScript.src,()=>{\n${modules}\n});`;
     return { ...finish(name, own, wrap), modules: new Set(own), after };
   }
@@ -101,7 +102,7 @@ export function split(bundle, graph, shared = SHARED) {
 
   const files = Object.fromEntries([...of].map(([id, scripts]) => [id, scripts.map(({ file }) => file)]));
   const table = `var __scripts={arrived:new Map,home:document.currentScript.src,of:${JSON.stringify(files)}};`;
-  // The page runs its scripts a second time for the browser's code cache: that must not start the app again.
+  // The page runs its scripts again for the browser's code cache, which must not start the app a second time.
   const startOnce = (modules) => `if(!self.__scripts){\n${runtime}\n${table}\n${modules}${starts}\n}`;
   return {
     entry: finish('index', [...inEntry], startOnce),

@@ -1,6 +1,6 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-/** The library of background tasks also orders this mode, which only regular fetches need: a push has its own. */
+/** Removes the mode for regular background fetches, which a library adds. Pushes have their own. */
 module.exports = (config) =>
   withInfoPlist(config, (given) => {
     const { modResults } = given;

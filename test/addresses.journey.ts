@@ -9,14 +9,14 @@ const field = (page: Page, title: string) =>
   rowOf(page.getByRole('button', { name: new RegExp(`^${title}`) }));
 const typed = (page: Page) => page.getByRole('textbox', { name: 'Адрес', exact: true });
 
-/** The picker's own button: the form behind it has one with the same name. */
+/** The button in the picker: the form beneath has one with the same name. */
 async function accept(page: Page, name: string) {
   await expect(page.getByTestId('address_picker_accept')).toHaveText(name);
   await page.getByTestId('address_picker_accept').tap();
   await expect(typed(page)).toHaveCount(0);
 }
 
-/** Moves the map once it is there to take the finger. */
+/** Moves the map when it is ready for touches. */
 async function moveMap(page: Page, from: [number, number], to: [number, number]) {
   await page.getByRole('region', { name: 'Карта' }).tap({ trial: true });
   await drag(page, ...from, ...to);
@@ -42,7 +42,7 @@ test('an address is chosen by where one stands, by moving the map and by its tex
   await expect(typed(page)).toHaveValue('Россия, Москва, улица Арбат, 1');
   await moveMap(page, [300, 500], [100, 500]);
   await expect(typed(page)).not.toHaveValue('Россия, Москва, улица Арбат, 1');
-  // Pressed before the second movement has been understood.
+  // Pressed before the address of the second movement is known.
   await moveMap(page, [100, 500], [300, 500]);
   await accept(page, 'Выбрать адрес по точке');
   await expect(address).toContainText('Россия, Москва, улица Арбат, 1');

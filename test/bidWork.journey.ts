@@ -4,19 +4,19 @@ import { agent, button, expect, goBack, openStory, press, signIn, test } from '.
 
 const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
-/** Adds a result, with the next contact tomorrow. */
+/** Adds a result, and tomorrow as the next contact. */
 async function addResult(page: Page, at: string, text: string) {
   const day = tomorrow();
   await page.getByTestId('result_contact_date').pressSequentially(day.replaceAll('.', ''));
   const time = page.getByTestId('result_contact_time');
   await time.pressSequentially(at.replace(/^0|:/g, ''));
-  // A whole time leads on to the text. Whoever comes back finds it selected.
+  // After a complete time the focus moves to the text. When it returns, the time is selected.
   await expect(page.getByTestId('result_contact_text')).toBeFocused();
   await time.focus();
   const selected = () =>
     time.evaluate((input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!);
   await expect.poll(selected).toBe(at.length);
-  // A digit in the middle is typed once more: what follows it must keep its place.
+  // Types a digit in the middle again: the digits after it must keep their places.
   for (const key of ['End', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', at[1]!])
     await time.press(key);
   await page.getByTestId('result_contact_text').fill(text);
@@ -79,17 +79,17 @@ test('calls play one at a time, faster and to their end, and fall silent with th
   await page.goto('/bid/14');
   await signIn(page, agent);
   const calls = page.getByTestId('call_record');
-  // The calls come after the card, and fold its list again.
+  // The calls are loaded after the card, and fold its list again.
   const unfold = button(page, 'Показать все результаты');
   await expect(async () => {
     if (await unfold.isVisible()) await unfold.tap();
     expect(await calls.count()).toBe(3);
   }).toPass();
-  // Of four seconds, and of more than a minute.
+  // One of four seconds, and one of more than a minute.
   const [one, other] = [calls.nth(1), calls.nth(2)];
   const play = (call: typeof one) => call.getByRole('button', { name: 'Прослушать звонок' }).tap();
 
-  // People's photos come from the same place, but without a timestamp.
+  // Only the recordings, which have a timestamp in their address. Photos of people have none.
   await page.route(/\/api\/upload\/\d+\?timestamp=/, (route) => route.fulfill({ status: 500 }), { times: 1 });
   await play(one);
   await expect(one).toContainText('Ошибка загрузки');

@@ -17,7 +17,7 @@ test('a developer finds a component, tries it and changes it', async ({ signedPa
   await expect(page.getByRole('tab', { name: 'Заявки 7' })).toBeAttached();
   await press(page, 'Назад');
 
-  // The photo is asked for in the name of the signed-in person; the initials stand in until there is one.
+  // The photo is requested with the user's token. Until it is loaded the initials are shown.
   platform.control.answer('/api/upload/650', 500);
   await pickStory(page, 'Avatar');
   const initials = page.getByText('СМ', { exact: true }).filter({ visible: true });

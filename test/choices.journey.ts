@@ -10,7 +10,7 @@ const picker = (page: Page) => page.getByRole('dialog');
 const row = (page: Page, name: string) => picker(page).getByRole('button', { name });
 const search = (page: Page) => page.getByTestId('bottom_sheet_items_picker_text_input');
 
-/** The name in a found row, without the letters that stand for the picture. */
+/** The name in a found row without the initials of its picture. */
 const nameIn = async (found: Locator) => (await found.innerText()).split('\n').at(-1)!;
 
 test('related records are found, offered from habit and taken away; a field is left empty', async ({
@@ -20,17 +20,17 @@ test('related records are found, offered from habit and taken away; a field is l
   const lastBody = () => platform.control.requests('/api/eav/bid/1', 'POST').at(-1)?.body;
   await openTestForm(page, 'Заявка');
 
-  // A single field: found by a text, and the picker closes with the choice.
+  // A field for one value: after the search a choice closes the picker.
   await field(page, 'Клиент').getByRole('button', { name: 'Еще', exact: true }).tap();
   await button(page, 'Изменить').tap();
   await search(page).pressSequentially('анна');
-  // Pressed by its whole name: the answer to a later key may put another one first.
+  // Pressed by the whole name: the answer for the next key may change the order.
   const client = await nameIn(row(page, 'Анна').first());
   await row(page, client).first().tap();
   await expect(picker(page)).toHaveCount(0);
   await expect(field(page, 'Клиент')).toContainText(client);
 
-  // Several: the picker stays until it is told to apply.
+  // A field for several values: the picker stays open until the choice is applied.
   await field(page, 'Рекомендатель').tap();
   const name = await nameIn(picker(page).getByTestId('bottom_sheet_section_item_0').last());
   await row(page, name).tap();
@@ -98,7 +98,7 @@ test('dates are typed, and the next contact asks for the result of the last one'
     await picker(page).getByRole('textbox', { name: 'Дата' }).pressSequentially(digits);
   };
   await field(page, 'Плановая дата сделки').tap();
-  // There is no such day: the last one of the month stands in its place before anything is applied.
+  // This day does not exist: it becomes the last one of the month before it is applied.
   await typeDate('310220271530');
   await expect(picker(page).getByRole('textbox', { name: 'Дата' })).toHaveValue('28.02.2027');
   await button(page, 'Применить').tap();
@@ -129,7 +129,7 @@ test('dates are typed, and the next contact asks for the result of the last one'
 
 test('the pickers in the middle of the screen answer once, or not at all', async ({ signedPage: page }) => {
   const answer = page.getByLabel('Ответ', { exact: true });
-  /** The input takes the focus by itself. */
+  /** Types without a tap on the input, which gets the focus by itself. */
   const pick = async (text: string) => {
     await button(page, 'Выбрать').tap();
     await expect(picker(page).getByRole('textbox')).toBeFocused();

@@ -1,7 +1,7 @@
-/** The samples are made from the day, so every journey begins at one moment. The setting NOW names another. */
+/** The samples depend on the date, so all journeys start at the same time. NOW sets another one. */
 export const START = Date.parse(process.env.NOW ?? '2026-12-16T15:00:00+03:00');
 
-/** Runs in a page or beside the platform: moves `Date`, and no timer. Gives a function that puts it back. */
+/** Runs in a page or beside the platform. Changes `Date`, but no timers. Returns a function to undo it. */
 export function shiftClock(by: number) {
   const real = Date;
   const now = () => real.now() + by;
@@ -14,7 +14,7 @@ export function shiftClock(by: number) {
   };
 }
 
-/** A date as the sample agent would write it, whatever the machine's zone. */
+/** A date as the sample agent would write it, whatever the zone of the machine. */
 const dayOf = (time: number) => new Date(time).toLocaleDateString('ru-RU', { timeZone: 'Europe/Moscow' });
 
 export const tomorrow = () => dayOf(Date.now() + 86_400_000);

@@ -6,7 +6,7 @@ test.use({ desktop: 'whole' });
 
 const SEARCH = /\/search$/;
 
-/** Changes the price of the object whose card stands. */
+/** Changes the price of the object whose card is open. */
 async function changePrice(page: Page, price: string) {
   await turn(page, 'Изменить', 'Редактировать');
   await turn(page, /^Цена и вал/, 'Цена и вал');
@@ -27,7 +27,7 @@ test('whoever comes back from a change finds it everywhere, and all the rest whe
   const skeletons = page.getByTestId('object_skeleton').filter({ visible: true });
   const loading = page.getByRole('progressbar').or(skeletons);
 
-  /** Goes back, and looks around while all searches are pending, or once they have failed. */
+  /** Goes back, and checks the screen while all searches are running, or after they have failed. */
   async function comeBack(stands: () => Promise<void>, fails = false) {
     await standing(page);
     control.reset();
@@ -41,14 +41,14 @@ test('whoever comes back from a change finds it everywhere, and all the rest whe
     answer();
   }
 
-  /** A sheet that closes at once does so before the page stands. */
+  /** If the sheet closed again at once, that would happen before the page is at rest. */
   async function potentialOpens() {
     await press(page, 'Подробнее');
     await expect(page.getByRole('dialog').getByTestId('ring_slice').first()).toBeVisible();
     await goBack(page);
   }
 
-  // A price lies over the button of its row, and takes no touch.
+  // The price covers the button of its row, but lets touches through.
   const openRow = () => rows.first().tap({ force: true });
 
   const allObjects = async () => {

@@ -7,7 +7,7 @@ import { setVisibility, trayOf } from './pushes';
 const [, head, , , lawyer] = ACCOUNTS;
 
 const input = (page: Page) => page.getByRole('textbox', { name: 'Введите сообщение...' });
-/** A message's row: its button has its name, and lies beneath its texts. */
+/** The row of a message: its button has its name, and lies beneath its texts. */
 const message = (page: Page, text: string) => button(page, new RegExp(`^(Изображение 1 )?${text}`));
 const topOf = async (row: Locator) => (await row.boundingBox())!.y;
 
@@ -24,7 +24,7 @@ async function choose(page: Page, action: string) {
   await expect(button(page, action)).toHaveCount(0);
 }
 
-/** The head of her department writes to the sample agent from elsewhere. */
+/** Sends a message to the sample agent from the head of her department. */
 async function headWrites(platform: RunningPlatform, conference: number, text: string) {
   const reply = await fetch(`${platform.url}/api/conference/${conference}/send-message`, {
     method: 'POST',
@@ -49,7 +49,7 @@ test('a found colleague gets a first message with a picture, answers it and sees
   await expect.poll(() => platform.control.requests(/conference\/$/)).toHaveLength(1);
   await expect(page.getByText('По запросу ничего не найдено')).toHaveCount(0);
   answer();
-  // Her id as a user is also that of somebody else's conference.
+  // A conference with another person has the same id as this user.
   await press(page, /^Соколова Мария/);
   await expect(page.getByText('У вас нет сообщений')).toBeVisible();
   await press(page, 'Прикрепить');
@@ -225,14 +225,14 @@ test('what has come while the app was away is in its lists when it is back, and 
   await button(page, /^Сделка на Мясницкой.*Ключи у охраны 3$/).scrollIntoViewIfNeeded();
   const office = button(page, /^Офис на Мясницкой.*Лифт не работает \d$/);
   await expect(office).toBeVisible();
-  // Nor does a chat that is opened ask for the lists.
+  // Opening a chat must not load the lists either.
   await tap(office);
   await goBack(page);
   await expect(office).toBeHidden();
   const lists = control.requests(/conference$|communications\/search$|notify$/);
   expect(lists.map(({ path }) => path.split('/').at(-1)).sort()).toEqual([
     'conference',
-    // A list of several pages has ended where nothing follows.
+    // When several pages are updated, only an empty answer shows the end of the list.
     'conference',
     'notify',
     'search',
@@ -274,7 +274,7 @@ test('who reads older messages keeps their place while new ones come, also in th
     window.addEventListener('push-message', (push) => pushes.push(push));
     return pushes;
   });
-  // More than a page, and more than the list keeps drawn around what is in view.
+  // More than a page, and more rows than the list keeps drawn outside the screen.
   for (let one = 1; one < 30; one++) await headWrites(platform, 1, `Вопрос ${one}`);
   await headWrites(platform, 1, 'Жду до обеда');
   await expect.poll(() => arrived.evaluate(({ length }) => length)).toBe(30);

@@ -57,7 +57,7 @@ test.describe('the desktop', () => {
     const cards = deals.getByRole('button', { name: /№ \d+/ });
     const all = await foundBehind(page, deals.getByRole('button', { name: 'Смотреть все' }));
     expect(all).toBeGreaterThan(10);
-    // The list keeps to what the widget counts: the open deals of the office.
+    // The list must have the widget's filter: the open deals of the office.
     const [counted, ...listed] = control
       .requests('/api/eav/deal/search')
       .map(({ body }) => (body as { filter_values: { filters: unknown[] } }).filter_values.filters);

@@ -3,10 +3,10 @@ import { button, expect, standing, tap } from './journey';
 
 export const widget = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 
-/** The tabs of chats and tasks search too, in their own time. */
+/** Searches of the hidden tabs for chats and tasks, which may come at any time. */
 export const OF_HIDDEN_TABS = /communications|task/;
 
-/** How many records the list behind a control finds. */
+/** The number of records in the list that a control opens. */
 export async function foundBehind(page: Page, control: Locator | (() => Promise<void>)): Promise<number> {
   await standing(page);
   const asked = page.waitForRequest(

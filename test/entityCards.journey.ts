@@ -10,7 +10,7 @@ async function open(page: Page, path: string) {
 test('a bid from its list is liked, starred and followed', async ({ signedPage: page, platform }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, 'Заявки');
-  // Between its status and its buttons a cell opens the card.
+  // A press between the status and the buttons of a cell opens the card.
   const cell = button(page, /Позвонить\s*Результат$/).first();
   await cell.tap({ position: { x: 150, y: 60 } });
   await expect(seen(page, 'Результаты контактов')).toBeVisible();
@@ -83,7 +83,7 @@ test('each kind of record has a card of its own', async ({ page }) => {
   await press(page, /^Документы готовы Их можно скачать/);
   await expect(button(page, 'Добавить файлы')).toBeVisible();
 
-  // What a task takes from its bid comes later than its own fields.
+  // A task shows its own fields first, and the data of its bid later.
   await page.goto('/task/1');
   await expect(seen(page, 'Клиент')).toBeVisible();
   await expect(seen(page, 'Результаты контактов')).toBeVisible();

@@ -137,7 +137,7 @@ test.describe('a head of office', () => {
       );
     const touch = await finger(page);
     for (const leave of ['touchEnd', 'touchCancel'] as const) {
-      // A page that still glides takes the finger from the chart.
+      // If the page were still scrolling, it would take the touch from the chart.
       await turnover.scrollIntoViewIfNeeded();
       await atRest(page);
       const top = await topOf(turnover);

@@ -6,20 +6,20 @@ import { button, expect, openSection, press, rowOf, seen, tap, test } from './jo
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-// Of several the last is on top.
+// If there are several, the last one is on top.
 const choose = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last().tap();
 const type = async (page: Page, name: string, text: string) => {
   await page.getByRole('textbox', { name, exact: true }).fill(text);
   await page.keyboard.press('Enter');
 };
 
-/** The count on the button, once it has changed. */
+/** The number on the button after it has changed. */
 async function nextCount(page: Page, before: string) {
   await expect(button(page, /^Показать \d/)).not.toHaveText(before);
   return (await button(page, /^Показать \d/).textContent())!;
 }
 
-/** The button takes no press while it counts, and a count may begin just as the finger lands. */
+/** The button takes no press while it counts the records, which may begin just before the tap. */
 async function apply(page: Page) {
   const show = button(page, /^Показать/);
   await expect(async () => {
@@ -33,7 +33,7 @@ interface SearchBody {
   type_search?: string;
   filter_values: { filters: { external_id: string; values: unknown }[] };
 }
-/** The last search of the list itself. */
+/** The list's own last search. */
 const lastSearch = (platform: RunningPlatform) =>
   platform.control
     .requests(SEARCH)
@@ -88,7 +88,7 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
   for (const [field, change] of changes) {
     await press(page, 'Найти');
     await page.getByPlaceholder('Название поля').fill(field.toUpperCase());
-    // The others go as soon as typing has paused.
+    // The other fields disappear when the typing pauses.
     await expect(page.getByText('Клиент', { exact: true })).toHaveCount(0);
     await change();
     count = await nextCount(page, count);

@@ -8,7 +8,7 @@ test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const saved = (page: Page) => expect(page.getByText('Модель обновлена')).toBeVisible();
 
-/** Types as a person does: key by key, and without leaving the field afterwards. */
+/** Types key by key like a user, and stays in the field. */
 async function type(page: Page, name: string, text: string) {
   await field(page, name).fill('');
   await field(page, name).pressSequentially(text);
@@ -54,7 +54,7 @@ test('a record is edited in both families of fields, saved with the last key, an
   };
   for (const [name, text] of Object.entries(shown)) await expect(field(page, name)).toHaveValue(text);
 
-  // Erased at once or key by key: gone for good.
+  // Cleared fields must stay empty, however the text was deleted.
   await field(page, 'Примечание').fill('');
   await field(page, 'Другие телефоны').press('ControlOrMeta+a');
   await page.keyboard.press('Delete');
@@ -114,7 +114,7 @@ test('odd input is kept, corrected in sight or refused; what is sent is what was
   await expect(phone).toHaveValue('(916)-123-45-67');
   await page.keyboard.insertText('+7 999 123-45-67');
 
-  // A digit is corrected in the middle.
+  // Corrects a digit in the middle.
   const correct = async (stepsBack: number, digit: string) => {
     for (let step = 0; step < stepsBack; step++) await page.keyboard.press('ArrowLeft');
     await page.keyboard.press('Backspace');

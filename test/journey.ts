@@ -7,22 +7,22 @@ import { lendPhotos } from './photos';
 export { expect };
 
 interface Fixtures {
-  /** The development record brings the catalogue of components. */
+  /** "development" also has the catalogue of components. */
   environment: 'production' | 'development';
   /**
-   * Every journey begins on the desktop, whose searches would use up forced answers and fill the log, and whose texts
-   * would match those of other screens. So it stays a skeleton unless a journey asks for its widgets.
+   * Every journey starts on the desktop. Its searches would use up forced answers and fill the log, and its
+   * texts would match those of other screens. So it stays a skeleton unless a journey needs the widgets.
    */
   desktop: 'outlines' | 'whole';
-  /** How far the journey's clocks are from the machine's. */
+  /** The difference between the journey's clocks and the machine's. */
   clockShift: number;
   platform: RunningPlatform;
-  /** A page whose user is signed in and sees the desktop. */
+  /** A page with a signed-in user on the desktop. */
   signedPage: Page;
   account: Account;
-  /** Signs somebody else in, in a browser of their own. */
+  /** Signs another user in, in a separate browser. */
   pageOf: (account: Account) => Promise<Page>;
-  /** A journey that provokes one takes it out of this list. */
+  /** The reported faults. A journey that expects one removes it from the list. */
   faults: string[];
 }
 
@@ -34,18 +34,18 @@ export async function signIn(page: Page, { email, password }: Pick<Account, 'ema
   await page.getByRole('button', { name: 'Войти' }).click();
 }
 
-/** What can be seen and pressed under this name. */
+/** The visible buttons with this name. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 /**
- * Waits until no screen or sheet is on its way in or out. Till then a name may find the button of a screen that is
- * about to be hidden, Back reaches that screen, and a finger is held off.
+ * Waits until no screen or sheet is opening or closing. Before that a name may find the button of a closing
+ * screen, Back reaches that screen, and touches are ignored.
  */
 export const standing = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('[data-testid=navigating]'));
 
-/** Acts on a screen that stands, and waits for what it opens or closes. */
+/** Acts on a screen at rest, and waits for the screen that this opens or closes. */
 async function step(page: Page, act: () => Promise<unknown>) {
   await standing(page);
   await act();
@@ -55,10 +55,9 @@ async function step(page: Page, act: () => Promise<unknown>) {
 export const tap = (control: Locator, position?: { x: number; y: number }) =>
   step(control.page(), () => control.tap({ position }));
 
-/** Presses a button; of several with this name, the first. */
+/** Presses the first button with this name. */
 export const press = (page: Page, name: string | RegExp) => tap(button(page, name).first());
 
-/** Presses the browser's Back button. */
 export const goBack = (page: Page) => step(page, () => page.goBack());
 
 export const pressEscape = (page: Page) => step(page, () => page.keyboard.press('Escape'));
@@ -68,11 +67,11 @@ export const input = (page: Page, name: string | RegExp) => page.getByRole('text
 export const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
-/** A text that can be seen; of several screens that show it, on the first. */
+/** A visible text. If several screens contain it, the one on the first. */
 export const seen = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first();
 
-/** Presses a step's button once for each of the steps that are to come. */
+/** Presses the button of a step once for each of the given steps. */
 export async function turn(page: Page, name: string | RegExp, ...titles: string[]) {
   for (const title of titles) {
     await press(page, name);
@@ -80,34 +79,34 @@ export async function turn(page: Page, name: string | RegExp, ...titles: string[
   }
 }
 
-/** Opens a section of the menu, from any tab's root. */
+/** Opens a section of the menu from the root of any tab. */
 export async function openSection(page: Page, name: string | RegExp) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, name);
   await expect(page.getByRole('tablist')).toBeHidden();
 }
 
-/** Opens the form of a new record by the "+" of a section's list. */
+/** Opens the creation of a record by the "+" above a section's list. */
 export async function startCreation(page: Page, section: string | RegExp) {
   await openSection(page, section);
   await press(page, 'Создать');
 }
 
-/** Opens a story from the catalogue's list. One that is not listed is found by its whole name. */
+/** Opens a story in the catalogue. One that is not listed is found only by its full name. */
 export async function pickStory(page: Page, name: string) {
   await page.getByRole('textbox', { name: 'Найти', exact: true }).fill(name);
   await expect(button(page, /^• /)).toHaveCount(1);
   await press(page, `• ${name}`);
 }
 
-/** Opens a story of the catalogue, from any tab's root. */
+/** Opens a story of the catalogue from the root of any tab. */
 export async function openStory(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await press(page, 'Библиотека компонентов');
   await pickStory(page, name);
 }
 
-/** Runs in the page before the app: hands on each fault that it reports, also across reloads. */
+/** Runs in the page before the app, also after a reload: passes on the faults that the app reports. */
 function hearFaults() {
   type Entry = { error?: Error; domain?: string };
   const page = window as unknown as { onFault(text: string): void };
@@ -125,7 +124,7 @@ function hearFaults() {
   });
 }
 
-/** Runs in the page before the app: the script of the desktop's widgets never loads. */
+/** Runs in the page before the app: prevents the script of the desktop's widgets from loading. */
 function holdBackWidgets() {
   const { append } = Element.prototype;
   const isHeld = (node: unknown) =>
@@ -138,7 +137,7 @@ function holdBackWidgets() {
   };
 }
 
-/** Each journey has a platform of its own, and fails on any error that nobody caught or that the app reported as its own fault. */
+/** Each journey has its own platform, and fails on any uncaught error and any fault reported by the app. */
 export const test = base.extend<Fixtures>({
   environment: ['production', { option: true }],
   account: [agent, { option: true }],
@@ -196,16 +195,16 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-/** The row of a button that lies beneath the row's texts and other buttons. */
+/** The row around its button, which lies beneath the row's texts and other buttons. */
 export const rowOf = (press: Locator) => press.locator('..');
 
-/** Controls that stand inside a button, where a screen reader may never reach them. */
+/** Controls inside a button, which some screen readers cannot reach. */
 export function nestedControls(page: Page) {
   const control = ':is(button, [role=button], [role=checkbox], [role=switch], [role=link])';
   return page.locator(`${control} ${control}`);
 }
 
-/** Sends single touches: the mouse of the test browser sends none. */
+/** Sends single touch events, which the test browser's mouse does not. */
 export async function finger(page: Page) {
   const session = await page.context().newCDPSession(page);
   return (type: `touch${'Start' | 'Move' | 'End' | 'Cancel'}`, ...touchPoints: { x: number; y: number }[]) =>
@@ -219,7 +218,7 @@ function stillness() {
     const moved = () => {
       stillFrames = 0;
     };
-    // Neither a spinner, nor a toast, whose whole life is one animation.
+    // Excludes spinners, and toasts, which are animated as long as they are visible.
     const isShort = ({ playState, effect }: Animation) =>
       playState === 'running' && Number(effect?.getComputedTiming().endTime) < 1000;
     const count = () => {
@@ -233,7 +232,7 @@ function stillness() {
   });
 }
 
-/** Waits until nothing moves. Unlike a tap, a finger and a measurement do not wait by themselves. */
+/** Waits until nothing moves. Playwright does that itself only for its own taps. */
 export async function atRest(page: Page) {
   await standing(page);
   await page.evaluate(stillness);
@@ -250,14 +249,14 @@ export async function flick(page: Page, x1: number, y1: number, x2: number, y2: 
   await send('touchEnd');
 }
 
-/** Moves a finger on a page at rest, and waits for the glide to end: a touch that stops it would press nothing. */
+/** Moves a finger on a page at rest, and waits until the page stops: an earlier touch would only stop it. */
 export async function drag(page: Page, x1: number, y1: number, x2: number, y2: number) {
   await atRest(page);
   await flick(page, x1, y1, x2, y2);
   await atRest(page);
 }
 
-/** Drags with a mouse by so much. */
+/** Drags the mouse by this distance. */
 export async function dragMouse(page: Page, x: number, y: number, dx: number, dy: number) {
   await atRest(page);
   await page.mouse.move(x, y);

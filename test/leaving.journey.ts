@@ -90,7 +90,7 @@ test("a contact's result that is being sent closes only its own screen, with the
   platform: { control },
 }) => {
   const result = page.getByTestId('result_contact_text');
-  /** Sends a result, and presses Back before its answer. Gives a function that lets it come. */
+  /** Sends a result, and presses Back before the answer. Returns a function that lets the answer come. */
   const startSending = async () => {
     await press(page, 'Результат');
     await page.getByTestId('result_contact_date').pressSequentially(tomorrow().replaceAll('.', ''));
@@ -119,7 +119,7 @@ test("a contact's result that is being sent closes only its own screen, with the
   const answerAgain = await startSending();
   answerAgain();
   await expect(result).toHaveCount(0);
-  // The question whether to leave goes with what it is about.
+  // The question whether to leave closes with its screen.
   await expect(button(page, 'Выйти')).toBeHidden();
 });
 
@@ -141,7 +141,7 @@ test('a call asks nothing, whatever is half-written', async ({ signedPage: page 
   await expect(button(page, 'Начать чат в Telegram')).toBeVisible();
   await press(page, 'Позвонить');
   await leaving;
-  // Answered only once no question is open.
+  // A page answers this only when no dialog is open.
   await page.evaluate(() => 0);
   expect(asked).toEqual([]);
 });

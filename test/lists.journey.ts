@@ -8,7 +8,7 @@ async function openBids(page: Page) {
   await press(page, 'Заявки');
 }
 
-/** The list of records, of which only the rows near the screen are in the page. */
+/** The list of records. The page contains only the rows near the screen. */
 const list = (page: Page) =>
   page
     .locator('div')
@@ -87,7 +87,7 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
     await scroll(page, 0);
     const height = (await measure(page, 'scrollHeight'))!;
     await scroll(page, 'end');
-    // The page is drawn, and not only the loader beneath the last one.
+    // The rows of the next page are drawn, not only the spinner.
     await expect.poll(() => measure(page, 'scrollHeight')).toBeGreaterThan(height + 500);
     expect(arrived()).toHaveLength(pages);
   }
@@ -96,10 +96,10 @@ test('page after page arrives; a failed one is asked again, and nobody loses the
 
   await scroll(page, 3000);
   const place = await offset(page);
-  // Cells are handed on while the list scrolls: any of them may stand outside the screen.
+  // Cells are recycled during scrolling, so any of them may be outside the screen.
   const boxes = await Promise.all((await cells(page).all()).map((cell) => cell.boundingBox()));
   const box = boxes.find((one) => one && one.y > 200 && one.y < 700)!;
-  // Above its buttons a cell opens the card.
+  // A press above the buttons of a cell opens the card.
   await page.touchscreen.tap(box.x + 20, box.y - 25);
   await expect(cells(page).first()).not.toBeVisible();
   await goBack(page);
@@ -112,7 +112,7 @@ test('pages that leave the end in reach follow each other, but not a failed one'
   signedPage: page,
   platform,
 }) => {
-  // In a window this high a bid is as low as a user is on a phone.
+  // In such a high window a page of bids does not fill the list, like a page of users on a phone.
   await page.setViewportSize({ width: 390, height: 6000 });
   const offsets = () => platform.control.requests(SEARCH).map(({ body }) => (body as SearchBody).offset);
   await page.route(`**${SEARCH}`, (route) => {

@@ -1,5 +1,5 @@
-// Each place where something is made, times how the line fails, times what the person does then: at the end the platform
-// holds what was meant, once.
+// Combines each place where something is created with each failure of the connection and each reaction of the
+// user. At the end the platform must have what was meant, and only once.
 import { readdirSync, readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 import type { ForcedAnswer } from '../local-platform/control';
@@ -8,33 +8,33 @@ import { shiftClock, tomorrow } from './clock';
 import { agent, atRest, button, expect, goBack, input, press, pressEscape, tap, test, turn } from './journey';
 
 interface Place {
-  /** The request that makes it; the id of a record may follow. */
+  /** The request that creates the record. An id may follow. */
   path: string;
-  /** The way to where each try begins. */
+  /** Opens the screen on which each attempt starts. */
   open(page: Page): Promise<unknown>;
-  /** Enters what is to be sent. */
+  /** Enters the content. */
   write(page: Page, text: string): Promise<unknown>;
-  /** Sends it. */
+  /** The button that sends it. */
   send(page: Page): Locator;
-  /** Where another press than the first one does so. */
+  /** For places where a second attempt needs another press. */
   sendAgain?(page: Page, text: string): Promise<unknown>;
-  /** Holds once it has been sent. */
+  /** Resolves when the content has been sent. */
   done(page: Page): Promise<unknown>;
-  /** The input in which a letter can be corrected. */
+  /** The input with the text to correct. */
   text?(page: Page): Locator;
-  /** How many there are once the text was corrected that had arrived unseen; else the person is asked. */
+  /** The number of records if a text that had arrived unanswered is corrected. By default the app asks. */
   corrected?: 2;
-  /** How many there are once the same was written hours after it had arrived unseen. */
+  /** The number of records if the same text is sent again hours after it had arrived without an answer. */
   later?: 1;
-  /** The way to it is long: only the next press is tried. */
+  /** Opening the place takes long, so only a second press is tested. */
   isLong?: true;
-  /** What failed stays where it was written: nobody can send it again. */
+  /** A failed text stays in the chat, and cannot be sent again. */
   isTriedOnce?: true;
-  /** A text stands in its chat until the answer comes, and nobody writes it anew. */
+  /** The text is visible in the chat until the answer comes, so users do not write it again. */
   isSeenOnItsWay?: true;
-  /** Gives it up, back to where a try begins. */
+  /** Closes the form, and returns to the start of an attempt. */
   leave?(page: Page): Promise<unknown>;
-  /** Back to where a try begins, after a success. */
+  /** Returns to the start of an attempt after a success. */
   goOn?(page: Page): Promise<unknown>;
 }
 
@@ -78,7 +78,7 @@ const result = {
   done: (page: Page) => expect(page.getByTestId('result_contact_text')).toBeHidden(),
   text: (page: Page) => page.getByTestId('result_contact_text'),
   leave: giveUp,
-  // Nobody can change a result that the bid has.
+  // A result that the bid already has cannot be changed.
   corrected: 2 as const,
 };
 
@@ -88,7 +88,7 @@ const chat = {
   done: (page: Page) => expect(message(page)).toHaveValue(''),
   text: message,
   corrected: 2 as const,
-  // What was written stays in the input.
+  // The text stays in the input.
   later: 1 as const,
   isSeenOnItsWay: true as const,
 };
@@ -121,7 +121,7 @@ const openTasks = openPath('/bid/14', /^Задачи/);
 
 const nextTask = {
   open: openTasks,
-  // The next task is ticked off next.
+  // The next attempt completes the next task.
   goOn: openTasks,
   async write(page: Page, text: string) {
     await page.getByRole('checkbox', { checked: false }).first().tap();
@@ -330,7 +330,7 @@ const places: Record<string, Place> = {
 
 const LATER = 3 * 3_600_000;
 
-/** How the line fails. What is found at once leaves nothing to do. */
+/** The failures of the connection. If the record is found at once, the user need not do anything. */
 const failures: { how: string; answer: ForcedAnswer; isFound?: true; isInLift?: true }[] = [
   { how: 'before the platform acts', answer: 'offline' },
   { how: 'after it has acted', answer: 'lost', isFound: true },
@@ -339,7 +339,7 @@ const failures: { how: string; answer: ForcedAnswer; isFound?: true; isInLift?: 
   { how: 'after it has acted, and for whoever looks', answer: 'lost', isInLift: true },
 ];
 
-/** What the person does then; each ends with a press. */
+/** The reactions of the user. Each ends with a press. */
 const actions: Record<string, (page: Page, place: Place, text: string) => Promise<unknown>> = {
   'presses again': async () => {},
   'corrects a letter': (page, place, text) => place.text!(page).fill(`${text}!`),
@@ -349,7 +349,7 @@ const actions: Record<string, (page: Page, place: Place, text: string) => Promis
   },
 };
 
-/** What sends something, and whether that may come twice. Whatever may not is a line of the table above. */
+/** All files that send something, and whether that may be repeated. If not, the table above has it. */
 const senders = {
   once: [
     'components/media/upload/sendFile.ts',
@@ -361,7 +361,7 @@ const senders = {
     'pages/conferences/stores/requests.ts',
     'pages/externalObjects/CreateObjectRealtyFromExternalObject.ts',
   ],
-  // Searches and calculations, corrections and marks; a second complaint of one person changes nothing.
+  // Searches, calculations, corrections and marks. A user's second complaint changes nothing.
   again: [
     'configs/bid/BidRejectNl.ts',
     'configs/egrn/creation/requests.ts',
@@ -397,7 +397,7 @@ const possible = ({ isLong, text, leave }: Place) => [
   ...(leave && !isLong ? ['leaves and begins anew'] : []),
 ];
 
-/** A run of everything tries a third of each place, in turn; `npm test -- lostAnswers` tries all. */
+/** The whole test run tries a third of each place. `npm test -- lostAnswers` tries everything. */
 const isWhole = Boolean(process.env.NAMED);
 
 for (const [index, [name, place]] of Object.entries(places).entries()) {
@@ -414,25 +414,25 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
       control
         .requests(new RegExp(`${path}\\d*$`), 'POST')
         .filter(({ status = 500, userId }) => status < 300 && userId === agent.id).length;
-    // Of a record that has arrived unseen the person is asked whether it is the corrected one.
+    // The app asks whether the record that had arrived without an answer is the corrected one.
     const question = page.getByRole('alertdialog', { name: 'Похоже, уже создано' });
     let isAnother = false;
     await page.addLocatorHandler(question, () =>
       press(page, isAnother ? 'Создать ещё одну' : /^(Открыть|Оставить)$/),
     );
-    /** Presses on a line that fails, and waits for the word about it. */
+    /** Presses the button while the connection fails, and waits for the message. */
     async function sendInVain(answer: ForcedAnswer, isInLift = false) {
       control.answer(request, answer);
       const reconnect = isInLift ? control.disconnect() : () => {};
       await send(page).tap();
-      // It would be taken for the word about the next one.
+      // Closes the toast, which would else count as the next message.
       await page.getByText(/^(Нет соединения|Ошибка загрузки|Запись создана, но)/).tap();
       await expect(page.getByRole('alert')).toHaveCount(0);
       reconnect();
     }
     await open(page);
     let tries = 0;
-    /** Enters a new text, and goes on once the given steps have sent it. */
+    /** Enters a new text, runs the steps that send it, and continues from there. */
     async function attempt(title: string, copies: number, steps: (text: string) => Promise<unknown>) {
       tries += 1;
       if (!isWhole && (tries + index) % 3) return;
@@ -442,7 +442,7 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
         await write(page, text);
         await steps(text);
         await done(page);
-        // The question hides the form, too.
+        // The question also covers the form.
         await expect(question).toBeHidden();
         await done(page);
         await expect.poll(() => made() - before).toBe(copies);
@@ -521,7 +521,7 @@ for (const [index, [name, place]] of Object.entries(places).entries()) {
       await expect.poll(() => control.requests(path, 'POST').at(-1)?.status).toBeUndefined();
       await actions['leaves and begins anew']!(page, place, text);
       await send(page).tap();
-      // A press waits for a second one.
+      // The button waits a second for further presses.
       await page.waitForTimeout(1200);
       arrive();
     });
@@ -550,7 +550,7 @@ test('a file that its person takes back leaves nothing at its record, whatever t
       await send(page).tap();
       await takeBack(how);
       if (isInLift) {
-        // Nobody can tell yet, so it stays.
+        // The app cannot find out yet whether the file has arrived, so it stays in the list.
         await page.getByText('Не удалось удалить файлы').tap();
         reconnect();
         await takeBack(how);

@@ -19,14 +19,14 @@ interface Spot {
   lng: number;
 }
 
-/** From the upper left corner of a search's box, in parts of its sides. */
+/** The position of a place in the searched region, from the upper left corner, as parts of its sides. */
 function placeIn({ bbox }: Search, { lat, lng }: Spot) {
   const [south, west, north, east] = bbox.split(',').map(Number) as [number, number, number, number];
   return { x: (lng - west) / (east - west), y: (north - lat) / (north - south) };
 }
 
 const found = (page: Page) => page.getByText(/^Найдено? \d/);
-// In whole points: the sheet's spring is run by script, and creeps on by fractions after the page is at rest.
+// Rounded, since the sheet's animation still moves it by fractions of a pixel when the page is at rest.
 const topOfSheet = async (page: Page) => Math.round((await found(page).boundingBox())!.y);
 
 async function openMap(page: Page, name: string) {
@@ -34,12 +34,12 @@ async function openMap(page: Page, name: string) {
   await press(page, name);
   await expect(found(page)).toHaveText(/ [1-9]/);
   await expect(page.getByLabel(/^Фото 1/).first()).toBeInViewport();
-  // Waits until the sheet has risen.
+  // Waits until the sheet has stopped.
   await found(page).tap({ trial: true });
   await atRest(page);
 }
 
-/** Runs in the page: notes where the filter's button stands in each frame. */
+/** Runs in the page: records the position of the filter's button in each frame. */
 function followFilter() {
   const places = new Set<number>();
   (window as unknown as { places: Set<number> }).places = places;
@@ -106,7 +106,7 @@ test('the map searches once for each gesture, and a marker narrows the list', as
     await expect(page.getByRole('button', { pressed: true })).toHaveText('2 от 2,29 млн ₽');
     await press(page, '2 от 2,29 млн ₽');
     await expect(found(page)).toHaveText(whole);
-    // Three of the list's own, and none of the map's.
+    // Three searches of the list, and none of the map.
     expect(asked().slice(4)).toMatchObject(Array(3).fill({ type_search: 'bbox' }));
   });
 
@@ -147,7 +147,7 @@ test('prices that would lie on each other are dots, until the map is closer', as
   const widths = () => prices.evaluateAll((all) => all.map((one) => one.clientWidth));
   const dots = async () => (await widths()).filter((width) => width < 20).length;
   await expect(prices).toHaveCount(8);
-  // Two complexes of four buildings each.
+  // Two complexes with four buildings each: two prices are shown, and the other buildings are dots.
   expect(await dots()).toBe(6);
 
   await test.step('a heap of dots comes apart', async () => {
@@ -211,7 +211,7 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   await page.getByRole('dialog').getByRole('textbox').fill('санкт');
   await page.getByRole('dialog').getByText('Санкт-Петербург', { exact: true }).first().tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  // While it counts, the button takes no press.
+  // The button cannot be pressed while the records are being counted.
   await expect(button(page, /^Показать \d/)).not.toHaveText(inRegion);
   await press(page, /^Показать \d/);
   await expect(page.getByText(/^Санкт-Петербург, /).first()).toBeVisible();
@@ -221,7 +221,7 @@ test('a city in the filter moves the map; a failed search says so and is tried a
   const reconnect = platform.control.disconnect();
   await drag(page, 60, 220, 85, 200);
   await expect(page.getByText('Не удалось загрузить список')).toBeVisible();
-  // They were found in another box.
+  // These records were found in another region.
   await expect(page.getByText(/^Санкт-Петербург, /)).toHaveCount(0);
   reconnect();
   await press(page, 'Попробовать снова');

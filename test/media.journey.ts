@@ -4,7 +4,7 @@ import { drag, expect, finger, openStory, press, tap, test } from './journey';
 
 test.use({ environment: 'development', account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-/** The form of an object that has one photo. */
+/** The form of an object with one photo. */
 async function openObject(page: Page) {
   await openStory(page, 'PhotoFields');
   const opener = page.getByRole('button', { name: 'Форма объекта' });
@@ -15,15 +15,15 @@ async function openObject(page: Page) {
 const photo = (place: Page | Locator, number: number) =>
   place.getByRole('button', { name: `Фото ${number}`, exact: true }).filter({ visible: true });
 
-/** A finger that rests on a thumbnail, carries it to the side and lets it go. */
+/** Holds a thumbnail, drags it sideways and lets it go. */
 async function carry(thumbnail: Locator, distance: number) {
-  // Once the editor stands, and not before, it takes touches.
+  // The editor takes touches only when it has opened.
   await thumbnail.tap({ trial: true });
   const { x, y } = (await thumbnail.boundingBox())!;
   const page = thumbnail.page();
   const touch = await finger(page);
   await touch('touchStart', { x: x + 60, y: y + 60 });
-  // Lifted above the others.
+  // The dragged thumbnail is above the others.
   await expect(thumbnail).toHaveCSS('z-index', '1');
   for (let part = 0.1; part <= 1; part += 0.1) {
     await touch('touchMove', { x: x + 60 + distance * part, y: y + 60 });
@@ -42,7 +42,7 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
     await page.getByRole('checkbox', { name: `Фото ${number}`, exact: true }).tap();
   await expect(page.getByRole('checkbox', { name: 'Фото 3', exact: true })).toHaveText('1');
 
-  // One of the three does not arrive. It is marked, counts for nothing and goes out again at a press.
+  // One of the three uploads fails. The photo is marked and does not count, and a press repeats the upload.
   platform.control.answer('POST /api/upload', 500);
   await page.getByRole('button', { name: 'Прикрепить файлы (3)' }).tap();
   await expect(page.getByText('Не удалось загрузить фотографию')).toBeVisible();
@@ -50,7 +50,7 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await expect(page.getByRole('button', { name: /повторить загрузку/ })).toHaveCount(0);
   await expect.poll(() => platform.control.statuses('/api/upload', 'POST')).toHaveLength(4);
 
-  // Behind the old photo, the first of the new ones moves on by one, is turned and kept out of adverts.
+  // The first new photo comes after the old one. It is moved by one place, rotated and excluded from adverts.
   await photo(page, 2).tap();
   const editor = page.getByRole('dialog', { name: 'Редактор фотографий' });
   await expect(editor.getByText('2/4')).toBeVisible();
@@ -60,7 +60,7 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await editor.getByRole('button', { name: 'Не выгружать' }).tap();
   await photo(editor, 2).tap();
   await expect(editor.getByText('2/4')).toBeVisible();
-  // The photo that was swiped to is the one that goes.
+  // Deletes the photo that the swipe has brought into view.
   await drag(page, 40, 250, 350, 250);
   await expect(editor.getByText('1/4')).toBeVisible();
   await editor.getByRole('button', { name: 'Удалить' }).tap();
@@ -82,7 +82,7 @@ test('photos are picked, uploaded, put in order, turned, kept out of adverts, de
   await openObject(page);
   await expect(photo(page, 3)).toBeVisible();
   await expect(page.getByText('Не выгружать', { exact: true }).filter({ visible: true })).toHaveCount(1);
-  // Stored as it was turned, so that everyone sees it so.
+  // The stored file itself is rotated, so that all users see it like that.
   const isUpright = (number: number) =>
     photo(page, number)
       .locator('img')

@@ -3,7 +3,7 @@ import { expect, press, test } from './journey';
 
 const section = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Presses a row for as long as it takes to be offered more. */
+/** Presses a row long enough to open its menu. */
 async function hold(page: Page, name: string) {
   const row = (await section(page, name).boundingBox())!;
   await page.mouse.move(row.x + 100, row.y + 20);
@@ -23,13 +23,13 @@ test('a person finds a section, keeps it on top and opens it once', async ({
 }) => {
   await page.getByRole('tab', { name: 'Меню' }).tap();
   await expect(section(page, 'Парсер')).toBeVisible();
-  // This account may not see it.
+  // This account has no right to see it.
   await expect(section(page, 'Заказ в разработку NEW')).toHaveCount(0);
 
   await hold(page, 'Сделки');
   await page.getByRole('button', { name: 'Добавить в избранное' }).tap();
   await expect.poll(() => firstTwo(page)).toEqual(['Сделки', 'Объекты']);
-  // The number of tasks is all that the menu takes from their service.
+  // The menu needs only the number of tasks from their service.
   control.hold('/eav/task/', 99);
   await page.reload();
   await page.getByRole('tab', { name: 'Меню' }).tap();

@@ -38,7 +38,7 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
 
   const first = offers(page).first();
   await expect(first).toContainText('15.9%');
-  // Another order is on its way while an offer is adjusted: it does not take the offer away.
+  // New offers arrive while one is being adjusted, and must not replace it.
   const arrive = control.hold('/pre-calculate');
   await press(page, 'По возрастанию ставки');
   await page.getByText('По убыванию ставки').tap();

@@ -7,7 +7,7 @@ async function choose(page: Page, field: string, option: string) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** From a buyer's card to the calculator's last step: a flat for 10 000 000, paid off in 20 years. */
+/** Fills in the calculator from a buyer's card to its last step: a flat for 10 000 000 over 20 years. */
 export async function fillCalculator(page: Page, { downPayment = '2000000', age = '35' } = {}) {
   await press(page, /Калькулятор ипотеки/);
   await choose(page, 'Вид кредита', 'Ипотека');

@@ -53,7 +53,7 @@ test('notifications are read and unread by a swipe, narrowed, sorted and opened'
       filter: '{"read":0,"groups_alias":["task"]}',
     });
 
-  // A like of a comment leads to the comments of the task that it is under.
+  // A like for a comment opens the comments of the task.
   await press(page, /Ваш комментарий оценили/);
   await expect(page.getByRole('heading', { name: 'Комменты' })).toBeVisible();
   await expect.poll(() => control.requests('/eav/task/4', 'GET')).not.toHaveLength(0);

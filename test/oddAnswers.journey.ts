@@ -5,20 +5,20 @@ import { tell } from './pushes';
 
 test.use({ account: ACCOUNTS.find(({ role }) => role === 'Head_company')! });
 
-/** The same answer with an empty place before and behind the items of every list. */
+/** The same answer with a null before and after the items of each list. */
 function withGaps(value: unknown): unknown {
   if (Array.isArray(value)) return [null, ...value.map(withGaps), null];
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, withGaps(member)]));
 }
 
-/** Without the initials that stand where a photo is still to come. */
+/** Without the initials, which are shown until a photo is loaded. */
 async function linesOf(page: Page) {
   const text = await page.locator('#root').innerText();
   return text.split('\n').filter((line) => line.trim().length > 2);
 }
 
-/** Waits until nothing has been added to the screen for a while. */
+/** Waits until the texts on the screen have not changed for a while. */
 async function settled(page: Page) {
   await standing(page);
   let lines: string[] = [];
@@ -77,7 +77,7 @@ const cards = [
   'external-object',
   'sma',
 ].map((alias) => [alias, card(`/${alias}/3`)] as const);
-// A link is heard once a session stands, which a list shows.
+// A link works only after the session has started, so a list is opened first.
 cards.unshift(['Заявки', section('Заявки')]);
 
 for (const [kind, screens] of Object.entries({ tabs, lists, cards })) {
@@ -90,7 +90,7 @@ for (const [kind, screens] of Object.entries({ tabs, lists, cards })) {
       faults,
     }) => {
       await page.route(/\/api\//, async (route) => {
-        // The stream of pushes never ends.
+        // The answer with the pushes never ends, so it is not changed.
         if (!/json/.test(route.request().headers().accept ?? '')) return route.fallback();
         const response = await route.fetch();
         const isJson = response.headers()['content-type']?.includes('json');

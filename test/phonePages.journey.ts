@@ -1,11 +1,11 @@
-// The web pages of a phone's bundle, opened as its web views open them.
+// The web pages of a phone's bundle, opened in the same way as by its web views.
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Page } from '@playwright/test';
 import { drag, expect, test } from './journey';
 import { anEditor, aText, bridge, FOLDER, fileOf, type Given, messagesOf, somePrices } from './phonePages';
 
-/** The phone's half of the bridge, after `webview-wrapper.tsx` and `DomWebView.kt`. Returns what the page says. */
+/** Opens a page with a bridge like `webview-wrapper.tsx` and `DomWebView.kt`. Returns the page's messages. */
 async function open(page: Page, word: string, given: Given) {
   const said = { size: {}, calls: {} as Record<string, unknown> };
   const { first, next } = messagesOf('android', given);
@@ -78,7 +78,7 @@ test('a price that would cover another is a dot, which can be pressed', async ({
   ];
   await dot.tap();
   await expect.poll(() => said.calls.onOfferPressed).toBe('east');
-  // The page takes the font of its machine.
+  // The page uses a font of the machine.
   expect((await price.boundingBox())!.width).toBeGreaterThan(60);
   expect((await dot.boundingBox())!.width).toBe(12);
 });

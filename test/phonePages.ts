@@ -1,4 +1,4 @@
-// What a phone draws by a web view (`'use dom'`): the pages of its bundle, and what its bridge hands to them.
+// The pages that a phone shows in a web view (`'use dom'`), and the messages that the bridge sends to them.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { require as load } from 'tsx/cjs/api';
@@ -10,7 +10,7 @@ export const bridge: typeof import('expo/build/dom/injection') = load(
   __filename,
 );
 
-/** The name of a page, which is found by a word of its script: the names come from the content. */
+/** The file name of a page. It is a hash, so the page is found by a word in its script. */
 export function fileOf(word: string) {
   const read = (file: string) => readFileSync(join(FOLDER, file), 'utf8');
   const pages = readdirSync(FOLDER).filter((file) => /^\w{32}\.html$/.test(file));
@@ -27,7 +27,7 @@ export interface Given {
   actions: string[];
 }
 
-/** What the page finds when it begins, and what it is told once it has said that it is ready. */
+/** The data that the page has at its start, and the messages after it has reported that it is ready. */
 export const messagesOf = (system: 'android' | 'ios', { props, late, actions: names }: Given) => ({
   first: JSON.stringify({ EXPO_DOM_HOST_OS: system, initialProps: { props, names } }),
   next: bridge.getInjectEventScript({ type: '$$props', data: { props: { ...props, ...late }, names } }),

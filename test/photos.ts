@@ -1,13 +1,13 @@
 import type { LibraryPhoto } from '../src/js/platform/gallery';
 
-/** Runs in the page before the app: lends it a photo library of drawn houses, as a phone has one. */
+/** Runs in the page before the app: adds a photo library with drawn houses, like that of a phone. */
 export function lendPhotos() {
   const COUNT = 45;
   const [WIDTH, HEIGHT] = [1200, 900];
   const skies = ['#cfe6fb', '#fbe3cf', '#dfeadb', '#e6e1f4', '#f6e9bd'];
   const walls = ['#f4f1ea', '#d98f6a', '#e8cf9b', '#a9b8c6', '#c9a58f', '#8fb0a0', '#efe7f7'];
 
-  /** A house of its own for each number. */
+  /** Each number has its own house. */
   const draw = (index: number, paper: CanvasRenderingContext2D) => {
     const box = (colour: string, ...place: [x: number, y: number, width: number, height: number]) => {
       paper.fillStyle = colour;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ShownNotification } from '../src/js/platform/localNotifications/types';
 
-/** An event of the phone, as the page hears it. */
+/** Sends an event of the phone to the page. */
 export const tell = (page: Page, event: string, detail: unknown) =>
   page.evaluate((sent) => window.dispatchEvent(new CustomEvent(sent.event, sent)), { event, detail });
 
@@ -10,7 +10,7 @@ export const receivePush = (page: Page, message: object) => tell(page, 'push-mes
 export const pressShown = (page: Page, { data }: Pick<ShownNotification, 'data'>) =>
   tell(page, 'notification-pressed', data);
 
-/** What would lie in the phone's tray, and the count on the app's icon. */
+/** The notifications that a phone would have in its tray, and the number on the app's icon. */
 export const trayOf = (page: Page) =>
   page.evaluate(() => ({ shown: window.pushChannel?.shown ?? [], badge: window.pushChannel?.badge ?? 0 }));
 

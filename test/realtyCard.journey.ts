@@ -18,7 +18,7 @@ test('a draft is refused twice, completed with what is asked for, and goes to mo
   await page.getByRole('checkbox', { name: 'Фото 1', exact: true }).tap();
   await press(page, 'Прикрепить файлы (1)');
   await expect.poll(() => platform.control.requests('/api/upload', 'POST')[0]?.status).toBeDefined();
-  // Still in the input when the button is pressed.
+  // The input still has the focus when the button is pressed.
   await page.getByRole('textbox', { name: 'Кадастровый номер' }).pressSequentially('77:01:5');
   await press(page, 'Отправить');
 
@@ -54,7 +54,7 @@ test("an active object shows its adverts and calls, or that they have not come; 
   await press(page, 'Попробовать снова');
   await press(page, /^Реклама остановлена/);
   await expect(seen(page, 'Добавьте фотографии кухни и санузла')).toBeVisible();
-  // Not the advert that has expired.
+  // Without the expired advert.
   await expect(button(page, 'Поделиться')).toHaveCount(3);
 
   await page.goto('/object-realty/7');

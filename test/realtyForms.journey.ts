@@ -48,7 +48,7 @@ async function startSteps(page: Page) {
   await turn(page, 'Далее', 'Тип сделки');
 }
 
-/** Goes on from the type of deal to the price. */
+/** Fills in the steps from the type of deal to the price. */
 async function describeRentedHouse(page: Page, area: string) {
   await press(page, 'Аренда');
   await turn(page, 'Далее', 'Категория');
@@ -248,7 +248,7 @@ test('on one page an object is created, and another has a field changed beside i
   await chooseAddress(page);
   await press(page, 'Создать');
   await expect(page.getByText('Заполните поля')).toBeVisible();
-  // A draft needs less.
+  // A draft has fewer required fields.
   await page.getByRole('switch', { name: 'Активация' }).tap();
   await type(page, 'Общая площадь, м²', '18');
   await press(page, 'Создать');

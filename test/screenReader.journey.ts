@@ -5,14 +5,14 @@ import { atRest, button, expect, goBack, openSection, press, pressEscape, test }
 
 const CHECKER = readFileSync(join(__dirname, '../node_modules/axe-core/axe.min.js'), 'utf8');
 
-/** Runs in the page, beside the checker. */
+/** Runs in the page, where the checker was loaded before. */
 async function complaints() {
   type Found = { id: string; nodes: { html: string }[] }[];
   type Report = { violations: Found; incomplete: Found };
   const { axe } = window as unknown as { axe: { run(options: object): Promise<Report> } };
   const { violations, incomplete } = await axe.run({
     resultTypes: ['violations', 'incomplete'],
-    // The colours are given.
+    // The colours are those of the design.
     rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: true } },
   });
   return [...violations, ...incomplete].flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
@@ -25,7 +25,7 @@ test('an outside checker finds nothing on the main screens that a screen reader 
 }) => {
   const check = async (screen: string) => {
     await page.evaluate(CHECKER);
-    // In a narrow window the checker leaves some of its rules out.
+    // In a narrow window the checker does not apply all of its rules.
     for (const width of [1280, 390]) {
       await page.setViewportSize({ width, height: 844 });
       await expect(page.getByRole('progressbar')).toHaveCount(0);

@@ -49,7 +49,7 @@ test('whoever leaves while a record is sent is told once it is made, and finds i
     await press(page, 'Создать');
     await input(page, 'Название').fill('Полить цветы');
     await page.getByTestId('bottom_sheet_step_creation_create').tap();
-    // A press waits for a second one, and is acted on after that.
+    // The button waits a second for further presses before it acts.
     await expect(page.locator('[inert]', { hasText: 'Тип задачи' })).toBeVisible();
   };
   const sent = () => control.requests('task/create').length;
@@ -57,7 +57,7 @@ test('whoever leaves while a record is sent is told once it is made, and finds i
   await create();
   await pressEscape(page);
   await press(page, 'Выйти');
-  // The same again, before anybody knows of the first.
+  // The same task again, before the answer to the first request.
   await create();
   answerFirst();
   await expect(button(page, /^Полить цветы/)).toHaveCount(1);
@@ -68,7 +68,7 @@ test('whoever leaves while a record is sent is told once it is made, and finds i
   await create();
   await pressEscape(page);
   answerSecond();
-  // The question whether to leave goes with the form.
+  // The question whether to leave closes with the form.
   await expect(button(page, /^Полить цветы/)).toHaveCount(2);
   await expect(button(page, 'Выйти')).toBeHidden();
 });

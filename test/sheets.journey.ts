@@ -6,7 +6,7 @@ test.use({ environment: 'development' });
 const sheet = (page: Page) => page.getByRole('dialog');
 const answers = (page: Page) => page.getByLabel('Ответы');
 
-/** The catalogue's page that opens every sheet and prints what its callback got. */
+/** The page of the catalogue that opens every sheet and prints the arguments of its callback. */
 async function openGallery(page: Page) {
   await openStory(page, 'Sheets');
   await expect(answers(page)).toHaveText('Ответов еще нет');
@@ -32,7 +32,7 @@ test('a sheet answers once, or not at all', async ({ signedPage: page }) => {
   const text = page.getByRole('textbox', { name: 'Что решили' });
   await text.fill('Созвонились');
   const { y } = (await text.boundingBox())!;
-  // What was typed is not lost by a touch.
+  // A drag must not discard the typed text without a question.
   await drag(page, 200, y - 40, 200, 820);
   await press(page, 'Отмена');
   await expect(text).toHaveValue('Созвонились');
@@ -54,7 +54,7 @@ test('a sheet takes the keys, and gives them back to its opener', async ({ signe
   await opener.press('Enter');
   const choice = sheet(page).getByRole('checkbox').first();
   await expect(choice).toBeVisible();
-  // Backwards first: that is where the dimmed screen lies.
+  // Also backwards, since the dimmed screen comes before the sheet.
   for (const key of ['Tab', 'Shift+Tab', 'Shift+Tab', 'Tab']) {
     await page.keyboard.press(key);
     await expect(page.locator('[aria-hidden=true] :focus')).toHaveCount(0);
@@ -65,7 +65,7 @@ test('a sheet takes the keys, and gives them back to its opener', async ({ signe
   await pressEscape(page);
   await expect(opener).toBeFocused();
 
-  // The second sheet's own opener has gone with the first.
+  // The button that opened the second sheet has gone with the first one.
   await button(page, 'SheetAfterSheet').press('Enter');
   await button(page, 'Изменить').press('Enter');
   await expect(sheet(page).getByRole('textbox')).toBeVisible();
@@ -80,7 +80,7 @@ test('a sheet opened from the answer of another stays on top', async ({ signedPa
   await expect(sheet(page)).toHaveCount(1);
   const reason = page.getByRole('textbox');
   await reason.tap();
-  // As when the keyboard takes its half of the screen.
+  // The window is as small as with an open keyboard.
   await page.setViewportSize({ width: 390, height: 420 });
   await expect(reason).toBeInViewport({ ratio: 1 });
   await reason.fill('Передумал');

@@ -28,7 +28,7 @@ test('a refused token ends on sign-in', async ({ signedPage, platform }) => {
 });
 
 const PLACEHOLDER = 'Найти раздел';
-/** A text as the minifier may write it. */
+/** A text in the form in which the minifier may write it. */
 const escaped = (text: string) =>
   [...text].map((letter) => (letter > '~' ? `\\\\u0${letter.charCodeAt(0).toString(16)}` : letter)).join('');
 

@@ -24,7 +24,7 @@ test('a bid is made with a new contact as its client, and a refusal leads back t
   const createContact = page.getByTestId('bottom_sheet_step_creation_create');
   await expect(createContact).toBeDisabled();
   await input(page, 'Основной телефон').fill('9161234567');
-  // The button is enabled while the name is still being typed.
+  // The button is enabled even before the input of the name is left.
   await input(page, 'Имя').fill('Я'.repeat(300));
   await createContact.tap();
   await expect(page.getByText('Сократите текст до 255 символов.')).toBeVisible();
@@ -143,7 +143,7 @@ test('leaving asks first and takes back a press that waits', async ({
   await press(page, 'Показ');
   await expect(input(page, 'Место')).toBeVisible();
   const create = page.getByTestId('bottom_sheet_step_creation_create');
-  // The press is acted on after a second, which may be over before a slow machine comes to Escape.
+  // The button acts after a second, which on a slow machine may pass before Escape is pressed.
   await page.clock.install({ time: Date.now() });
   await page.clock.pauseAt(Date.now() + 10_000);
   await create.tap();

@@ -28,7 +28,7 @@ test('a link opens its record after signing in, with the terms of use read befor
   await tell(page, 'app-link', 'agent://office/deal/3');
   await expect(page.getByText('№ 3').first()).toBeVisible();
 
-  // Back answers the system's alert first, and never brings the launch link back.
+  // Back first closes the system's alert. It never opens the launch link again.
   await tell(page, 'app-link', 'agent://office/vacation/1');
   await expect(page.getByRole('alertdialog')).toBeVisible();
   await goBack(page);
@@ -64,7 +64,7 @@ test('pressed notifications open what they are about on the selected tab', async
     await expect(desktop(page)).toBeVisible();
   }
 
-  // A chat that could not be asked for is not said to be gone.
+  // If the request for a chat has failed, the app must not say that the chat does not exist.
   platform.control.answer('/conference/999', 500);
   await pressPush(page, { conference: { id: [999] } });
   await expect(page.getByText('Проблемы на сервере')).toBeVisible();

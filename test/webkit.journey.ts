@@ -6,7 +6,7 @@ import { agent, expect } from './journey';
 import { anEditor, aText, bridge, FOLDER, fileOf, type Given, messagesOf, somePrices } from './phonePages';
 import { test, type WebKitPage } from './webkit';
 
-// As the keys are called by WebDriver.
+// The codes of the keys in WebDriver.
 const TAB = '\uE004';
 const END = '\uE010';
 
@@ -39,7 +39,7 @@ test('Safari shows the chosen tab, prices on a map and the dots of photos, and h
   platform.clientWrites(13, 'Можно сегодня в семь?');
   await page.see('button', 'Можно сегодня в семь');
 
-  // In a wide window only the upper half of a photo is seen over the map.
+  // In a wide window the map's sheet shows only the upper half of a photo.
   await page.resize(390);
   await page.press('tab', '^Меню');
   await page.press('button', '^Новостройки');
@@ -74,7 +74,7 @@ test('a private window of Safari keeps a document, and opens it', async ({ webki
   await expect.poll(() => page.countWindows()).toBe(2);
 });
 
-/** Opens a page of the phone's bundle behind the bridge of an iPhone, which is there when the document begins. */
+/** Opens a page of the phone's bundle with an iPhone's bridge, which exists before the page is loaded. */
 async function openPhonePage(page: WebKitPage, folder: string, word: string, given: Given) {
   const { first, next } = messagesOf('ios', given);
   cpSync(FOLDER, folder, { recursive: true });

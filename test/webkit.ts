@@ -1,5 +1,5 @@
-// The engine of Safari and of an iPhone's web views. The test runner's own build of it is no package, so WebKitGTK is
-// driven by plain WebDriver.
+// The engine of Safari and of an iPhone's web views. Playwright's build of it is not available as a package,
+// so WebKitGTK is controlled by WebDriver.
 import { type ChildProcess, execSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
@@ -21,7 +21,7 @@ async function freePort() {
   return port;
 }
 
-/** The address of the session at its driver, and how it ends. */
+/** Starts a session. Returns its address, and the process of its driver, which the caller must end. */
 async function openSession(display: string) {
   const port = await freePort();
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], {
@@ -37,7 +37,7 @@ async function openSession(display: string) {
       ),
     )
     .toBe(true);
-  // The package's own small browser.
+  // The small browser in the package.
   const binary = execSync('dpkg -L libwebkit2gtk-4.1-0 | grep /MiniBrowser$').toString().trim();
   const options = { binary, args: ['--automation'] };
   const capabilities = { alwaysMatch: { browserName: 'MiniBrowser', 'webkitgtk:browserOptions': options } };
@@ -52,7 +52,7 @@ async function send<Value>(address: string, body?: object, method = body ? 'POST
   return value;
 }
 
-/** Runs in the page: the middle of what can be seen and pressed under a role and a name. */
+/** Runs in the page: finds the middle of a visible element by its role and name. */
 function findSpot(role: string, name: string) {
   const { TestingLibraryDom } = window as unknown as {
     TestingLibraryDom: typeof import('@testing-library/dom');
@@ -96,7 +96,7 @@ export class WebKitPage {
     );
   }
 
-  /** Waits until it stands still: what arrives above it would move it from under the press. */
+  /** Waits until the element stops moving, since content that appears above it would shift it. */
   private async spot(role: string, name: string) {
     let place: ReturnType<typeof findSpot>;
     const stands = async () => {
@@ -108,7 +108,7 @@ export class WebKitPage {
     return place!;
   }
 
-  /** Waits until it can be seen. The name is a pattern. */
+  /** Waits until an element is visible. `name` is a pattern. */
   async see(role: string, name: string) {
     await this.spot(role, name);
   }
@@ -132,7 +132,7 @@ export class WebKitPage {
     await this.ask('actions', { actions: [{ type: 'key', id: 'keys', actions }] });
   }
 
-  /** Makes the window so wide. */
+  /** Sets the width of the window. */
   resize(width: number) {
     return this.ask('window/rect', { width, height: 844 });
   }
@@ -141,7 +141,7 @@ export class WebKitPage {
     return (await this.ask<string[]>('window/handles')).length;
   }
 
-  /** The colours that are drawn within each element of a selector: its styles do not tell what the engine has painted. */
+  /** The pixels' colours in each element of a selector: styles do not show what was painted. */
   async drawn(selector: string): Promise<[red: number, green: number, blue: number][][]> {
     const picture = await this.ask<string>('screenshot');
     return this.run(
@@ -174,7 +174,7 @@ const end = async (process: ChildProcess) => {
   if (process.exitCode === null) await once(process, 'exit');
 };
 
-/** Its pages have the machine's own time, and so has their platform. */
+/** The pages and their platform use the machine's own time. */
 export const test = base.extend<{ platform: RunningPlatform; webkit: WebKitPage }, { display: string }>({
   display: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what a fixture needs

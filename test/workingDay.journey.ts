@@ -39,11 +39,11 @@ test("an agent's working day, from the desktop back to it", async ({
 
   await test.step('a new client is called, and the result is written down', async () => {
     await press(page, /^Новые клиенты/);
-    // Beside the status and the object, which have presses of their own.
+    // Beside the status and the object, which can be pressed themselves.
     await button(page, /\+7\d{10}/)
       .first()
       .tap({ position: { x: 200, y: 8 } });
-    // A client counts as new until the second talk.
+    // A client is new until the second contact.
     for (const result of ['Занят, просил перезвонить', 'Познакомились, ждёт подборку']) {
       await press(page, 'Добавить результат');
       await page.getByTestId('result_contact_date').pressSequentially(tomorrow().replaceAll('.', ''));

@@ -6,7 +6,7 @@ import * as f from '../engine/template';
 
 const [WAITING, COMPLETED] = [2550, 2551];
 
-/** The turnover: each agent's share of the fee of a deal that has gone to the accountants. */
+/** The turnover: each agent's share of the fee for a deal that has been sent to accounting. */
 export default application({
   statuses: [
     status(WAITING, 'access_to_accounting_new', 'На проверке', 5),

@@ -31,7 +31,7 @@ const WHAT: Record<number, string> = {
 };
 const HEAD_OF_DEPARTMENT = 2;
 const isNearHead = (agent: number) => cityOf(agent) === cityOf(HEAD_OF_DEPARTMENT);
-/** In how many days an agent calls again: a few calls are late, a handful is due today. */
+/** The number of days until an agent's next call. Some are overdue, and some are due today. */
 const NEXT_CALL = [-1, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 12, 14];
 const REASONS = [
   'Клиент передумал',
@@ -44,7 +44,7 @@ const REASONS = [
 export const takeBackLoss = (row: Row) =>
   Object.assign(row.values, { reason_reject: [], comment_reject: [], date_reject: [] });
 
-/** A bid stands where its data have brought it: the app tells people so beside each status. */
+/** The status of a bid follows from its data. The app explains this next to each status. */
 export const stageOf = (row: Row) => {
   const has = (name: string) => Boolean(first(row, name));
   if (has('reason_reject')) return STAGE.lost;
@@ -68,7 +68,7 @@ const resultsOf = (row: Row, world: World) => {
   return row.more.results as Result[];
 };
 
-/** Each contact was planned at the one before. */
+/** The time of each contact was planned at the one before. */
 const sampleResults = (row: Row, { started }: World): Result[] => {
   const one = CASES[row.id - 1];
   if (!one) return [];
@@ -95,7 +95,7 @@ const showResult = (world: World) => (one: Result) => ({
   updated_at: platformDate(one.at),
 });
 
-/** The object that a bid is about, as a summary beside its fields. */
+/** A summary of the bid's object, which is sent besides the bid's fields. */
 const objectOf = (row: Row, world: World) => {
   const reference = first<Reference>(row, 'object-realty');
   const objects = world.application('object-realty')!;
@@ -190,7 +190,7 @@ export default application({
   ],
   // An agent who hands a bid to another city keeps access to it.
   owners: ['agent', 'kicker', 'author_id'],
-  // Begins with what tells one bid from the next: a narrow row may cut the rest.
+  // Starts with what differs between bids, since a narrow row may cut off the rest.
   title: (text, row) => {
     const client = text('client').split(' ').slice(0, 2).join(' ') || 'Новый клиент';
     const what = WHAT[first<Reference>(row, 'category_realty')?.id ?? 0] ?? 'недвижимость';
@@ -204,7 +204,7 @@ export default application({
   }),
   changed(row, changed, { world, user }) {
     const at = world.now().getTime();
-    // One that is closed with success after all is no longer lost.
+    // If the bid is closed successfully after all, its rejection is removed.
     if (changed.has('date_sign_act') && first(row, 'date_sign_act')) takeBackLoss(row);
     row.values.status_id = [stageOf(row)];
     if (changed.has('reason_reject') && row.values.reason_reject?.length) row.values.date_reject = [at];
@@ -225,8 +225,8 @@ export default application({
       yield {
         status_id: stage === STAGE.new && (object ?? called) ? STAGE.offered : stage,
         created_at: one.came,
-        // Most agents enter their clients themselves; a recommended one is entered by who recommends, and one who
-        // has just called about an advert by the head of department of that city.
+        // Most agents enter their clients themselves. A recommended client is entered by the recommender, and
+        // one who has just called about an advert by the head of department, for agents in the same city.
         author_id: kicker ?? (called && one.came > -3 && isNearHead(agent) ? HEAD_OF_DEPARTMENT : agent),
         marker_id: dice.chance(0.3) ? dice.number(1, 7) : undefined,
         need,

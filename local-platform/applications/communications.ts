@@ -34,7 +34,7 @@ const RESULTS = [
   { id: 1271, text: 'Связан с существующим' },
 ];
 
-/** The options of `need` stand in another order here than in a bid. */
+/** The same options as `need` in bids, but with other ids. */
 const NEEDS = { [NEED.buy]: 1, [NEED.sell]: 2, [NEED.rent]: 3, [NEED.let]: 4 };
 
 /** A client of a bid on the phone. */
@@ -70,17 +70,17 @@ const aFlat = (dice: Dice, isAgents: boolean) =>
 const isHeads = (agent: number) => agent !== AGENT && ACCOUNTS.some(({ id }) => id === agent);
 
 /**
- * Flats that have two chats each: those that the heads who can sign in lead themselves, and those of the second city,
- * whose company sees only its own.
+ * Flats with two chats each: those of the heads who can sign in, and those of the second city, whose company
+ * sees only its own records.
  */
 const OTHER_FLATS = OBJECT_CASES.filter(
   (one) => isAdvertisedFlat(one) && (isHeads(one.agent) || cityOf(one.agent) === 1),
 ).flatMap((one) => [one, one]);
 
-/** In days: everybody has been answered after that. */
+/** In days. Older chats have all been answered. */
 const LONGEST_WAIT = 8;
 
-/** A stranger who writes about an advertised flat; the talks come in turn. */
+/** A chat with a new client about an advertised flat. The texts repeat in order. */
 const aChat = (dice: Dice, one: CaseWithObject, turn: number) => {
   const { asks, answer } = TALKS[turn % TALKS.length]!;
   const life = new Life(dice, Math.max(publishedOn(one), -dice.number(1, 40)));

@@ -85,8 +85,8 @@ export default application({
   ],
   owners: ['answerable'],
   title: (text) => [text('last_name'), text('first_name'), text('third_name')].filter(Boolean).join(' '),
-  // Without the third name, which the app would put behind the last. Where an employee's position stands, a client has
-  // what they are to the agency.
+  // Without the patronymic, which the app would show after the last name. The client's type takes the place
+  // of an employee's position.
   badge: ['first_name', 'last_name', 'main_phone', 'phone', ['position_id', 'type_client']],
   *samples(dice) {
     const firstCame = new Map<number | undefined, number>();

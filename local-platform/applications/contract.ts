@@ -27,7 +27,7 @@ const NAME_OPTIONS = DICTIONARIES['document-name']!.map(({ id, title }) => ({
   type_alias: Object.entries(NAMES_BY_TYPE).find(([, ids]) => ids.includes(id))?.[0],
 }));
 
-/** Documents are numbered with the year in which they are made. */
+/** The number of a document contains the year of its creation. */
 export const documentNumber = (id: number, made: number) =>
   `${id + 100}/${platformDate(made).date.slice(2, 4)}`;
 
@@ -48,7 +48,7 @@ const template = (id: number, name: keyof typeof OWN, title: string): TemplateSp
   fields: OWN[name].split(' '),
 });
 
-/** The name of the contract that each need asks for. */
+/** The name of the contract for each need. */
 const NAMES = { [NEED.sell]: 1, [NEED.let]: 21, [NEED.buy]: 2, [NEED.rent]: 2 };
 
 const service = (dice: Dice, one: Case) => {

@@ -78,7 +78,7 @@ const fromDeveloper = (dice: Dice, { agent }: Case) => {
   };
 };
 
-/** A new deal is led by the agents of its bids, and is for the client of the first; without a bid by who made it. */
+/** A new deal gets the agents of its bids and their first client. Without a bid its author is the agent. */
 const followBids = (row: Row, world: World, userId: number) => {
   const bids = ((row.values.leads ?? []) as Reference[]).flatMap(
     ({ id }) => world.application('bid')!.rows.get(id) ?? [],

@@ -48,7 +48,7 @@ export default application({
         author_id: one.agent,
         user: one.agent,
         type: dice.number(1, 3),
-        // Some are asked for an address that is no object of the agency.
+        // Some extracts are for an address without an object of the agency.
         ...(index % 8 === 7
           ? {
               address: 'Россия, Московская область, Красногорск, улица Ленина, 12',

@@ -16,7 +16,7 @@ const CHECKS = {
   lawIsOwnerSuing: 'Судебные споры собственника',
   lawNotaryAttorneyProblems: 'Вопросы к доверенности',
 };
-/** Its people write down how far it has come. */
+/** The status follows from the progress that the lawyers have entered. */
 const stepOf = (row: Row) => {
   if (first(row, 'isSuccess')) return STEP.success;
   if (first(row, 'failReason') ?? first(row, 'failDate')) return STEP.fail;
@@ -67,7 +67,7 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 25; index++) {
       const step = index % 4;
-      // The last two are of the second city, whose company sees only its own.
+      // The last two belong to the second city, whose company sees only its own records.
       const one = anObjectCase(
         dice,
         ({ need, agent }) => need === NEED.sell && (index < 23 || cityOf(agent) === 1),

@@ -22,7 +22,7 @@ const ANY = [
 
 const STARRED = ['bid', 'object-realty', 'deal', 'contact'];
 
-/** Which records a person has starred: one record for each star, kept when it is taken back. */
+/** The users' favourites, with a record for each. The record stays when the favourite is removed. */
 export default application({
   fields: [
     f.yesNo('active', 'В избранном'),
@@ -47,7 +47,7 @@ export default application({
       const row = application.rows.get(index + 1)!;
       yield star(application, row, () => (dice.chance(0.4) ? AGENT : dice.number(ACCOUNTS.length + 1, 40)));
     }
-    // The other accounts have starred records that they may open.
+    // The other accounts have favourites that they are allowed to open.
     for (const account of ACCOUNTS.filter(({ id }) => id !== AGENT)) {
       for (const application of STARRED.map((alias) => world.application(alias)!)) {
         const row = dice.find(

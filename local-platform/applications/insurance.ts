@@ -45,7 +45,7 @@ export default application({
   *samples(dice) {
     for (let index = 0; index < 29; index++) {
       const step = index % 4;
-      // The last four are of the second city, whose company sees only its own.
+      // The last four belong to the second city, whose company sees only its own records.
       const one = aCase(
         dice,
         ({ need, deal, agent }) =>

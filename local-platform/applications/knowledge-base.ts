@@ -1,7 +1,7 @@
 import { application } from '../engine/application';
 import * as f from '../engine/template';
 
-/** The app has no screen for these: they open on the web. */
+/** The app has no screen for these records, and opens them on the web. */
 export default application({
   fields: [f.string('name', 'Название', { required: true }), f.text('content', 'Текст')],
   title: (text) => text('name'),

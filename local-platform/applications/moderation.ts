@@ -4,7 +4,7 @@ import * as f from '../engine/template';
 import { MODERATED, OBJECT, OBJECT_CASES, publishedOn } from '../samples/cases';
 import { aColleague } from '../samples/people';
 
-/** What the moderator said, by the status that followed. */
+/** The moderator's comments, by the status of the moderation. */
 const COMMENTS: Record<number, string> = {
   901: 'Добавьте, пожалуйста, ещё фотографий: пока объект активен временно.',
   903: 'Цена в объявлении не совпадает с ценой в договоре. Приложите выписку, без неё объект нельзя разместить на досках.',

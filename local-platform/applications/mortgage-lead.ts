@@ -73,7 +73,7 @@ export default application({
     for (let index = 0; index < 35; index++) {
       const step = index % 5;
       const isGiven = step === 3;
-      // Credit is given on the day of a deal; the other leads are of buyers who still look for a flat.
+      // A credit is given on the day of a deal. Other leads are of buyers who are still looking for a flat.
       const deal = isGiven
         ? dice.find(DEALS, ({ owner, status }) => owner?.need === NEED.sell && status === DEAL.done)
         : undefined;

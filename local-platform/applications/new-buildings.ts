@@ -77,7 +77,7 @@ export default application({
         jk: complex,
         real_dev: developer,
         corps: String(corps),
-        // A complex is built one building after the other.
+        // The buildings of a complex are finished one after the other.
         year_building: world.now().getFullYear() + corps - 2,
         percent_completed: corps === 1 ? 100 : 140 - corps * 30,
         house_leased: corps === 1,

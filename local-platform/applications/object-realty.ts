@@ -46,7 +46,7 @@ const ONLY: Record<string, string> = {
 
 const ALWAYS = 'all';
 
-/** Fields of some categories alone: a list's filter offers them when one of these is chosen. */
+/** Adds the categories for which a field exists. A list's filter shows the field only for these. */
 const onlyFor = (field: Field): Field => {
   const categories = CATEGORIES.filter(({ code }) =>
     [code, `${code}-sale`].some((name) => ONLY[name]?.split(' ').includes(field.external_id)),
@@ -54,10 +54,10 @@ const onlyFor = (field: Field): Field => {
   return { ...field, extra: { need: ALWAYS, categories: categories.length ? categories : ALWAYS } };
 };
 
-/** What an object must have, beside the required fields, before it is shown to clients. */
+/** The fields that an object needs, besides the required ones, before clients can see it. */
 const NEEDED_BY_ACTIVE = new Set(['description', 'images', 'cad_number', 'commission', 'rooms', 'floor']);
 
-/** What only a moderator asks for: no form marks it as required. */
+/** A field that only moderation requires: forms do not mark it as required. */
 const NEEDED_BY_MODERATOR = 'foundation_ownership';
 
 const TOTAL_AREA: Record<string, string> = {
@@ -132,14 +132,14 @@ const SHORT: Record<string, string> = {
   'Коммерческая недвижимость': 'Коммерция',
 };
 
-/** Short: price and place follow on the same line. */
+/** Kept short, since the price and the place follow on the same line. */
 const kind = (text: (external_id: string) => string) => {
   const [category, rooms] = [text('category_realty'), text('rooms')];
   if (category !== 'Квартира' || !rooms) return SHORT[category] ?? category;
   return /^\d/.test(rooms) ? `${rooms}-к. кв.` : rooms;
 };
 
-/** The photo counts of successive sample objects; nothing is published without photos. */
+/** The numbers of photos of the sample objects, in order. Objects without photos are not published. */
 const PHOTOS = [4, 6, 3, 0, 8, 5, 7, 2, 1, 4];
 const photoCount = (id: number, isPublished: boolean) =>
   Math.max(PHOTOS[(id - 1) % PHOTOS.length]!, isPublished ? 2 : 0);
@@ -147,7 +147,7 @@ const photoCount = (id: number, isPublished: boolean) =>
 const asksModeration = (row: Row, changed: ReadonlySet<string>) =>
   changed.has('activation') && Boolean(first(row, 'activation')) && first(row, 'status_id') === OBJECT.draft;
 
-/** What a draft lacks before a moderator gets it. */
+/** The required data that a draft still lacks for moderation. */
 const missingForModeration = (row: Row, fields: readonly Field[]) =>
   fields.filter(
     ({ external_id, required }) =>
@@ -155,7 +155,7 @@ const missingForModeration = (row: Row, fields: readonly Field[]) =>
       (required || NEEDED_BY_ACTIVE.has(external_id) || external_id === NEEDED_BY_MODERATOR),
   );
 
-/** Some of the first flats for sale are in a new building of their city. */
+/** Some of the first flats for sale belong to a new building in their city. */
 const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject) => {
   if (id % 10 || id > MODERATED || category.code !== 'flat' || !isSale(need)) return undefined;
   const building = NEW_BUILDINGS.filter(({ city }) => city === cityOf(agent))[id / 10 - 1];
@@ -169,10 +169,10 @@ const newBuildingOf = ({ object: { id }, category, need, agent }: CaseWithObject
   );
 };
 
-/** The channels from which a few of eleven objects are kept away. */
+/** The channels on which a few of every eleven objects are not advertised. */
 const STOPPED: Record<number, number[]> = { 7: [1], 9: [1, 5], 10: [3] };
 
-/** A bid knows the first object that was made for it by somebody who may change the bid. */
+/** Adds an object to the bid that it names, if the bid has none yet and the user may edit the bid. */
 export const tellBid = (object: Row, { world, user }: Asking) => {
   const bids = world.application('bid')!;
   const bid = bids.rows.get(first<Reference>(object, 'bid')?.id ?? 0);
@@ -412,7 +412,7 @@ export default application({
         view_object: code === 'flat' ? 1113 : undefined,
         ...newBuildingOf(one),
         address,
-        // Of three drafts, two have an address alone.
+        // Two of three drafts have an address, but no cadastral number yet.
         cad_number: isDraft && id % 3 ? undefined : cadastralNumber(one.object),
         price,
         commission,

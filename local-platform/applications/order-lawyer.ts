@@ -39,7 +39,7 @@ export default application({
     for (let index = 0; index < 54; index++) {
       const step = index % 4;
       const service = dice.pick(SERVICES);
-      // Only a sale that is agreed on needs its contract and a lawyer at the signing.
+      // These services are needed only once a sale has been agreed.
       const isOfDeal = /договора|сделки/.test(service);
       const one = aCase(
         dice,
@@ -47,7 +47,7 @@ export default application({
           need === NEED.sell &&
           (deal !== undefined) === isOfDeal &&
           (index >= 8 || agent === AGENT) &&
-          // The last four are of the second city, whose company sees only its own.
+          // The last four belong to the second city, whose company sees only its own records.
           (index < 50 || cityOf(agent) === 1),
       );
       const life = one.agreed ? new Life(dice, one.agreed) : lifeIn(dice, one, step < 2 ? 6 : 60);

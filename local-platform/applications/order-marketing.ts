@@ -39,7 +39,7 @@ export default application({
   owners: ['user', 'responsible'],
   editors: ['Marketing'],
   title: (text) => text('name') || text('type_service'),
-  /** The app's form names nobody who is to do it. */
+  /** The app's form does not ask who will carry out the order, so the marketer is filled in here. */
   changed({ values }, _changed, _asking, before) {
     if (!before && !values.responsible?.length) values.responsible = [{ alias: 'users', id: MARKETER }];
   },

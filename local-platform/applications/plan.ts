@@ -18,7 +18,7 @@ const PERIODS = [
   { id: 1392, text: 'Полугодие', months: 6 },
 ];
 
-/** What is counted, and how many of it one agent is to make in a month. */
+/** The counters, and the number that an agent is expected to reach in a month. */
 const COUNTERS = [
   { name: 'activation', label: 'Активации', monthly: 8 },
   { name: 'exclusive', label: 'Эксклюзивы', monthly: 5 },
@@ -27,16 +27,16 @@ const COUNTERS = [
 ];
 
 /**
- * Whose plans there are, each for those whom they lead. Narrowest first: a search returns the newest first, so a head
- * finds the plan of their own unit before those of its members.
+ * The roles with plans, each for the people whom the role leads. The narrowest comes first: a search returns
+ * the newest plans first, so heads find the plan of their own unit before those of its members.
  */
 const PLANNED = ['Agent', 'Head_department', 'Head_office', 'Head_company'];
 
 const percent = (fact: number, plan: number) => Math.round((100 * fact) / plan);
 
 /**
- * What an agent has made of one counter in a month, so that a unit's facts are the sum of its people's. `share` is the
- * part of the month that has passed.
+ * The number that an agent has reached in a month. The number of a unit is the sum for its people. `share` is
+ * the part of the month that has passed.
  */
 const made = (agent: number, month: number, counter: number, share: number) => {
   const { monthly } = COUNTERS[counter]!;
@@ -44,7 +44,7 @@ const made = (agent: number, month: number, counter: number, share: number) => {
   return Math.round((inFull * share) / 100);
 };
 
-/** What these people's deals have brought in between two moments, by the date of this name. */
+/** The fees from these people's deals whose date in the field `date` lies between two moments. */
 function turnover(world: World, people: readonly Employee[], date: string, from: number, until: number) {
   let sum = 0;
   for (const row of world.application('access-to-accounting')!.rows.values()) {
@@ -113,7 +113,7 @@ export default application({
           });
           const plan = months * (700_000 + 300_000 * agents.length);
           const fact = turnover(world, people, 'date_completed', from, until);
-          // Deals that are with the accountants count as earned.
+          // Deals in accounting count as earned.
           const forecast = Math.max(fact, back ? 0 : turnover(world, people, 'created_at', from, until));
           yield {
             status_id: back ? FINISHED : RUNNING,

@@ -24,7 +24,7 @@ const kindOf = (area: number) => {
 const isIn = (city: number, row: Row) =>
   placeById(first<{ place: number }>(row, 'address')!.place)?.city === CITIES[city];
 
-/** Objects chosen for a client, with a page of their own on the web. */
+/** Selections of objects for a client, each with its own page on the web. */
 export default application({
   statuses: [
     status(1500, 'sma_active', 'Активен', 3),
@@ -73,7 +73,7 @@ export default application({
       ['category_realty', 'type_deal'].every((name) => first(row, name) === 1),
     );
     for (let index = 0; index < 40; index++) {
-      // A buyer gets a selection, an owner a market analysis: both of similar flats in their city.
+      // Buyers get a selection, and owners a market analysis. Both consist of similar flats in the same city.
       const isSelection = index % 3 < 2;
       const one = aCase(
         dice,
@@ -81,7 +81,7 @@ export default application({
           category.code === 'flat' &&
           need === (isSelection ? NEED.buy : NEED.sell) &&
           offered !== undefined &&
-          // The last ones are of the second city, whose company sees only its own.
+          // The last ones belong to the second city, whose company sees only its own records.
           (index < 34 || cityOf(agent) === 1),
       );
       const city = cityOf(one.agent);
@@ -98,7 +98,7 @@ export default application({
       const chosen = [...new Set(Array.from({ length: dice.number(1, 9) }, () => dice.pick(asLarge)))];
       const [dearest] = chosen.map(({ object }) => object).sort((a, b) => b.price - a.price);
       const { address, area, price } = one.object ?? dearest!;
-      // Every other market analysis uses the listings of other sites.
+      // Every second market analysis uses listings of other sites.
       const isExternal = index % 6 === 2;
       const ids = isExternal
         ? listings

@@ -27,7 +27,7 @@ const TYPES = ['Звонок', 'Встреча', 'Показ', 'Документ
 
 interface Work {
   name: string;
-  /** What ends the task's name: the client's name or the object's address. */
+  /** What the task's name ends with: the client's name or the object's address. */
   of?: 'client' | 'object';
   description: string;
   type: string;
@@ -130,18 +130,18 @@ const WORK: readonly Work[] = [
   },
 ];
 
-/** The application that successive sample tasks are related to. */
+/** The application of the record to which each sample task belongs, in order. */
 const RELATED = ['bid', 'bid', 'contact', 'bid', 'deal', 'bid', 'bid', undefined] as const;
-/** In how many days the first tasks are due, which are the sample agent's. */
+/** The days until the first tasks are due. They belong to the sample agent. */
 const AGENTS_DAYS = [0, 1, -1, 0, 2, 5, 0, 1, 3, 8, 6, 13];
-/** How many tasks of the sample agent's follow that are done. */
+/** The number of the sample agent's completed tasks, which come next. */
 const AGENTS_DONE = 4;
-/** In how many days an open task of anybody else may be due. */
+/** The possible days until the open tasks of other people are due. */
 const DAYS = [-2, 0, 0, 1, 1, 2, 3, 4, 6, 9, 12, 16];
-/** The first three tasks of bids are all of this one. */
+/** The first three tasks of bids belong to this bid. */
 const BUSY_BID = 14;
 
-/** What agents have asked of those who do other work than they, by their role. */
+/** Tasks that agents give to people in other roles, by their role. */
 const REQUESTS: Record<string, { task_type: string; names: string[] }> = {
   Head_company: {
     task_type: 'Документы',
@@ -220,7 +220,7 @@ export default application({
   changed(row, changed, { world }) {
     const at = world.now().getTime();
     row.values.state ??= [TASK_STATES[0]!.id];
-    // A new task names its start differently from those that are read and edited.
+    // In a new task the start has another name than in tasks that are read and edited.
     if (changed.has('start_date')) row.values.date_start = row.values.start_date ?? [];
     if (changed.has('model_related')) {
       const related = first<Reference>(row, 'model_related');
@@ -255,11 +255,11 @@ export default application({
       const created_at = life.next();
       const finished = life.nextIf(isDone);
       const day = ownDay ?? (finished ? Math.round(finished) : dice.pick(DAYS));
-      // Not before the day after its creation, unless that is today.
+      // A task is due on the day after its creation at the earliest, or today if it was created today.
       const firstDay = Math.min(0, Math.ceil(created_at) + 1);
       const due = plannedMoment(Math.max(day, firstDay), dice.next(), world.started);
       const start = new Date(due - HOUR);
-      // A quarter are given by a colleague, a few of them by the sample agent.
+      // A quarter of the tasks were given by a colleague, a few of them by the sample agent.
       const isHers = index % 60 === 20 && cityOf(one.agent) === cityOf(AGENT);
       const author_id = isHers ? AGENT : dice.chance(0.25) ? aColleague(dice, one.agent, 'Agent') : one.agent;
       const place = template === 'meeting' ? organizationOf(world.person(one.agent)!).office?.title : address;

@@ -8,7 +8,7 @@ import { PORTRAITS } from '../samples/pictures';
 const roleId = (wanted: string) => DICTIONARIES.role!.find(({ title }) => title === wanted)!.id;
 const MARITAL = ['Не женат / не замужем', 'Женат / замужем', 'В разводе'];
 
-/** Who works with clients is ranked among those with whom they share a unit, and in the whole network. */
+/** Agents are ranked in each of their units and in the whole network. */
 const RATINGS = {
   department: 'Место в отделе',
   office: 'Место в офисе',
@@ -16,11 +16,11 @@ const RATINGS = {
   global: 'Место в сети',
 };
 
-/** The least and the most points of each position, in hundredths. */
+/** The range of points for each position, in hundredths. */
 const SCORES: Record<number, readonly [number, number]> = { 1: [12_000, 30_000], 8: [1000, 5000] };
 const USUAL_SCORES = [5000, 20_000] as const;
 
-/** A score and the places that follow from it; `ending` names the fields of an earlier rating. */
+/** A score and the places for it. `ending` is the end of the fields' names for an earlier rating. */
 const rated = (one: Employee, scores: ReadonlyMap<Employee, number>, ending = '') => {
   const score = scores.get(one);
   if (score === undefined) return {};
@@ -100,7 +100,7 @@ export default application({
         department: one.departmentId,
         position: one.positionId,
         active: true,
-        // Heads who lead clients are agents too: the rating lists agents alone.
+        // Heads with clients also have the role of an agent, since the rating contains only agents.
         roles: [...new Set([one.roleTitle, ...(scores.has(one) ? ['Агент'] : [])])].map(roleId),
         balance: dice.number(0, 900) * 100,
         marital_status: dice.pick(MARITAL),

@@ -1,6 +1,6 @@
 import type { Tokens } from '../engine/tokens';
 
-/** What the platform answers instead of its own answer. */
+/** An answer that replaces the platform's own. */
 export type ForcedAnswer =
   | 401
   | 403
@@ -12,13 +12,13 @@ export type ForcedAnswer =
   | 'broken'
   /** the connection closes without a response */
   | 'offline'
-  /** the platform does what it was asked for, and then the connection closes without a response */
+  /** the platform carries out the request, but then the connection closes without an answer */
   | 'lost'
-  /** the platform does what it was asked for, and what stands before it answers: with a 504, or with a 200 that is no JSON */
+  /** the platform carries out the request, but a gateway answers: with a 504, or a 200 that is no JSON */
   | { behind: 504 | 'broken' }
-  /** its own answer, only later */
+  /** its own answer after a delay in milliseconds */
   | { delay: number }
-  /** its own answer, once the promise is fulfilled */
+  /** its own answer after the promise has resolved */
   | { until: Promise<void> }
   | { status: number; body: unknown; headers?: Record<string, string> };
 
@@ -47,7 +47,7 @@ const LOG_LENGTH = 2000;
 const holds = (path: string, part: string | RegExp) =>
   typeof part === 'string' ? path.includes(part) : part.test(path);
 
-/** How a test makes the platform fail, wait and forget. No address reaches it. */
+/** Lets a test make the platform fail, wait and forget. It cannot be reached by requests. */
 export class Control {
   /** Every request that reached the platform, the oldest first. */
   readonly log: LoggedRequest[] = [];
@@ -56,8 +56,8 @@ export class Control {
   constructor(private tokens: Tokens) {}
 
   /**
-   * The next `times` requests whose path holds `path` get this answer. "POST /api/eav/bid" names the method too.
-   * Gives a function that takes the rule back.
+   * Gives this answer to the next `times` requests whose path contains `path`. "POST /api/eav/bid" also names
+   * the method. Returns a function that removes the rule.
    */
   answer(path: string | RegExp, answer: ForcedAnswer, times = 1): () => void {
     const [, method, rest] = (typeof path === 'string' && /^([A-Z]+) (.*)$/.exec(path)) || [];
@@ -68,7 +68,7 @@ export class Control {
     };
   }
 
-  /** The next `times` such requests stand in the log, and get their own answer when the given function is called. */
+  /** Logs the next `times` such requests, but answers them only when the returned function is called. */
   hold(path: string | RegExp, times = 1): () => void {
     let release: () => void;
     const until = new Promise<void>((resolve) => {
@@ -78,38 +78,38 @@ export class Control {
     return () => release();
   }
 
-  /** Until the given function is called, nothing is answered at all. */
+  /** Answers no requests until the returned function is called. */
   disconnect(): () => void {
     return this.answer(/./, 'offline', Number.POSITIVE_INFINITY);
   }
 
-  /** How many seconds the next access tokens live. */
+  /** Sets the life of the next access tokens, in seconds. */
   setTokenLife(seconds: number) {
     this.tokens.life = seconds;
   }
 
-  /** Access tokens given out so far are refused with 401; refresh tokens stay good. */
+  /** Refuses all present access tokens with 401. Refresh tokens stay valid. */
   withdrawTokens() {
     this.tokens.withdraw();
   }
 
-  /** Refresh tokens given out so far are refused: these sessions are over. */
+  /** Refuses all present refresh tokens, so that their sessions end. */
   refuseRefresh() {
     this.tokens.end();
   }
 
-  /** Takes back every forced answer and empties the log. */
+  /** Removes all forced answers and empties the log. */
   reset() {
     this.rules = [];
     this.log.length = 0;
   }
 
-  /** Requests of the log whose path holds this text. */
+  /** The logged requests whose path contains this text. */
   requests(path: string | RegExp, method?: string) {
     return this.log.filter((one) => holds(one.path, path) && (!method || one.method === method));
   }
 
-  /** How those of them that are answered were answered. */
+  /** The statuses of the answers to these requests. */
   statuses(path: string | RegExp, method?: string) {
     return this.requests(path, method).flatMap(({ status }) => status ?? []);
   }

@@ -16,7 +16,7 @@ interface GroupBy {
   aggregate: ('count' | { function: 'sum'; arg: string })[];
 }
 
-/** The first day of the day's own week or month. */
+/** The first day of the week or month that contains the day. */
 const bucket = (at: number, options: string) => {
   const day = platformDate(at).date.slice(0, 10);
   if (options === 'monthly') return `${day.slice(0, 7)}-01`;
@@ -29,7 +29,7 @@ const bucket = (at: number, options: string) => {
 const keyOf = (kept: unknown) =>
   (typeof kept === 'object' ? (kept as { id?: number }).id : kept) as string | number;
 
-/** Records counted and summed by the values of one field. */
+/** Counts and adds up records by the values of one field. */
 export const aggregate = (
   world: World,
   application: Application,
@@ -65,7 +65,7 @@ export const aggregate = (
     const title = typeof by === 'object' ? String(key) : (type.text?.(cell, field, world) ?? String(key));
     const shown = type.show(cell, field, world) as { value?: unknown };
     const row: Record<string, unknown> = { key, title, aggregate_title: title };
-    // The group's value stands in it like in a record's field.
+    // The group's value has the same form as in a record's field.
     row.value = {
       external_id,
       values: [shown.value && typeof shown.value === 'object' ? shown.value : shown],

@@ -10,12 +10,12 @@ export interface ApiEnv {
 export type Api = Hono<ApiEnv>;
 export type ApiContext = Context<ApiEnv>;
 
-/** What a file of `routes/` exports: it adds its answers below `/api`. */
+/** The function that each file in `routes/` exports. It adds the file's answers below `/api`. */
 export type Routes = (api: Api, world: World) => void;
 
 export const routes = (add: Routes) => add;
 
-/** The query's `offset` and `limit`; `usual` is the limit where it names none. */
+/** The query's `offset` and `limit`. `usual` is the default limit. */
 export const paging = (c: ApiContext, usual: number) => ({
   offset: Number(c.req.query('offset') ?? 0),
   limit: Number(c.req.query('limit') ?? usual),
@@ -24,7 +24,7 @@ export const paging = (c: ApiContext, usual: number) => ({
 export const pageOf = <T>(list: readonly T[], { offset, limit }: ReturnType<typeof paging>) =>
   list.slice(offset, offset + limit);
 
-/** The most levels of a body. What is nested more deeply could be kept, but never written again. */
+/** The greatest depth of a body. A deeper one could be stored, but not serialised again. */
 const MOST_LEVELS = 50;
 
 const isDeeper = (value: unknown, levels: number): boolean =>
@@ -32,7 +32,7 @@ const isDeeper = (value: unknown, levels: number): boolean =>
   value !== null &&
   (levels === 0 || Object.values(value).some((one) => isDeeper(one, levels - 1)));
 
-/** The request's JSON body; a body that is none is refused as the real platform refuses it. */
+/** The request's JSON body. An invalid one is refused as by the real platform. */
 export const jsonBody = async <T = Record<string, unknown>>(c: ApiContext): Promise<T> => {
   const text = await c.req.text();
   if (!text) return {} as T;

@@ -15,14 +15,14 @@ export interface TemplateSpec {
   id: number;
   alias: string;
   title: string;
-  /** The fields that only this and other naming templates have; a field named by none stands in all. */
+  /** The fields that only the templates naming them have. All other fields belong to every template. */
   fields?: readonly string[];
   required?: readonly string[];
-  /** How this template describes a field, where it has words of its own. */
+  /** Changes a field's description for this template. */
   describe?(field: Field): Field;
 }
 
-/** Values by external id, written short: an option's text, a person's id, days from today. */
+/** Values by external id in a short form: an option's text, a person's id, days from today. */
 export type Plain = Record<string, unknown>;
 
 export interface ApplicationSpec {
@@ -30,37 +30,37 @@ export interface ApplicationSpec {
   templates?: readonly TemplateSpec[];
   statuses?: readonly Status[];
   /**
-   * Relations to the people to whom a record belongs, or the people. One that names nobody belongs to its author; only
-   * an application without any relation has records that belong to all.
+   * The people to whom a record belongs, or the fields that name them. If these are empty, it belongs to its
+   * author. Without this setting the records belong to all users.
    */
   owners?: readonly string[] | ((row: Row) => Reference[]);
-  /** Roles that may change every record of their company, whoever owns it. */
+  /** Roles that may edit all records of their company. */
   editors?: readonly string[];
-  /** The whole network sees its records, not only the owners' company. */
+  /** Whether the whole network sees the records, not only the owners' company. */
   isKnownToAll?: boolean;
   /** Body keys that are accepted and ignored, though they are not fields. */
   ignores?: readonly string[];
-  /** Fields of which a filter's last entry alone counts; of others all entries must hold. */
+  /** Fields for which only the last entry of a filter counts. For others all entries must fit. */
   lastEntryDecides?: readonly string[];
-  /** What the record is called, from the texts of its fields. */
+  /** Creates the record's title from the texts of its fields. */
   title(text: (external_id: string) => string, row: Row): string;
   summary?(text: (external_id: string) => string, row: Row): string;
   /** The fields that travel with a reference to a record. */
   badge?: readonly (string | readonly [as: string, field: string])[];
-  /** The application's records go by the alias of their template, not by its own. */
+  /** Whether a record's alias is that of its template, not of the application. */
   namedByTemplate?: boolean;
-  /** What its records carry beside their fields. */
+  /** Members of the records besides their fields. */
   members?(row: Row, world: World): Record<string, unknown>;
-  /** Extra validation of a change; `after` is the record as it would be stored, without the values that are refused. */
+  /** Additional validation of a change. `after` is the changed record without the refused values. */
   objections?(after: Row, changed: ReadonlySet<string>, fields: readonly Field[]): Errors;
-  /** What follows from a change; `changed` names the fields that were sent, `before` is absent for a new record. */
+  /** Updates other data after a change. `changed` names the sent fields. A new record has no `before`. */
   changed?(row: Row, changed: ReadonlySet<string>, asking: Asking, before?: Row): void;
   samples?(dice: Dice, world: World): Iterable<Plain>;
 }
 
 export const application = (spec: ApplicationSpec) => spec;
 
-/** One application of the platform with its records. They are made when first asked for. */
+/** An application of the platform with its records. They are created when they are first needed. */
 export class Application {
   readonly fields: ReadonlyMap<string, Field>;
   readonly templates: readonly TemplateSpec[];
@@ -79,7 +79,7 @@ export class Application {
         ? ({ ...field, statuses: this.statuses, application: this } as StatusField)
         : field,
     );
-    // An application may name a system field itself, to place or title it differently.
+    // An application can define a system field itself, e.g. with another title. The field keeps its place.
     this.fields = new Map([...system, ...spec.fields].map((field) => [field.external_id, field]));
     this.templates = spec.templates ?? [{ id: entry.id * 100, alias: entry.alias, title: entry.title }];
   }
@@ -109,13 +109,13 @@ export class Application {
     return this.kept;
   }
 
-  /** Finds a seeded record: only those have a history. */
+  /** Finds a sample record: only samples have a history. */
   sample(id: number) {
     const row = this.rows.get(id);
     return id <= this.lastSample ? row : undefined;
   }
 
-  /** A sample was last changed when the last thing happened to it. */
+  /** The date of a sample's last change is the latest past date in its fields. */
   private lastDate(plain: Plain) {
     let last = plain.created_at ?? -1;
     for (const [external_id, days] of Object.entries(plain)) {
@@ -125,7 +125,7 @@ export class Application {
     return last;
   }
 
-  /** A record from short values, not yet among the others. */
+  /** Creates a record from short values, without adding it to the others. */
   make({ id, template, ...plain }: Plain): Row {
     const values: Record<string, unknown[]> = {};
     const given: Plain = { created_at: -1, updated_at: plain.created_at ?? -1, author_id: 1, ...plain };
@@ -146,7 +146,7 @@ export class Application {
   /** Only for dates given as days from today: an explicit date is kept as it is. */
   private setWorkingHours(row: Row, plain: Plain) {
     const { started } = this.world;
-    // A whole number of days has no time of day: each record gets its own hour.
+    // A whole number of days has no time of day, so each record gets its own hour.
     const hour = (row.id * 0.618) % 1;
     for (const [external_id, days] of Object.entries(plain)) {
       const field = this.fields.get(external_id);
@@ -156,14 +156,14 @@ export class Application {
     }
   }
 
-  /** An application with a field for it shows which template a record is of. */
+  /** Also sets the field with the template, if the application has one. */
   setTemplate(row: Row, template: TemplateSpec) {
     row.template = template.id;
     const field = this.fields.get('template_id');
     if (field) row.values.template_id = [{ alias: field.refs![0], id: template.id }];
   }
 
-  /** Finds a template by id or alias; the first one otherwise. */
+  /** Finds a template by its id or alias. By default the first one. */
   template(wanted?: unknown): TemplateSpec {
     return this.templates.find(({ id, alias }) => id === wanted || alias === wanted) ?? this.templates[0]!;
   }

@@ -8,7 +8,7 @@ const refused = (error: string, message: string, status: number) =>
   new Refusal(status, { message, error, error_description: message });
 
 /**
- * The token endpoint. The API's own reads JSON and its numeric client; the realm's reads a form and its client by name.
+ * The token endpoint. The API's reads JSON with a numeric client id, the realm's a form with a client name.
  */
 export const tokenEndpoint = (world: World, form: boolean) => {
   const app = new Hono<ApiEnv>();

@@ -17,14 +17,14 @@ const ALIAS = 'communications';
 
 const textOf = (row: Row, external_id: string) => first<{ value: string }>(row, external_id)?.value ?? '';
 
-/** The dialogs behind the communications that clients begin on the agency's sites. */
+/** The dialogs that clients have started on the agency's sites. */
 export class ClientChats {
   private dialogs = new Map<number, Message[]>();
   private lastId = 0;
 
   constructor(private world: World) {}
 
-  /** The record of a chat, or 404: a call has no dialog. */
+  /** The record of a chat. 404 for a call, which has no dialog. */
   chat(id: number) {
     const application = this.world.application(ALIAS)!;
     const row = application.rows.get(id);
@@ -66,11 +66,11 @@ export class ClientChats {
     const person = this.world.person(userId ?? 0);
     const user = person && { id: person.id, title: fullName(person) };
     const author = user?.title ?? (by === 'client' ? textOf(row, 'fio') : 'ZQ');
-    // Automatic replies are marked as the client's too: only their author tells them apart.
+    // Automatic replies are marked as the client's, too. They can be recognised only by their author.
     return { id, author, date: platformDate(at), text, client: !user, user };
   }
 
-  /** The sample messages of a chat, minutes apart: from its creation on, and then up to the record's last message. */
+  /** The sample messages of a chat: one talk after its creation, and one up to the record's last message. */
   private samplesOf(row: Row): Message[] {
     const last = textOf(row, 'last_dialog_message');
     if (!last) return [];

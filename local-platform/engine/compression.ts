@@ -3,7 +3,7 @@ import { gzip } from 'node:zlib';
 import type { Context, MiddlewareHandler } from 'hono';
 import { loseConnection } from './gate';
 
-/** Smaller responses fit in one packet anyway. */
+/** Smaller answers fit into one packet even without compression. */
 const WORTH = 1024;
 
 export const accepts = (c: Context, encoding: string) =>
@@ -12,7 +12,7 @@ export const accepts = (c: Context, encoding: string) =>
     return name === encoding && Number(quality.slice(2)) > 0;
   });
 
-/** Gzips JSON and HTML. Other answers pass as they come: they may be streams that never end. */
+/** Compresses JSON and HTML. Other answers are not changed, since they may be endless streams. */
 export const compression: MiddlewareHandler = async (c, next) => {
   await next();
   const isText = /^(application\/json|text\/html)/.test(c.res.headers.get('content-type') ?? '');

@@ -14,7 +14,7 @@ export interface Message {
   files: number[];
   at: number;
   editedAt?: number;
-  /** Its earlier texts with the moments at which they were written, the newest first. */
+  /** The earlier texts and their times, the newest first. */
   history: { text: string; at: number }[];
   readBy: Set<number>;
 }
@@ -26,10 +26,10 @@ export interface Conference extends Omit<SampleConference, 'lines' | 'earlier' |
   messages: Message[];
 }
 
-/** Minutes from one line to the next, in turn. */
+/** The minutes between two lines of a talk. They repeat in order. */
 const PAUSES = [4, 11, 1, 7, 2];
 
-/** When the lines of one talk were written, if the last one was at `end`. */
+/** The times of a talk's lines, if the last one was written at `end`. */
 const momentsOf = (count: number, end: number) => {
   const moments = [end];
   while (moments.length < count)
@@ -39,14 +39,14 @@ const momentsOf = (count: number, end: number) => {
 
 const lastMoment = ({ messages, created }: Conference) => messages[0]?.at ?? created;
 
-/** The chats of the staff, and how each member sees them. */
+/** The chats between colleagues, as each member sees them. */
 export class Conferences {
   private known: Conference[] | undefined;
   private lastMessageId = 0;
 
   constructor(private world: World) {}
 
-  /** A user's own, those with the latest message first. */
+  /** The conferences of a user, those with the latest message first. */
   of(userId: number) {
     return this.all
       .filter(({ members }) => members.includes(userId))
@@ -57,7 +57,7 @@ export class Conferences {
     return this.of(userId).find(({ type, members }) => type === 'dialog' && members.includes(otherId));
   }
 
-  /** Whether a message has brought the file to the user. */
+  /** Whether the user has got the file in a message. */
   bring(file: number, userId: number) {
     return this.of(userId).some(({ messages }) => messages.some(({ files }) => files.includes(file)));
   }
@@ -137,7 +137,7 @@ export class Conferences {
     const talks = [...earlier, lines];
     const told = talks.flatMap((talk, index) => {
       const days = talks.length - 1 - index;
-      // No two days in a row have their talk at the same hour.
+      // The talks of successive days take place at different hours.
       const moments = momentsOf(talk.length, atWork(now - (age + days * 26 + ((days * 7) % 5)) * HOUR, now));
       return talk.map((line, place) => ({ ...line, at: moments[place]! }));
     });

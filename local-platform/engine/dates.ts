@@ -8,7 +8,7 @@ export const PLATFORM_ZONE = 'Europe/Moscow';
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-/** How far the zone is ahead of UTC at this moment, in milliseconds. */
+/** The zone's offset from UTC at this moment, in milliseconds. */
 const offset = (at: number, zone: string) => {
   let format = formats.get(zone);
   if (!format) {
@@ -28,14 +28,15 @@ const offset = (at: number, zone: string) => {
   return shown - Math.floor(at / MINUTE) * MINUTE;
 };
 
-/** The platform writes its dates with this offset, whatever the zone had at that time. */
+/** The offset of the platform's dates, whatever the zone's real offset was at that time. */
 const WRITTEN = 3 * HOUR;
 
 const dayOf = (at: number) => Math.floor((at + WRITTEN) / DAY) * DAY - WRITTEN;
 
 /**
- * People work from nine to seven: moves a sample's moment into these hours of its day. The order of moments stays. Of
- * today only night and evening move: what lies ahead stays ahead.
+ * Moves a sample's time into the working hours of its day, from nine to seven. The order of times stays.
+ * Today only past times before nine are moved, to the evening before, and future ones after seven, which
+ * stay in the future.
  */
 export const atWork = (at: number, now: number) => {
   const begin = dayOf(at);
@@ -47,8 +48,8 @@ export const atWork = (at: number, now: number) => {
 };
 
 /**
- * What a sample plans for a whole day, counted from the platform's start: from its first working hour (0) to the last
- * (1). Of today the working hours that are left.
+ * The time of something planned for the day that is `days` after the platform's start. `part` lies between
+ * the first working hour (0) and the last (1). For today only the remaining hours count.
  */
 export const plannedMoment = (days: number, part: number, started: Date) => {
   const now = started.getTime();
@@ -59,11 +60,11 @@ export const plannedMoment = (days: number, part: number, started: Date) => {
   return Math.min(at, begin + DAY - QUARTER);
 };
 
-/** The moment of a sample's date, which counts days from the platform's start. */
+/** The time of a date in the samples, which is given in days from the platform's start. */
 export const sampleMoment = (days: number, started: Date) =>
   atWork(started.getTime() + Math.round(days * DAY), started.getTime());
 
-/** A date as the platform writes it everywhere but in statuses. */
+/** The format of the platform's dates, except for those in statuses. */
 export const platformDate = (at: number) => ({
   date: `${new Date(at + WRITTEN).toISOString().slice(0, 19)}+03:00`,
   timezone: PLATFORM_ZONE,
@@ -72,11 +73,11 @@ export const platformDate = (at: number) => ({
 
 const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/;
 
-/** The moment that a sent text names, or null when it is no date-time with its offset. */
+/** The time of a sent date. Null for a text that is no date-time with an offset. */
 export const readDate = (text: unknown) => {
   if (typeof text !== 'string' || !ISO.test(text)) return null;
   const at = Date.parse(text);
-  // 31 February is no day, though it parses in some engines.
+  // Some engines accept 31 February, which does not exist.
   const day = Number(text.slice(8, 10));
   const last = new Date(Date.UTC(Number(text.slice(0, 4)), Number(text.slice(5, 7)), 0)).getUTCDate();
   return Number.isNaN(at) || day > last ? null : at;
@@ -88,7 +89,7 @@ export const startOfDay = (at: number, zone: string) => {
   return midnight - offset(midnight, zone);
 };
 
-/** The first moment of the month this many months from the one that it is in the zone. */
+/** The start of a month in this zone, `by` months after the present one. */
 export const startOfMonth = (now: number, by: number, zone: string) => {
   const shown = new Date(now + offset(now, zone));
   const midnight = Date.UTC(shown.getUTCFullYear(), shown.getUTCMonth() + by);
@@ -96,8 +97,8 @@ export const startOfMonth = (now: number, by: number, zone: string) => {
 };
 
 /**
- * "-1dr" is yesterday, "+2wr" the day in two weeks, "+1yr" the day in a year, "+0mr" this whole month. Gives the first
- * and the last moment, or null for other texts.
+ * The first and the last moment of a relative date: "-1dr" is yesterday, "+2wr" the day in two weeks, "+1yr"
+ * the day in a year, "+0mr" this whole month. Null for other texts.
  */
 export const relativeSpan = (code: unknown, now: number, zone: string) => {
   const [, count, unit] = (typeof code === 'string' && /^([+-]?\d+)([dwmy])r$/.exec(code)) || [];

@@ -2,7 +2,7 @@ import type { Reference } from './fieldTypes/relation';
 import { first, type Row } from './row';
 import type { World } from './world';
 
-/** Favourites are records of their own: whose, and of what. */
+/** The record of a favourite, which contains the user and the starred record. */
 export const favoriteOf = (world: World, alias: string, id: number, userId: number): Row | undefined =>
   [...world.application('favorite')!.rows.values()].find((row) => {
     const model = first<Reference>(row, 'model');

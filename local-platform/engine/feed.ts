@@ -9,7 +9,7 @@ import type { World } from './world';
 export interface Activity {
   type: string;
   event_id: number;
-  /** What is told of it, or a function that writes it for a reader. */
+  /** The details of the activity, or a function that creates them for a reader. */
   data?: unknown;
 }
 
@@ -20,7 +20,7 @@ interface Group {
   activities: Activity[];
 }
 
-/** Things that one person does within this time stand together. */
+/** Activities of one person within this time form a group. */
 const TOGETHER = 5 * MINUTE;
 
 /** What happened to a record: comments, changes, statuses, files, links to others. */
@@ -30,7 +30,7 @@ export class Feed {
 
   constructor(private world: World) {}
 
-  /** Adds to the person's newest group, or opens one. Gives the whole group as the platform sends it. */
+  /** Adds an activity to the person's newest group, or to a new one. Returns the whole group. */
   add(application: Application, row: Row, userId: number, type: string, data: unknown = {}) {
     const list = this.of(application, row);
     const now = this.world.now().getTime();
@@ -43,7 +43,7 @@ export class Feed {
     return this.show(group);
   }
 
-  /** The fields that a save has changed. */
+  /** Adds the fields changed by a save. */
   addChanges(application: Application, row: Row, userId: number, changes: Record<string, unknown[]>) {
     if (!Object.keys(changes).length) return;
     const show = ([external_id, kept]: [string, unknown[]]) => {
@@ -61,11 +61,11 @@ export class Feed {
           : [{ value: null }],
       };
     };
-    // For each reader anew: pictures have the address under which the reader knows the platform.
+    // Created for each reader, since pictures need the address by which the reader reaches the platform.
     this.add(application, row, userId, 'changes', () => ({ fields: Object.entries(changes).map(show) }));
   }
 
-  /** A page counts activities, not groups: a group may be cut by its end and go on in the next one. */
+  /** Counts activities, not groups: a group may continue on the next page. */
   page(application: Application, row: Row, { offset, limit }: { offset: number; limit: number }) {
     let skip = offset;
     let left = limit;
@@ -80,7 +80,7 @@ export class Feed {
     return page.map((group) => this.show(group));
   }
 
-  /** The records whose comments hold the file. */
+  /** The records with the file in one of their comments. */
   recordsWith(file: number): Reference[] {
     const holds = ({ data }: Activity) =>
       (data as { files?: { id: number }[] } | undefined)?.files?.some(({ id }) => id === file);

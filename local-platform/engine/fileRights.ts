@@ -7,26 +7,26 @@ import { findRecord, mustSee } from './find';
 import { rightsOf } from './rights';
 import type { World } from './world';
 
-/** The files section of a record follows the rights to the record. */
+/** The rights to the files of a record are those to the record. */
 export const rightsToFiles = (world: World, owner: StoredFile['owner'], user: Account) => {
   if (!owner) return { view: 1, edit: 0 };
   const { application, row } = findRecord(world, owner.alias, owner.id);
   return rightsOf(world, application, row, user);
 };
 
-/** The record whose files a request means, for one who may see it. An application is known by several aliases. */
+/** The record whose files are requested, if the user may see it. An application has several aliases. */
 export const visibleOwner = (world: World, alias: string, id: number, user: Account) => {
   const found = findRecord(world, alias, id);
   mustSee(world, found, user);
   return { alias: found.application.alias, id };
 };
 
-/** Whether a field of a record that the user sees shows the file. */
+/** Whether the user can see a record with the file in one of its fields. */
 const isShown = (world: World, file: number, user: Account) =>
   APPLICATIONS.some(({ alias }) => {
     const application = world.application(alias)!;
     const fields = [...application.fields.values()].filter(({ type, isPath }) => type === 'image' || isPath);
-    // Rows are made when they are first asked for.
+    // An application's rows are created when they are first read: without such fields that is not needed.
     if (!fields.length) return false;
     return [...application.rows.values()].some(
       (row) =>
@@ -36,10 +36,10 @@ const isShown = (world: World, file: number, user: Account) =>
     );
   });
 
-/** Whoever has uploaded a file sees it, and whoever sees what it belongs to: a record, a comment, a message. */
+/** Users see their own uploads, and the files of records, comments and messages that they can see. */
 export const seesFile = (world: World, { id, userId, owner }: StoredFile, user: Account) =>
   userId === user.id ||
-  // A person's portrait goes with their name, which everybody reads.
+  // All users can see the names of people, and so their portraits.
   isPortrait(id) ||
   (owner !== undefined && rightsToFiles(world, owner, user).view > 0) ||
   world.conferences.bring(id, user.id) ||

@@ -13,18 +13,18 @@ export interface StoredFile {
   created: number;
   updated: number;
   userId: number | null;
-  /** The record in whose files section it lies. */
+  /** The record to which the file is attached. */
   owner?: { alias: string; id: number };
 }
 
 export type NewFile = Pick<StoredFile, 'name' | 'mime' | 'userId' | 'owner'> & { bytes: Uint8Array };
 
-/** Files and pictures, kept in memory as they came. */
+/** Files and pictures, which are kept in memory. */
 export class Files {
   private files = new Map<number, StoredFile>();
   private bytes = new Map<number, Uint8Array>();
   private turns = new Map<number, number>();
-  /** Records whose sample documents have been laid out. */
+  /** The records whose sample documents have already been created. */
   private opened = new Set<string>();
   private last = PICTURES;
 
@@ -78,7 +78,7 @@ export class Files {
     file.updated = Math.max(this.now().getTime(), file.updated + 1000);
   }
 
-  /** The files section of a record; three records of four have something in it from the start. */
+  /** The files attached to a record. Three of four records have some from the start. */
   of(alias: string, id: number): StoredFile[] {
     const key = `${alias}/${id}`;
     if (!this.opened.has(key)) {
@@ -89,7 +89,7 @@ export class Files {
     return [...this.files.values()].filter(({ owner }) => owner?.alias === alias && owner.id === id);
   }
 
-  /** Documents came with their record; calls follow its first one by the quarter of an hour. */
+  /** Documents were added with their record. The calls follow the first one at intervals of 15 minutes. */
   private layOut(row: Row) {
     const { alias, id } = row;
     const lay = (file: Pick<NewFile, 'name' | 'mime' | 'bytes'>, later = 0) => {

@@ -25,9 +25,9 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
   if (!field || !type?.meets) throw new Wrong(`Нет фильтра по полю ${external_id}.`);
   if (!STRUCTURES.includes(structure_type) || !Array.isArray(values))
     throw new Wrong('Неверная запись фильтра.');
-  // Any other field without values is not asked about.
+  // An empty list of ids finds no records, but other fields without values do not filter.
   if (external_id === 'id' && !values.length) return () => Boolean(invert);
-  // A text of spaces arrives as null and asks for nothing.
+  // Null stands for a text of spaces, and does not filter.
   const asked = values.filter((value) => value !== null && (special(value) || !type.asksNothing?.(value)));
   if (!asked.length) return () => true;
   const meets: Test = (row) => {
@@ -41,7 +41,7 @@ const testOf = (application: Application, entry: FilterEntry, asking: Asking): T
   return invert ? (row) => !meets(row) : meets;
 };
 
-/** One test for all entries of a filter; an entry that makes no sense is refused by its field. */
+/** One test for all entries of a filter. An invalid entry is refused by its field. */
 export const filterOf = (application: Application, entries: unknown, asking: Asking): Test => {
   if (!Array.isArray(entries)) throw invalid({ filters: ['Ожидается список фильтров.'] });
   const isOverruled = (entry: FilterEntry, index: number) =>

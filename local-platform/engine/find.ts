@@ -25,7 +25,7 @@ export const findRecord = (world: World, alias: string, id: number): Found => {
   return { application, row };
 };
 
-/** The record that a path names, or 404. A route of one application gives its alias. */
+/** The record named by a path, or 404. A route for one application passes its alias. */
 export const recordOf = (world: World, c: ApiContext, alias = c.req.param('alias') ?? ''): Found =>
   findRecord(world, alias, Number(c.req.param('id')));
 
@@ -33,7 +33,7 @@ export const mustSee = (world: World, { application, row }: Found, user: Account
   if (!rightsOf(world, application, row, user).view) throw new Refusal(403);
 };
 
-/** The record that a path names, for one who may see it. */
+/** The record named by a path, if the user may see it. */
 export const visibleRecord = (world: World, c: ApiContext, alias?: string): Found => {
   const found = recordOf(world, c, alias);
   mustSee(world, found, c.get('user'));

@@ -5,7 +5,7 @@ import type { ApiContext, ApiEnv } from './api';
 import { plainRefusal } from './refusal';
 import type { World } from './world';
 
-/** The connection ends without a reply: `fetch` rejects, in a browser as in a test without a port. */
+/** The connection ends without an answer: `fetch` rejects, in a browser and in tests without a port. */
 export class LostConnection extends TypeError {
   constructor() {
     super('Failed to fetch');
@@ -20,7 +20,7 @@ export function loseConnection(c: ApiContext): never {
 
 const SECRETS = /^(password|client_secret|refresh_token|access_token)$/;
 
-/** A longer body would only fill the memory. */
+/** Longer bodies are not logged, since they would only fill the memory. */
 const LONGEST_BODY = 200_000;
 
 const readable = async (request: Request): Promise<unknown> => {
@@ -51,20 +51,20 @@ const forced = async (answer: ForcedAnswer): Promise<Response> => {
   return Response.json(body, { status });
 };
 
-/** Middleware before every API route: writes the log and returns the forced answers. */
+/** Middleware for all API routes. It logs requests and returns forced answers. */
 export const gate =
   (world: World): MiddlewareHandler<ApiEnv> =>
   async (c, next) => {
     const { control } = world;
     const { pathname, searchParams } = new URL(c.req.url);
     const rule = control.find(c.req.method, pathname);
-    // Before anything is awaited: requests that come together would all find the same last answer.
+    // Before any `await`: else several requests at once would all use the last forced answer.
     if (rule) control.use(rule);
     if (rule?.answer === 'offline') loseConnection(c);
     const headers = Object.fromEntries(c.req.raw.headers);
     delete headers.authorization;
     const userId = world.tokens.userOf(bearer(c));
-    // Only the token endpoint reads an unauthenticated request's body.
+    // Without a user only the token endpoint reads a body, so no other body is logged.
     const isRead = userId !== null || !c.req.path.startsWith('/api');
     const entry: LoggedRequest = {
       method: c.req.method,

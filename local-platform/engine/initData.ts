@@ -5,7 +5,7 @@ import { first } from './row';
 import { applicationInfo, showTemplate, statusesOf } from './show';
 import type { World } from './world';
 
-/** How many favourites of each application the user has. */
+/** The number of the user's favourites in each application. */
 const favoriteGroups = (world: World, application: Application, user: Account) => {
   const counts = new Map<string, number>();
   for (const row of application.rows.values()) {
@@ -16,10 +16,10 @@ const favoriteGroups = (world: World, application: Application, user: Account) =
   return [...counts].map(([type, counter]) => ({ type, counter }));
 };
 
-/** All that the app must know of an application before it shows a record: `GET /api/eav/<alias>/init`. */
+/** The data that the app needs of an application before it shows a record: `GET /api/eav/<alias>/init`. */
 export const initData = (world: World, application: Application, user: Account) => {
   const templates = application.templates.map((template) => showTemplate(application, template));
-  // A quick task is made from `templates`, though there may be but one.
+  // The quick form of a task needs `templates`, even if there is only one.
   const several = templates.length > 1 || application.alias === 'task';
   const current_filter = world.listSettings.get(`${user.id}/${application.alias}`);
   return {

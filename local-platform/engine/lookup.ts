@@ -8,7 +8,7 @@ import { fieldId, textOf, titleOf } from './show';
 import type { Field } from './template';
 import type { World } from './world';
 
-/** Ids of the records that a typed text may mean: by the words of their title, their number or their phone. */
+/** Finds records by a typed text: by the words of the title, the number or the phone. */
 export const findRecords = (world: World, alias: string, query: string, user: Account): number[] => {
   const fits = finder(query);
   const application = world.application(alias);
@@ -30,7 +30,7 @@ export const findRecords = (world: World, alias: string, query: string, user: Ac
     .map(({ id }) => id);
 };
 
-/** What the user put into this field most often, counted over the records that are theirs. */
+/** The most frequent values of this field, counted in the records that the user may edit. */
 export const popularRecords = (world: World, application: Application, field: Field, user: Account) => {
   if (field.options) return [];
   const key = `${user.id}/${fieldId(application, field)}`;
@@ -48,7 +48,7 @@ export const popularRecords = (world: World, application: Application, field: Fi
     .map(({ reference }) => reference)
     .filter(({ id }) => !world.forgotten.has(`${key}/${id}`));
   return [...new Set(popular.map(({ alias }) => alias))].map((alias) => {
-    // This service knows people by the name of their application.
+    // Here people have the alias of their application, not that of relations.
     const name = alias === 'users' ? 'user' : alias;
     const value = popular
       .filter((one) => one.alias === alias)

@@ -17,13 +17,13 @@ const spotOf = (application: Application, row: Row) => {
   return field && first<Spot>(row, field.external_id);
 };
 
-/** The rows inside "south,west,north,east"; without a box all that have a place. */
+/** The rows inside "south,west,north,east". Without a box all rows with a place. */
 export const inBox = (application: Application, rows: Row[], { attribute_id, bbox }: SearchBody) => {
   const field = addressField(application);
   if (!field || (attribute_id !== undefined && attribute_id !== fieldId(application, field))) {
     throw invalid({ attribute_id: ['Нет такого поля с адресом.'] });
   }
-  // The first search of a page goes out before the map knows what it shows.
+  // The first search is sent before the map knows its region.
   const [south, west, north, east] = bbox ? String(bbox).split(',').map(Number) : [-90, -180, 90, 180];
   if (![south, west, north, east].every(Number.isFinite))
     throw invalid({ bbox: ['Неверные границы карты.'] });
@@ -33,7 +33,7 @@ export const inBox = (application: Application, rows: Row[], { attribute_id, bbo
   });
 };
 
-/** South-west and north-east corner around all of them. */
+/** The south-west and north-east corners of the box around all rows. */
 export const boundsOf = (application: Application, rows: Row[]) => {
   const spots = rows.map((row) => spotOf(application, row)).filter((spot) => spot !== undefined);
   if (!spots.length) return [];
@@ -46,11 +46,11 @@ export const boundsOf = (application: Application, rows: Row[]) => {
 
 const SINGLE_OFFERS = 30;
 
-/** Few records come one by one with their prices, many as counts over the map's tiles. */
+/** A few records are returned one by one with their prices, many only as a count for each tile. */
 export const clusters = (application: Application, rows: Row[], zoom: number) => {
   const offers = rows.map((row) => {
     const { lat, lng } = spotOf(application, row)!;
-    // A new building is offered from the price of its cheapest flat.
+    // The price of a new building is that of its cheapest flat.
     const price = first<{ value: string }>(row, 'price') ?? first<{ value: string }>(row, 'min_price');
     return { id: row.id, lat, lng, price: { value: price?.value ?? null } };
   });

@@ -12,7 +12,7 @@ const page = (title: string, text: string) =>
 <title>${safe(title)}</title><body style="font:16px sans-serif;margin:24px;max-width:640px">
 <h1>${safe(title)}</h1><p>${safe(text)}</p></body></html>`;
 
-/** What the platform shows to everyone: the map, its suggestions, and pages on the web. */
+/** The pages and data without a sign-in: the map, its suggestions, and web pages. */
 export const publicPages = (app: Hono<ApiEnv>, world: World) => {
   app.get('/tiles/:z{[0-9]+}/:x{[0-9]+}/:y{[0-9]+\\.svg}', (c) => {
     const [z, x, y] = ['z', 'x', 'y'].map((name) => Number.parseInt(c.req.param(name as 'z'), 10));
@@ -41,8 +41,8 @@ export const publicPages = (app: Hono<ApiEnv>, world: World) => {
     c.html(page('Отчёт собственнику', 'Звонки, показы и реклама объекта за месяц.')),
   );
 
-  // Records that the app has no screen for; every other address belongs to the app itself. A page knows no session, so
-  // it tells nothing of the record.
+  // The pages of records for which the app has no screen. All other addresses belong to the app. There is no
+  // session here, so the page must not show the record's data.
   app.get('/:alias/:id{[0-9]+}', async (c: Context, next) => {
     const alias = c.req.param('alias') ?? '';
     if (KNOWN_TO_APP.has(alias)) return next();

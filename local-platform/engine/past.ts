@@ -13,14 +13,14 @@ type Event = [userId: number, type: string, data?: unknown];
 
 const comment = (text: string) => ({ rich_value: text, files: [] });
 
-/** A comment as the platform's own pages write it. */
+/** A comment that mentions a person, in the HTML of the platform's own pages. */
 const mention = (id: number, name: string) =>
   `<p class="message">Коллеги, <a class="mention" href="/users/${id}">${name}</a>,&nbsp;посмотрите, пожалуйста <img class="emoji" alt="🙂"></p>`;
 
 const bidOf = (row: Row) =>
   (Object.values(row.values).flat() as Partial<Reference>[]).find((value) => value.alias === 'bid');
 
-/** What its own people have done with a sample and said of it; every fiftieth has 500 comments. */
+/** The activities of a sample's people. Every fiftieth sample has 500 comments. */
 const eventsOf = (application: Application, row: Row, author: number, world: World): Event[] => {
   const dice = new Dice(application.entry.id * 10_000 + row.id);
   const owners = ownersOf(world, application, row).map(({ id }) => id);
@@ -54,8 +54,8 @@ const eventsOf = (application: Application, row: Row, author: number, world: Wor
 };
 
 /**
- * The feed with which a record begins, oldest first. A sample's reaches to its last change, or to the platform's start
- * while it is open; a record made since then has only been created.
+ * The first activities of a record, the oldest first. Those of a sample end with its last change or, while it
+ * is open, at the platform's start. A record created later has only its creation.
  */
 export const pastOf = (application: Application, row: Row, world: World) => {
   const created = first<number>(row, 'created_at')!;

@@ -23,7 +23,7 @@ export const pngChunk = (type: string, data: Uint8Array) => {
 
 export const PNG_START = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
 
-/** A picture from the red, green and blue of its points. */
+/** Creates a picture from the red, green and blue values of its pixels. */
 export const png = (width: number, height: number, points: Uint8Array) => {
   const head = Buffer.alloc(13);
   head.writeUInt32BE(width, 0);

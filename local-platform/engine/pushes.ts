@@ -11,17 +11,17 @@ export interface PushMessage {
 
 export const PUSH_STREAM = '/push-stream';
 
-/** How long a message waits for a device that is offline: as long as one tab needs to take over from another. */
+/** How long a message is kept for a device that is offline. In this time another tab can take over. */
 const WAITING_TIME = 5000;
 
-/** Simulates the push service: knows devices by their tokens, and queues their messages while they are offline. */
+/** Simulates the push service. Devices have tokens, and their messages are kept while they are offline. */
 export class Pushes {
   private listeners = new Map<string, (message: PushMessage) => void>();
   private waiting = new Map<string, { message: PushMessage; until: number }[]>();
 
   constructor(private world: Pick<World, 'deviceTokens' | 'userSettings' | 'askedAt'>) {}
 
-  /** Sends to every device of a user, unless they have switched the topic off. */
+  /** Sends a message to all devices of a user, unless the user has switched the topic off. */
   send(userId: number, write: () => PushMessage, topic?: string) {
     const topics = this.world.userSettings.get(userId)?.notification as Record<string, unknown> | undefined;
     if (topic && topics?.[topic] === false) return;
@@ -35,7 +35,7 @@ export class Pushes {
     }
   }
 
-  /** Gives a function that ends the listening. */
+  /** Returns a function that ends the listening. */
   listen(token: string, listener: (message: PushMessage) => void) {
     this.listeners.set(token, listener);
     for (const { message } of this.waitingFor(token)) listener(message);
@@ -50,7 +50,7 @@ export class Pushes {
   }
 }
 
-/** One message in each line, for as long as the page stays. As with a push service, the token is all that it takes. */
+/** Sends one message in each line while the page is open. Like a push service it needs only the token. */
 export const pushStream = (app: Hono<ApiEnv>, { pushes }: World) =>
   app.get(PUSH_STREAM, (c) => {
     const token = c.req.header('device-token');
@@ -59,7 +59,7 @@ export const pushStream = (app: Hono<ApiEnv>, { pushes }: World) =>
     const lines = new ReadableStream<Uint8Array>({
       start(stream) {
         const write = (line: string) => stream.enqueue(new TextEncoder().encode(`${line}\n`));
-        // The headers leave with the first bytes.
+        // The headers are sent with the first bytes, so an empty line comes first.
         write('');
         stop = pushes.listen(token, (message) => write(JSON.stringify(message)));
       },

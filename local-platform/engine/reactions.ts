@@ -1,4 +1,4 @@
-/** Who likes and who follows which record. */
+/** The users who like or follow each record. */
 export class Reactions {
   private likes = new Map<string, { id: number; userId: number }[]>();
   private followers = new Map<string, Set<number>>();
@@ -29,7 +29,7 @@ export class Reactions {
     return set;
   }
 
-  /** Most records have some likes from the start, never from who can sign in. */
+  /** Most records have some likes from the start, but none from users who can sign in. */
   likesOf(alias: string, id: number) {
     const key = `${alias}/${id}`;
     let list = this.likes.get(key);

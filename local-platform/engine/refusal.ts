@@ -18,7 +18,7 @@ interface RefusalBody {
   error_description?: string;
 }
 
-/** Thrown to reject a request; it becomes the error response. */
+/** Thrown to refuse a request. The answer is created from it. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -32,7 +32,7 @@ export const invalid = (errors: Errors) => new Refusal(422, { message: MESSAGES[
 
 export const REQUIRED = 'Поле обязательно для заполнения.';
 
-/** The text that a request must send under this name. */
+/** The text under this name in a request. Refuses a request without it. */
 export const requiredText = (sent: unknown, name: string) => {
   if (typeof sent !== 'string' || !sent) throw invalid({ [name]: [REQUIRED] });
   return sent;
@@ -45,6 +45,6 @@ export const checkLength = (message: string) => {
   if (message.length > LONGEST_MESSAGE) throw new Refusal(422, { message: 'Сообщение слишком длинное.' });
 };
 
-/** The reply that a forced status has: a 422 names a field, as real ones do. */
+/** The answer for a forced status. A 422 names a field, as a real one does. */
 export const plainRefusal = (status: number) =>
   status === 422 ? invalid({ title: ['Поле заполнено неверно.'] }) : new Refusal(status);

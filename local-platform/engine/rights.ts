@@ -5,7 +5,7 @@ import type { Reference } from './fieldTypes/relation';
 import { first, type Row } from './row';
 import type { World } from './world';
 
-/** The people to whom a record belongs: its author, where it names nobody. */
+/** The people that a record names as its owners, or else its author. Empty if it belongs to all users. */
 export const ownersOf = (world: World, application: Application, row: Row) => {
   const { owners } = application.spec;
   if (!owners) return [];
@@ -17,7 +17,8 @@ export const ownersOf = (world: World, application: Application, row: Row) => {
 };
 
 /**
- * People see what belongs to their company or was made by them, and change what belongs to them or to those they lead.
+ * Users see the records of their company and those that they have created. They edit their own records and
+ * those of the people whom they lead.
  */
 export const rightsOf = (world: World, application: Application, row: Row, user: Account) => {
   const { owners, editors = [], isKnownToAll } = application.spec;

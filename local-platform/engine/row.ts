@@ -1,10 +1,10 @@
-/** A record as the platform keeps it: its values by external id, each as its field type keeps one. */
+/** A stored record: its values by external id, each in the stored form of its field type. */
 export interface Row {
   id: number;
   alias: string;
   template: number;
   values: Record<string, unknown[]>;
-  /** What belongs to the record but is no field of it. */
+  /** Data of the record that belongs to no field. */
   more?: Record<string, unknown>;
 }
 

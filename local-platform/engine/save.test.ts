@@ -225,7 +225,7 @@ test('a bid knows the first object that refers to it', async () => {
   const refer = async (as: typeof ask, id: number) =>
     (await as('POST', `/eav/object-realty/${id}`, { bid: { relation_alias: 'bid', relation_id: bid.id } }))
       .status;
-  // Nobody changes a foreign bid by an object of their own.
+  // An object of the user's own must not change another person's bid.
   expect(await refer(askAs('agent@example.ru'), 4)).toBe(200);
   const calls = async () =>
     valuesOf((await ask('GET', '/eav/object-realty/2')).body.data, 'count_call_by_obj') as [

@@ -11,7 +11,7 @@ import type { World } from './world';
 
 const isEmpty = (sent: unknown) => sent === null || sent === '' || (Array.isArray(sent) && !sent.length);
 
-/** What a request sends for one field, as it will be kept, or what is wrong with it. */
+/** Reads the values that a request sends for a field. Returns them in the stored form, or the error. */
 const read = (
   field: Field,
   sent: unknown,
@@ -41,17 +41,17 @@ const read = (
   return { error: field.multiple ? rows : rows[0]! };
 };
 
-/** Where a record shows its template in a field, a form sends a changed one as it sends every relation. */
+/** If the application has a field for the template, a changed one is sent as a relation. */
 const templateId = (sent: unknown) => (sent as { relation_id?: unknown } | null)?.relation_id ?? sent;
 
-/** Members of a body that are no fields. */
+/** Keys of a body that are not fields. */
 const KNOWN = new Set(['_return_model', 'template_id']);
 
 const NO_TEMPLATE = new Set<unknown>([undefined, null, -1, '']);
 
 /**
- * Creates a record or changes one by the body of a request. Nothing is kept unless all of it is right; what is wrong
- * is told by field with 422.
+ * Creates or changes a record by the body of a request. If anything is wrong, nothing is stored, and the
+ * answer is a 422 with the errors by field.
  */
 export const save = (
   world: World,
@@ -108,7 +108,7 @@ export const save = (
     application.rows.set(saved.id, saved);
   }
   application.spec.changed?.(saved, changed, { world, user }, before);
-  // What is sent once more is no change.
+  // A value that is sent again unchanged is no change.
   const differs = ([external_id, kept]: [string, unknown[]]) =>
     JSON.stringify(kept) !== JSON.stringify(before?.values[external_id] ?? []);
   return { row: saved, changes: Object.fromEntries(Object.entries(changes).filter(differs)) };

@@ -28,7 +28,7 @@ export interface SearchBody {
 
 const ALL = 500;
 
-/** Sorted by one field; records without a value come last in both directions, newer ones first among equals. */
+/** Sorts by one field. Records without a value always come last, and newer ones first among equals. */
 const sorted = (
   application: Application,
   rows: Row[],

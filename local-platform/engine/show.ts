@@ -10,7 +10,7 @@ import { first, type Row } from './row';
 import type { Field } from './template';
 import type { World } from './world';
 
-// Everything that leaves the platform gets its shape here: templates, records, references.
+// The form in which the platform sends templates, records and references.
 
 export const applicationInfo = ({ entry: { id, alias, title, type } }: Application) => ({
   id,
@@ -43,7 +43,7 @@ const configOf = (application: Application, field: Field, required: boolean) => 
   },
 });
 
-/** The number by which other services know a field. */
+/** The id of a field for other services. */
 export const fieldId = (application: Application, field: Field) =>
   application.entry.id * 1000 + [...application.fields.keys()].indexOf(field.external_id) + 1;
 
@@ -56,7 +56,7 @@ const headOf = (application: Application, field: Field) => {
   const head = {
     external_id: field.external_id,
     field_id,
-    // Only relations have a second number; readers of the others do without.
+    // Only relations have this second id. It is not needed for other fields.
     ...(field.type === 'relation' && { extended_field_id: field_id + 500_000 }),
     type: field.type,
     label: field.label,
@@ -88,7 +88,7 @@ export const isRequired = (field: Field, template: TemplateSpec) =>
 const valuesOf = (row: Row, field: Field, world: World) =>
   (row.values[field.external_id] ?? []).map((kept) => fieldTypes[field.type].show(kept, field, world));
 
-/** The text of a field as titles and searches read it. */
+/** The text of a field for titles and searches. */
 export const textOf = (application: Application, row: Row, world: World) => (external_id: string) => {
   const field = application.fields.get(external_id);
   if (!field) throw new Error(`${application.alias} has no field ${external_id}`);
@@ -106,9 +106,9 @@ export const summaryOf = (application: Application, row: Row, world: World) =>
 
 interface How {
   user: Account;
-  /** A card carries the configuration of its fields, a list leaves it to the application's template. */
+  /** Whether the fields contain their configuration. Cards need it; lists have it in the template. */
   withConfig?: boolean;
-  /** The rights to tell of, in place of those that the user really has. */
+  /** The rights to send instead of the user's real ones. */
   rights?: { view: number; edit: number };
 }
 
@@ -145,7 +145,7 @@ export const showRecord = (
   };
 };
 
-/** Whatever stands for a position is read as a relation. */
+/** A position is sent as a relation, even if its field is a category. */
 const asPosition = (option: unknown) => {
   const { id, text } = option as { id: number; text: string };
   return { value: { id, title: text } };

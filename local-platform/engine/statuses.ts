@@ -1,11 +1,11 @@
 import type { Status } from './fieldTypes/status';
 
 /**
- * Colour of the text and of what lies under it, by the number of the status's gradient. The other gradients are too
- * pale for the white title of a card.
+ * The colours of the text and its background, by the status's gradient (`color_id`). The other gradients are
+ * too pale for the white title of a card.
  */
 const COLORS = {
-  /** Grey is for records that rest or wait for somebody else. */
+  /** Grey is for records that are inactive or wait for somebody else. */
   1: ['#3C3C3C', '#EEEEEE'],
   2: ['#C8141D', '#FFE3E4'],
   3: ['#17752F', '#DDF3E2'],
@@ -30,7 +30,7 @@ export const showStatus = ({ closed: _, ...one }: Status, sort: number, type: st
   background: one.bg_color,
   sort,
   is_manual: one.is_manual ?? false,
-  // Statuses write their dates as plain text, unlike everything else.
+  // Only statuses have their dates as plain texts.
   created_at: at.toISOString(),
   updated_at: at.toISOString(),
 });

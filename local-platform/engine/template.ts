@@ -3,12 +3,12 @@ import type { FieldTypeName } from './fieldTypes';
 export interface Option {
   id: number | boolean;
   text: string;
-  /** A few readers look for the text under this name. */
+  /** Some parts of the app expect the text under this name. */
   title?: string;
   code?: string;
   /** The key of an advertising channel. */
   iden?: string;
-  /** For a document's name: the code of the type that it belongs to. */
+  /** For the name of a document: the code of the document type. */
   type_alias?: string;
 }
 
@@ -21,18 +21,18 @@ export interface Field {
   label: string;
   required?: boolean;
   multiple?: boolean;
-  /** How a filter names its values; false keeps the field out of the list's filter. */
+  /** The form of the values in a filter. With false the list's filter does not have the field. */
   filter?: FilterStructure | false;
-  /** Set by the platform only: a request that sends it is refused. */
+  /** Whether only the platform sets the field. A request with it is refused. */
   system?: boolean;
   disabled?: boolean;
   options?: readonly Option[];
   /** The applications that a relation may point to. */
   refs?: readonly string[];
-  /** Further ones that it takes from a request, but neither names nor searches. */
+  /** Further applications that are accepted in a request, but not offered. */
   alsoTakes?: readonly string[];
   asReference?: boolean;
-  /** The field's texts are paths of files on the platform, and are sent as whole addresses. */
+  /** Whether the texts are paths of files on the platform, which are sent as full addresses. */
   isPath?: boolean;
   /** A text that takes e-mail addresses only. */
   isEmail?: boolean;
@@ -66,14 +66,14 @@ export const address = simple('address', { filter: 'terms' });
 export const image = simple('image', { filter: false, multiple: true });
 export const json = simple('json', { filter: false });
 
-/** Filters and the app's switches know the two answers by true and false. */
+/** In filters and in the app's switches the two answers are true and false. */
 const YES_NO: readonly Option[] = [
   { id: false, text: 'Нет' },
   { id: true, text: 'Да' },
 ];
 export const yesNo = simple('boolean', { filter: 'terms', options: YES_NO });
 
-/** Options from their texts, numbered from `first`. */
+/** Creates options from their texts. The ids start with `first`. */
 export const numbered = (texts: readonly string[], first = 1): Option[] =>
   texts.map((text, index) => ({ id: first + index, text }));
 
@@ -87,7 +87,7 @@ export const category = (
   rest: Rest = {},
 ): Field => ({ external_id, type: 'category', label, filter: 'terms', options: asOptions(options), ...rest });
 
-/** A relation whose records are found by typing. */
+/** A relation with a search for its records. */
 export const relation = (
   external_id: string,
   label: string,
@@ -102,7 +102,7 @@ export const relation = (
   ...rest,
 });
 
-/** A relation to a short list that the template itself carries. */
+/** A relation with a short list of options in the template. */
 export const choice = (
   external_id: string,
   label: string,
@@ -118,7 +118,7 @@ export const choice = (
   ...rest,
 });
 
-/** What every template begins with. */
+/** The first fields of every template. */
 export const systemFields = (hasStatuses: boolean): Field[] => [
   integer('marker_id', 'Цветная метка', { filter: 'terms' }),
   integer('id', 'ID', { filter: 'term', system: true }),

@@ -1,6 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 
-/** The samples are public, so is the key: it only lets a session outlive a restart of the local platform. */
+/** The key is public, like the samples: it only lets a session survive a restart of the local platform. */
 const SIGNING_KEY = 'local-platform-samples';
 
 interface Claims {
@@ -53,7 +53,7 @@ export class Tokens {
     };
   }
 
-  /** The user behind an access token, or null when it is foreign, expired or withdrawn. */
+  /** The user of an access token. Null if it is invalid, expired or withdrawn. */
   userOf(accessToken: string): number | null {
     const claims = this.read(accessToken, 'access');
     return claims && claims.jti > this.refusedBefore ? claims.sub : null;
@@ -66,12 +66,12 @@ export class Tokens {
     return this.give(claims.sub);
   }
 
-  /** From now on every access token given out so far is answered with 401. */
+  /** From now on all present access tokens are refused with a 401. */
   withdraw() {
     this.refusedBefore = this.count;
   }
 
-  /** From now on no refresh token given out so far is taken. */
+  /** From now on all present refresh tokens are refused. */
   end() {
     this.endedBefore = this.count;
   }

@@ -1,6 +1,6 @@
 import { PNG_START, pngChunk } from './png';
 
-/** Orientation marks in the order of quarter turns to the right: plain pictures, then mirrored ones. */
+/** The orientation for each quarter turn to the right: for plain pictures, then for mirrored ones. */
 const TURNS = [
   [1, 6, 3, 8],
   [2, 7, 4, 5],
@@ -13,7 +13,7 @@ const turned = (orientation: number, quarters: number) => {
 
 const TAG = 0x0112;
 
-/** The place of the orientation inside EXIF data ("MM" or "II" first), if it has one. */
+/** The orientation and its position in EXIF data, which start with "MM" or "II". Null if there is none. */
 const findOrientation = (exif: Buffer) => {
   const little = exif.toString('latin1', 0, 2) === 'II';
   const short = (at: number) => (little ? exif.readUInt16LE(at) : exif.readUInt16BE(at));
@@ -24,10 +24,10 @@ const findOrientation = (exif: Buffer) => {
   return null;
 };
 
-/** EXIF data that hold an orientation alone. */
+/** EXIF data with only an orientation. */
 const exifOf = (orientation: number) => {
   const header = '4d4d002a00000008';
-  // One entry: the tag, its type (a short), one value, the value; no further directory.
+  // One entry: tag, type (short), number of values, value. No further directory.
   const directory = ['0001', '0112', '0003', '00000001', `000${orientation}0000`, '00000000'];
   return Buffer.from(header + directory.join(''), 'hex');
 };
@@ -76,7 +76,7 @@ const turnPng = (file: Buffer, quarters: number) => {
   return Buffer.concat([file.subarray(0, headEnd), mark, file.subarray(headEnd)]);
 };
 
-/** Turns a JPEG or PNG to the right by its orientation mark, which every viewer follows; others stay as they are. */
+/** Rotates a JPEG or PNG to the right by its orientation mark, which all viewers use. Others stay as is. */
 export const turn = (bytes: Uint8Array, degrees: number): Uint8Array => {
   const quarters = ((Math.round(degrees / 90) % 4) + 4) % 4;
   const file = Buffer.from(bytes);
@@ -84,7 +84,7 @@ export const turn = (bytes: Uint8Array, degrees: number): Uint8Array => {
     if (quarters && file[0] === 0xff && file[1] === 0xd8) return turnJpeg(file, quarters);
     if (quarters && file.subarray(0, 8).equals(PNG_START)) return turnPng(file, quarters);
   } catch {
-    // A damaged picture is kept as it came.
+    // A damaged picture is returned unchanged.
   }
   return bytes;
 };

@@ -31,18 +31,18 @@ export class World {
     (alias, id) => this.application(alias)?.sample(id),
   );
   readonly accounts = ACCOUNTS.map((account) => ({ ...account }));
-  /** What each user saved for themselves, such as the topics of notifications. */
+  /** The settings that each user has saved, such as the topics of notifications. */
   readonly userSettings = new Map<number, Record<string, unknown>>();
-  /** Devices that want push messages, whose they are, and under which address they know the platform. */
+  /** The devices for push messages, with their user and the address by which they reach the platform. */
   readonly deviceTokens = new Map<string, { userId: number; origin: string }>();
   readonly pushes: Pushes = new Pushes(this);
   readonly conferences = new Conferences(this);
   readonly clientChats: ClientChats = new ClientChats(this);
   readonly reactions = new Reactions();
   readonly feed = new Feed(this);
-  /** How each user left each list: filter, its view state and sort. */
+  /** The last filter, its view state and the sort order of each user's lists. */
   readonly listSettings = new Map<string, unknown>();
-  /** Popular relations that a user had removed, as "<user>/<field>/<record>". */
+  /** Popular relations that a user has removed, as "<user>/<field>/<record>". */
   readonly forgotten = new Set<string>();
   private readonly asked = new AsyncLocalStorage<string>();
   private readonly ahead: number;
@@ -52,17 +52,17 @@ export class World {
     this.ahead = started.getTime() - Date.now();
   }
 
-  /** The address under which whoever gets the answer knows the platform: links in records lead there. */
+  /** The address by which the caller reaches the platform. Links in records start with it. */
   get origin() {
     return this.asked.getStore() ?? 'http://platform.test';
   }
 
-  /** Does the work for somebody who asks under this address. */
+  /** Runs the work for a caller who uses this address. */
   askedAt<T>(origin: string, work: () => T) {
     return this.asked.run(origin, work);
   }
 
-  /** The platform's clock starts at the given time and goes on with the real one. */
+  /** The platform's time. It starts with the given date and then runs like the real time. */
   now() {
     return new Date(Date.now() + this.ahead);
   }
@@ -75,7 +75,7 @@ export class World {
     return EMPLOYEES[id - 1];
   }
 
-  /** One in five has no photo: their initials are shown. */
+  /** One in five people has no photo, so the app shows their initials. */
   portrait(personId: number) {
     return personId % 5 ? `${this.origin}/api/upload/${PORTRAITS + personId}` : null;
   }
@@ -89,7 +89,7 @@ export class World {
     return this.known.get(name);
   }
 
-  /** Some records go by the alias of their template, and are asked for by it. */
+  /** Some records have the alias of their template, and are requested by it. */
   applicationByTemplate(alias: string) {
     return APPLICATIONS.map((one) => this.application(one.alias)).find(
       (one) => one?.spec.namedByTemplate && one.templates.some((template) => template.alias === alias),
@@ -100,7 +100,7 @@ export class World {
     return this.application(APPLICATIONS.find((one) => one.id === id)?.alias ?? '');
   }
 
-  /** Who has made something: a person, or the platform itself. */
+  /** The author of something: a person, or the platform itself. */
   author(id: number) {
     const person = this.person(id);
     return {
@@ -114,7 +114,7 @@ export class World {
     return person && { id, fio: fullName(person), position: positionOf(person.positionId) };
   }
 
-  /** The title of whatever a relation may point to, or null when there is no such thing. */
+  /** The title of a record or option to which a relation refers. Null if it does not exist. */
   title({ alias, id }: Reference): string | null {
     const application = this.application(alias);
     const row = application?.rows.get(id);
@@ -122,7 +122,7 @@ export class World {
     return DICTIONARIES[alias]?.find((one) => one.id === id)?.title ?? null;
   }
 
-  /** Whether the user may refer to it. Dictionaries are known to all, a record to those who see it. */
+  /** Whether the user may refer to it: to a record only if the user can see it, to an option always. */
   isKnown({ alias, id }: Reference, user: Account): boolean {
     const application = this.application(alias);
     const row = application?.rows.get(id);
@@ -130,7 +130,7 @@ export class World {
     return row !== undefined && rightsOf(this, application, row, user).view === 1;
   }
 
-  /** The file of this number, if the user may see it. */
+  /** The file with this id, if the user may see it. */
   fileFor(user: Account, id: number): StoredFile | undefined {
     const file = this.files.get(id);
     return file && seesFile(this, file, user) ? file : undefined;

@@ -1,11 +1,11 @@
-/** [name, latitude, longitude]; a street's point lies near its middle. */
+/** [name, latitude, longitude]. The point of a street is near its middle. */
 export type Point = [name: string, lat: number, lng: number];
 
 export interface City {
   id: number;
   name: string;
   fullName: string;
-  /** The region, with which an address begins. */
+  /** The region, which is the first part of an address. */
   region: string;
   lat: number;
   lng: number;

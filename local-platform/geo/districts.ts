@@ -2,14 +2,14 @@ import { CITIES } from './cities';
 import { LANDSCAPES, type Spot } from './landscapes';
 import { housePlace, streetId } from './places';
 
-/** The part of a city that is nearer to one street than to any other: its addresses are of that street. */
+/** The part of a city whose addresses belong to one street: the area that is nearer to it than to others. */
 export interface District extends Spot {
   street: number;
   name: string;
   border: Spot[];
 }
 
-/** What is left of a polygon where `side` is not negative. */
+/** The part of a polygon for which `side` is not negative. */
 const cut = (polygon: Spot[], side: (spot: Spot) => number) =>
   polygon.flatMap((from, index) => {
     const to = polygon[(index + 1) % polygon.length]!;
@@ -26,14 +26,14 @@ const cut = (polygon: Spot[], side: (spot: Spot) => number) =>
 /** Kilometres in a degree of latitude. */
 const NORTH = 111;
 
-/** Each city as a flat piece of land, with the middles of its streets. */
+/** The middles of each city's streets, and distances in the city as on a flat map. */
 const GROUNDS = CITIES.map(({ streets, lat }) => {
   const east = NORTH * Math.cos((lat * Math.PI) / 180);
   const squared = (a: Spot, b: Spot) => ((a.lat - b.lat) * NORTH) ** 2 + ((a.lng - b.lng) * east) ** 2;
   return {
     east,
     middles: streets.map(([name, lat, lng]) => ({ name, lat, lng })),
-    /** How many kilometres a spot lies on the side of `own` of the line that runs midway between two streets. */
+    /** The kilometres from the line halfway between two streets to a place, positive on the side of `own`. */
     lead: (spot: Spot, own: Spot, other: Spot) =>
       (squared(other, spot) - squared(own, spot)) / 2 / squared(own, other) ** 0.5,
   };
@@ -58,7 +58,7 @@ const isWithin = ({ lat, lng }: Spot, polygon: Spot[]) =>
     2 ===
   1;
 
-/** Whether a line passes a spot within this many kilometres; a degree of longitude has `east` of them. */
+/** Whether a line comes this close to a place, in kilometres. A degree of longitude has `east` of them. */
 const passes = (line: Spot[], spot: Spot, within: number, east: number) =>
   line.some((a, index) => {
     const b = line[index + 1] ?? a;
@@ -71,10 +71,10 @@ const passes = (line: Spot[], spot: Spot, within: number, east: number) =>
     return (x + dx * along) ** 2 + (y + dy * along) ** 2 < within ** 2;
   });
 
-/** A house keeps this many kilometres away from roads and banks. */
+/** The least distance of a house from roads and banks, in kilometres. */
 const CLEAR = 0.055;
 
-/** The house with this address, if the map has one: in its street's district, on dry land, out of the parks. */
+/** The house with this address. Null if it would lie outside its district, on a road, in water or a park. */
 export const houseOnMap = (street: number, number: number, block: number) => {
   const place = housePlace(street, number, block);
   if (!place) return null;

@@ -13,7 +13,7 @@ export interface Landscape {
   parks: Spot[][];
 }
 
-/** "lat,lng lat,lng …" as a smooth line: each corner is cut off, twice. */
+/** Reads "lat,lng lat,lng …" as a smooth line, by cutting off each corner twice. */
 const smooth = (text: string, isClosed: boolean) => {
   const between = (a: Spot, b: Spot) => ({
     lat: a.lat * 0.75 + b.lat * 0.25,
@@ -29,7 +29,7 @@ const smooth = (text: string, isClosed: boolean) => {
   const spots = text.split(/\s+/).map((pair) => pair.split(',').map(Number));
   return cut(cut(spots.map(([lat, lng]) => ({ lat: lat!, lng: lng! }))));
 };
-/** A smooth line that ends where it began. */
+/** A smooth closed line. */
 const loop = (text: string) => {
   const spots = smooth(text, true);
   return [...spots, spots[0]!];

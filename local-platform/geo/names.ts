@@ -4,7 +4,7 @@ import type { Spot } from './landscapes';
 import { CELL_LAT, STATIONS } from './places';
 import { type Box, overlap, project } from './view';
 
-/** A text with its middle, in points of the whole map. */
+/** A text and its centre, in pixels of the whole map. */
 export interface Name {
   text: string;
   x: number;
@@ -14,9 +14,9 @@ export interface Name {
   box: Box;
 }
 
-/** From these zooms on the map shows stations, their names, and the names of streets. */
+/** The lowest zooms at which the map shows stations, their names, and the names of streets. */
 export const ZOOM = { stations: 11, stationNames: 12, streetNames: 13 };
-/** A long street repeats its name after this many points. */
+/** The distance in pixels at which a long street repeats its name. */
 const REPEAT = 340;
 
 export const aName = (
@@ -25,7 +25,7 @@ export const aName = (
   size: number,
   color: string,
 ): Name => {
-  // Wider than any common font sets it, so that names keep apart.
+  // Wider than in any common font, so that names do not touch.
   const [half, high] = [text.length * size * 0.32 + 3, size * 0.7];
   return {
     text,
@@ -37,7 +37,7 @@ export const aName = (
   };
 };
 
-/** A street runs from west to east through its district, just south of the houses that have no "к" in their number. */
+/** A street's line from west to east, just south of the houses without a "к" in their number. */
 export const roadOf = ({ lat: middle, border }: District): [Spot, Spot] => {
   const lat = middle - CELL_LAT / 2;
   const ends = border.flatMap((a, index) => {
@@ -61,8 +61,8 @@ const streetNames = (district: District, zoom: number) => {
 };
 
 /**
- * The names of one zoom: of two that would overlap the more important one stays. They are chosen for the whole map at
- * once, since a name reaches over the edge of its tile.
+ * The names for one zoom. If two would overlap, only the more important one stays. They are calculated for
+ * the whole map, since a name may lie on several tiles.
  */
 export const namesAt = (zoom: number, districts: readonly District[]) => {
   const cities = zoom < ZOOM.stationNames ? CITIES : [];

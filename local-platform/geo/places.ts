@@ -2,8 +2,8 @@ import { areAmong, wordsOf } from '../words';
 import { CITIES, type City, type Point } from './cities';
 
 /**
- * Every place has one id, from which it can be made again: nothing has to be remembered between a suggestion and the
- * record that is saved with its id. Around the middle of each street lies a grid; columns are house numbers, rows are
+ * A place can be calculated from its id, so nothing has to be stored between a suggestion and the saving of a
+ * record with it. Around the middle of each street is a grid: its columns are house numbers, and its rows are
  * buildings ("к2").
  */
 export interface Place {
@@ -34,7 +34,7 @@ const FREE = 1e10;
 export const streetId = (city: City, index: number) => CITIES.indexOf(city) * 1000 + index + 1001;
 const houseId = (street: number, house: number, building: number) => street * 10_000 + house * 100 + building;
 
-/** 1, 2, 3, 4, 5 … lie at 0, −1, 1, −2, 2 … */
+/** The houses 1, 2, 3, 4, 5 … are in the columns 0, −1, 1, −2, 2 … */
 const column = (house: number) => (house % 2 ? (house - 1) / 2 : -house / 2);
 const house = (offset: number) => (offset >= 0 ? offset * 2 + 1 : -offset * 2);
 const row = (building: number) => column(building + 1);
@@ -91,7 +91,7 @@ const freePlace = (lat: number, lng: number): Place => {
   return { id: FREE + north * 1_000_000 + east, type: 'point', title, text: `Россия, ${title}`, lat, lng };
 };
 
-/** The place behind an id that was given out, or null for any other number. */
+/** The place with this id. Null if there is none. */
 export const placeById = (id: number): Place | null => {
   if (!Number.isSafeInteger(id) || id < 1) return null;
   if (id >= FREE)
@@ -107,7 +107,7 @@ export const kilometres = (a: { lat: number; lng: number }, b: { lat: number; ln
 const inside = ({ lower, upper }: City, lat: number, lng: number) =>
   lat > lower[0] && lat < upper[0] && lng > lower[1] && lng < upper[1];
 
-/** Names any point of the country; a point outside of it has no name. */
+/** The nearest address to a point, or the point itself outside the cities. Null outside the country. */
 export const placeAt = (lat: number, lng: number): Place | null => {
   if (!(lat > 41 && lat < 82 && lng > 19 && lng < 191)) return null;
   const city = CITIES.find((one) => inside(one, lat, lng));
@@ -129,7 +129,7 @@ const ALL_STREETS = CITIES.flatMap((city) =>
   })),
 );
 
-/** The house that a text names beyond the street's own numbers: "8 Марта, 5" is number 5. */
+/** The number of a house in a text, apart from numbers in the street's own name: 5 in "8 Марта, 5". */
 const houseIn = (asked: string[], known: string[]) => {
   const rest = [...asked];
   for (const word of known) if (rest.includes(word)) rest.splice(rest.indexOf(word), 1);
@@ -140,7 +140,7 @@ const houseIn = (asked: string[], known: string[]) => {
 };
 const HOUSE = /^\d+(к\d+)?$/;
 
-/** Places that a typed text may mean, the best first: "тверская 12", "Россия, Москва, Тверская улица, 12к1". */
+/** Places for a typed text, the best first: "тверская 12", "Россия, Москва, Тверская улица, 12к1". */
 export const findPlaces = (text: string, limit = 15): Place[] => {
   const point = /точка ([\d.]+), ([\d.]+)/.exec(text);
   if (point) return [placeAt(Number(point[1]), Number(point[2]))].filter((place) => place !== null);
@@ -173,7 +173,7 @@ export const STATIONS: readonly Station[] = CITIES.flatMap((city) =>
 
 export const stationById = (id: number) => STATIONS.find((station) => station.id === id);
 
-/** The three nearest stations, and how long the way there takes: on foot, or by transport when it is far. */
+/** The three nearest stations, with the time to get there: on foot or, if they are far, by transport. */
 export const stationsNear = (place: { lat: number; lng: number; city?: City }) =>
   STATIONS.filter((station) => station.city === place.city)
     .map((station) => ({ station, distance: kilometres(place, station) }))
@@ -185,7 +185,7 @@ export const stationsNear = (place: { lat: number; lng: number; city?: City }) =
       return { station, isFoot, minutes: Math.max(1, Math.round(isFoot ? distance * 13 : distance * 3 + 4)) };
     });
 
-/** The platform's record of a city, its corners as text. */
+/** The platform's record of a city. Its corners are texts. */
 export const locationInfo = (city: City) => ({
   id: city.id,
   name: city.name,

@@ -15,7 +15,7 @@ const COLOR = {
   road: '#fff',
   ring: '#f7d990',
 };
-/** From these zooms on the map shows the roads between districts, blocks, and houses with their numbers. */
+/** The lowest zooms at which the map shows the roads between districts, blocks, and houses with numbers. */
 const [ROADS, BLOCKS, HOUSES] = [10, 13, 16];
 /** A block is this many houses wide and deep. */
 const [WIDE, DEEP] = [3, 2];
@@ -47,7 +47,7 @@ const chance = (x: number, y: number) => {
   return (Math.imul(n ^ (n >>> 13), 1274126177) >>> 0) / 2 ** 32;
 };
 
-/** The cells of a district's grid that a tile touches, each `wide` by `deep` houses, by their south-western house. */
+/** The cells of a district's grid on a tile, each `wide` by `deep` houses, by their south-western house. */
 function* cells(view: View, { lat, lng, border }: District, wide: number, deep: number) {
   const range = (axis: keyof Spot, middle: number, cell: number, size: number) => {
     const [own, seen] = [border.map((spot) => spot[axis]), [view.northWest[axis], view.southEast[axis]]];
@@ -72,7 +72,7 @@ function* cells(view: View, { lat, lng, border }: District, wide: number, deep: 
 const rect = (x: number, y: number, width: number, height: number, color: string) =>
   `<rect x="${x.toFixed(1)}" y="${y.toFixed(1)}" width="${width.toFixed(1)}" height="${height.toFixed(1)}" rx="2" fill="${color}"/>`;
 
-/** A district's blocks with the lanes between them; some are gardens and some are works. */
+/** The blocks of a district and the lanes between them. Some are gardens, and some are factories. */
 const blocks = (view: View, district: District) => {
   const lane = view.width(0.012, view.zoom > BLOCKS ? 2 : 1);
   const drawn = [...cells(view, district, WIDE, DEEP)].map(({ row, column, x, y, width, height }) => {
@@ -87,7 +87,7 @@ const blocks = (view: View, district: District) => {
 const text = (view: View, { text, x, y, size, color }: Name, halo = true) =>
   `<text x="${(x - view.box.left).toFixed(1)}" y="${(y - view.box.top + size * 0.35).toFixed(1)}" font-size="${size}" fill="${color}"${halo ? ' stroke="#fff"' : ''}>${text}</text>`;
 
-/** Each house bears the number that a press on it would give. */
+/** Each house shows the number of the address that a press on it selects. */
 const houses = (view: View, district: District) =>
   [...cells(view, district, 1, 1)].map(({ row, column, x, y, width, height }) => {
     const house = houseOnMap(district.street, ...addressAt(column, row));
@@ -110,7 +110,7 @@ const roads = (view: View, district: District) => [
   view.zoom >= 12 ? line(view, roadOf(district), COLOR.road, view.width(0.032, (view.zoom - 11) * 2)) : '',
 ];
 
-/** At high zoom the metro lines are hidden, and only the stations show. */
+/** At a high zoom only the stations are shown, not the metro lines. */
 const metro = (view: View) => [
   ...(view.zoom < HOUSES ? CITIES.flatMap(({ lines }) => lines) : []).map(({ color, stations }) => {
     const course = stations.map(([, lat, lng]) => ({ lat, lng }));
@@ -125,7 +125,7 @@ const metro = (view: View) => [
     }),
 ];
 
-/** A simple map that needs no network, as one picture for each tile. */
+/** Draws one tile of a simple map, which needs no internet. */
 export const tile = (zoom: number, x: number, y: number) => {
   const view = new View(zoom, x, y);
   const near = zoom < ROADS ? [] : districts().filter(({ border }) => view.path(border, view.width(0.02, 4)));

@@ -12,16 +12,16 @@ export interface Box {
 export const overlap = (a: Box, b: Box) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
-/** Place on the map of the whole world, in points of this zoom. */
+/** The position on the map of the whole world, in pixels of this zoom. */
 export const project = ({ lat, lng }: Spot, zoom: number) => {
   const size = TILE * 2 ** zoom;
   const sin = Math.sin((lat * Math.PI) / 180);
   return { x: ((lng + 180) / 360) * size, y: (0.5 - Math.log((1 + sin) / (1 - sin)) / (4 * Math.PI)) * size };
 };
 
-/** What one tile shows of the world, and how places become its points. */
+/** The area of one tile, and the conversion of places to its pixels. */
 export class View {
-  /** The edges of the tile, in points of the whole map. */
+  /** The edges of the tile, in pixels of the whole map. */
   readonly box: Box;
   readonly northWest: Spot;
   readonly southEast: Spot;
@@ -45,12 +45,12 @@ export class View {
     return { x: Math.round((x - this.box.left) * 10) / 10, y: Math.round((y - this.box.top) * 10) / 10 };
   }
 
-  /** This many kilometres in points, but no fewer than `least`. */
+  /** Converts a length in kilometres to pixels, but returns no less than `least`. */
   width(kilometres: number, least: number) {
     return Math.max(least, (kilometres * TILE) / ((this.northWest.lat - this.southEast.lat) * 111));
   }
 
-  /** The SVG path of a line, or nothing when all of it lies farther from the tile than `margin` points. */
+  /** The SVG path of a line. An empty one if the line is farther from the tile than `margin` pixels. */
   path(spots: readonly Spot[], margin = 0) {
     const points = spots.map((spot) => this.at(spot));
     const isBeside = (['x', 'y'] as const).some(

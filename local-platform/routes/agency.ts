@@ -3,7 +3,7 @@ import { Refusal } from '../engine/refusal';
 import { OFFICES } from '../samples/organization';
 import { EMPLOYEES } from '../samples/people';
 
-// Files are read in the order of their names: this one answers before the routes of all records.
+// Files are loaded in the order of their names, so this route comes before those of all records.
 export default routes((api, world) => {
   api.get('/eav/office/:id{[0-9]+}', (c) => {
     const office = OFFICES.find(({ id }) => id === Number(c.req.param('id')));

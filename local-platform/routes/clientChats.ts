@@ -15,7 +15,7 @@ export default routes((api, world) => {
     mustSee(world, chat, user);
     const newestFirst = [...clientChats.messagesOf(row)].reverse();
     const page = pageOf(newestFirst, paging(c, 20)).reverse();
-    // There is no separate request that marks a chat as read.
+    // Reading the messages marks the chat as read: there is no separate request for that.
     if (first<Reference>(row, 'agent')?.id === user.id) row.values.unread_message_count = [0];
     return c.json({
       data: page.map((message) => clientChats.show(row, message)),

@@ -28,7 +28,7 @@ export default routes((api, world) => {
     if (!found) throw new Refusal(404);
     return found;
   };
-  /** Whoever asks is a member, named or not. */
+  /** The user who sends the request is always a member. */
   const membersOf = (c: ApiContext, user: unknown) => {
     if (!Array.isArray(user) || !user.every((id) => Number.isInteger(id) && world.person(id)))
       throw invalid({ user: ['Выберите участников.'] });
@@ -53,7 +53,7 @@ export default routes((api, world) => {
       .of(userId)
       .map((conference) => conferences.show(conference, userId))
       .filter(({ title }) => fits(title));
-    // People with whom there is no dialog yet follow as entries of their own.
+    // People without a dialog follow as separate entries.
     const strangers = peopleNamed(text)
       .filter(({ id }) => id !== userId && !conferences.dialogOf(userId, id))
       .slice(0, MOST_PEOPLE)
@@ -70,7 +70,7 @@ export default routes((api, world) => {
   api.on('GET', ['/conference', '/conference/'], (c) => {
     const text = c.req.query('text');
     if (text !== undefined) return c.json({ data: search(me(c), text) });
-    // System chats come with the session's init data.
+    // The conferences of units are part of the session's init data.
     const listed = conferences.of(me(c)).filter(({ owner }) => !owner);
     return c.json({
       data: pageOf(listed, paging(c, 20)).map((conference) => conferences.show(conference, me(c))),
@@ -150,7 +150,7 @@ export default routes((api, world) => {
   });
 
   api.get('/service/dependencies/suggests', (c) => {
-    // The alias is read as JSON.
+    // The alias is sent as JSON, so it has quotes.
     if (c.req.query('facade_alias') !== '"users"') throw invalid({ facade_alias: ['Неизвестный раздел.'] });
     const items = peopleNamed(c.req.query('query') ?? '')
       .slice(0, MOST_PEOPLE)

@@ -8,7 +8,7 @@ import { showRecord } from '../engine/show';
 const MOST = 100;
 
 export default routes((api, world) => {
-  /** Issues several blank documents that differ in their numbers alone. */
+  /** Creates several blank documents with different numbers. */
   api.post('/eav/contract/mass_create', async (c) => {
     const application = applicationOf(world, 'contract');
     const user = c.get('user');

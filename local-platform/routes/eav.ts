@@ -13,7 +13,7 @@ import type { Account } from '../samples/accounts';
 
 const MARKERS = ['#5A924B', '#2EB0A2', '#8A45FC', '#5092BD', '#DBB61A', '#E05416', '#C12521'];
 
-/** What every application answers under its alias. */
+/** The requests for all applications, by their alias. */
 export default routes((api, world) => {
   const card = (application: Application, row: Row, user: Account) =>
     showRecord(application, row, world, { user, withConfig: true });
@@ -67,7 +67,7 @@ export default routes((api, world) => {
     const body = await jsonBody(c);
     const { changes } = save(world, application, row, body, user);
     world.feed.addChanges(application, row, user.id, changes);
-    // Only an update that asks for nothing back gets nothing.
+    // The answer is empty only if an update asks for that.
     if (body._return_model === false) return c.json({});
     return c.json({ data: card(application, row, user) });
   });
@@ -77,7 +77,7 @@ export default routes((api, world) => {
     const user = c.get('user');
     mustEdit(world, { application, row }, user);
     const { marker_id } = await jsonBody(c);
-    // The marker is sent as text and kept as a number.
+    // The marker is sent as a text, but stored as a number.
     if (marker_id !== null && !/^[1-7]$/.test(String(marker_id)))
       throw invalid({ marker_id: ['Неизвестный маркер.'] });
     row.values.marker_id = marker_id === null ? [] : [Number(marker_id)];

@@ -5,10 +5,10 @@ import { textOf } from '../engine/show';
 import { findPlaces } from '../geo/places';
 import { cadastralNumber } from '../samples/realty';
 
-/** The register knows this many flats of every house. */
+/** The flats that the register has in each house. */
 const FLATS = [1, 2, 3];
 
-/** What the state register knows of a place, before an extract is ordered for it. */
+/** The data of the state register for a place, before an extract is ordered. */
 export default routes((api, world) => {
   api.get('/eav/egrn/find-address-by-object_realty/:id{[0-9]+}', (c) => {
     const { application, row } = visibleRecord(world, c, 'object-realty');

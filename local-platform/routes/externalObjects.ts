@@ -6,10 +6,10 @@ import { first, type Row } from '../engine/row';
 import { NEED } from '../samples/contacts';
 import { categoryOf } from '../samples/realty';
 
-/** The app shows this text alone, and marks no field. */
+/** The app shows only this text, and marks no field. */
 const refused = (message: string) => new Refusal(422, { message });
 
-/** The object's fields that a listing fills, each with the listing's name for it. */
+/** The object's fields that are filled from a listing, with their names in the listing. */
 const TAKEN = {
   address: 'address',
   price: 'price',
@@ -24,7 +24,7 @@ const TAKEN = {
 };
 
 export default routes((api, world) => {
-  /** A listing becomes a draft of the user's own, with its owner as a contact and a bid to call them about. */
+  /** Creates a draft of an object from a listing, its owner as a contact, and a bid to call the owner. */
   api.post('/eav/external-object/create-object-realty', async (c) => {
     const { contact_name, contact_phone, date_next_contact, external_object_id } = await jsonBody(c);
     const listing = world.application('external-object')!.rows.get(external_object_id as number);

@@ -5,16 +5,16 @@ import { showFile } from '../engine/showFile';
 
 const LARGEST = 100 * 1024 * 1024;
 
-/** What a picture's bytes begin with. */
+/** Recognises a picture by its first bytes. */
 const isPicture = (bytes: Uint8Array) => {
   const head = Buffer.from(bytes.subarray(0, 16)).toString('latin1');
   return /^(\xff\xd8\xff|\x89PNG|GIF8|RIFF....WEBP|....ftyp(heic|heix|mif1|avif)|<svg|<\?xml|BM)/s.test(head);
 };
 
-/** A name without its folders: what is sent may say "../../x". */
+/** Removes the folders from a name, which may be "../../x". */
 const plainName = (name: string) => name.split(/[\\/]/).at(-1)?.replace(/^\.+/, '') || 'Файл';
 
-/** Whoever sees a record reads and adds its files; a file is deleted by its author, or by who may edit the record. */
+/** Whoever sees a record can read and add files. Only a file's author or the record's editors delete it. */
 export default routes((api, world) => {
   api.post('/upload', async (c) => {
     if (!c.req.header('content-type')?.startsWith('multipart/form-data; boundary=')) throw new Refusal(400);

@@ -12,7 +12,7 @@ import {
 } from '../geo/places';
 import { finder } from '../words';
 
-/** The parts of an address from the widest to the narrowest; the city tells where it lies. */
+/** The parts of an address from the widest to the narrowest. The city's part contains its position. */
 const details = (place: Place) => {
   const street = place.street && place.type !== 'street' ? placeById(place.street) : null;
   return [

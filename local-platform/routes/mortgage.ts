@@ -42,7 +42,7 @@ const BY_EMPLOYMENT: Record<string, string[]> = {
   SELF_EMPLOYED,
 };
 
-/** Banks ask more of those who work for themselves, and of those who bring two documents only. */
+/** Banks ask more of business owners and the self-employed, and of clients with only two documents. */
 const leastDowns = ({ leastDown }: Programme) =>
   new Map(
     [HIRED, BUSINESS, SELF_EMPLOYED].flatMap((keys, kind) =>
@@ -50,7 +50,7 @@ const leastDowns = ({ leastDown }: Programme) =>
     ),
   );
 
-/** Reads an amount, which comes as a text. */
+/** Reads an amount, which is sent as a text. */
 const amount = (sent: unknown) => (typeof sent === 'string' && sent !== '' ? Number(sent) : Number.NaN);
 
 function readClient(sent: Payload) {

@@ -26,7 +26,7 @@ interface Mark {
   read?: number;
 }
 
-/** Groups beside those of the applications, by the type of their notifications. */
+/** The groups besides those of the applications, by the type of their notifications. */
 const KINDS = [
   { alias: 'mention', title: 'Упоминания', type: 'mention' },
   { alias: 'messages', title: 'Сообщения', type: 'chat_with_client' },
@@ -50,7 +50,7 @@ function readFilter(text = '{}'): { read?: number; groups_alias?: string[] } {
   }
 }
 
-/** People are told of the records that they lead themselves, and of what their company may see. */
+/** The notifications of a user: about the user's own records, and about news that the user may see. */
 function noticesFor(world: World, userId: number) {
   if (userId === AGENT) return NOTIFICATIONS;
   const own = (alias: string, person: string, fits: (row: Row) => boolean = () => true) =>
@@ -71,7 +71,7 @@ function noticesFor(world: World, userId: number) {
   }).filter(isSeen);
 }
 
-/** What the platform has told each user, grouped by the record that it is about. */
+/** The notifications of each user, grouped by their record. */
 export default routes((api, world) => {
   const told = new Map<number, Notices[]>();
   const titleOf = (alias: string) => world.application(alias)?.entry.title ?? 'Опросы';
@@ -83,7 +83,7 @@ export default routes((api, world) => {
       const { alias, id } = subjectOf(record);
       const row = world.application(alias)?.rows.get(id);
       const created = (row && first<number>(row, 'created_at')) ?? 0;
-      // Never older than the record itself.
+      // Must not be older than the record.
       const told = atWork(started - (index * 97 + 5) * MINUTE, started);
       const written = row && first<number>(row, 'last_dialog_message_at');
       const newest = written ?? Math.min(started, Math.max(told, created + 30 * MINUTE));

@@ -9,7 +9,7 @@ import { applicationInfo, showRecord, showReference, titleOf } from '../engine/s
 import { DICTIONARIES } from '../samples/dictionaries';
 import { COMPANIES } from '../samples/organization';
 
-/** Whose records a card lists as related. */
+/** The applications whose records a card shows as related. */
 const RELATED = [
   'bid',
   'object-realty',
@@ -34,7 +34,7 @@ const AD_CHANNELS = [
   { channel: 'Яндекс Недвижимость', status: 'Неактивно', info: 'Закончился срок размещения' },
 ];
 
-/** On how many of them one object after the other stands. */
+/** The number of advertising boards for each object, in order. */
 const BOARDS = [1, 3, 1, 0, 2];
 
 export default routes((api, world) => {
@@ -50,7 +50,7 @@ export default routes((api, world) => {
       add(world.application(alias), world.application(alias)?.rows.get(id));
     for (const alias of RELATED) {
       const other = world.application(alias)!;
-      // Of an object's moderations the latest counts.
+      // The latest moderation of an object comes first, since the app uses the first one.
       const rows = alias === 'moderation' ? [...other.rows.values()].reverse() : other.rows.values();
       for (const one of rows) {
         if (references(other, one).some((to) => to.id === row.id && sameAlias(to.alias, application.alias)))
@@ -92,7 +92,7 @@ export default routes((api, world) => {
       stat: { views: [(id * 7) % 900], contacts: [id % 12], favorites: [id % 5] },
       icon: null,
     }));
-    // Every second bid is on the agency's own site too.
+    // Every second bid also has an advert on the agency's own site.
     const own = {
       ...boards[0]!,
       id: id * 10 + 9,

@@ -24,7 +24,7 @@ function startOf(day: string | undefined) {
   return at;
 }
 
-/** The best first: by the fees of their deals in these days, then by score. Nobody, where none of them had a deal. */
+/** Ranks agents by the fees of their deals in these days, then by score. Empty if there were no deals. */
 function rank(world: World, agents: readonly Employee[], from: number, until: number) {
   const turnover = new Map<number, number>();
   for (const deal of world.application('deal')!.rows.values()) {
@@ -63,7 +63,7 @@ export default routes((api, world) => {
         position: positionOf(one.positionId),
         company: organizationOf(one).company,
       },
-      // Place 0 is none.
+      // The place 0 means that the agent is not ranked.
       periods: ranks.map((ranked) => ({ place: ranked.indexOf(one) + 1 })),
     }));
     return c.json({ data });

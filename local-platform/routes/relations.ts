@@ -74,7 +74,7 @@ export default routes((api, world) => {
     return c.json({ data: data.filter((section) => section.data.length) });
   });
 
-  /** A service of its own: it names fields by number, or system ones as "<application>:<field>". */
+  /** For a service that names fields by their ids, or system fields as "<application>:<field>". */
   const fieldByKey = (key: string) => {
     const [appId, name] = key.split(':');
     const application = world.applicationById(name ? Number(appId) : Math.floor(Number(key) / 1000));

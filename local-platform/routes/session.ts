@@ -4,7 +4,7 @@ import { invalid, requiredText } from '../engine/refusal';
 import { APPLICATIONS } from '../samples/applications';
 import { COMPANIES, POSITIONS } from '../samples/organization';
 
-/** What a session begins with, and what the signed-in user saves for themselves. */
+/** The data at the start of a session, and the user's own settings. */
 export default routes((api, world) => {
   api.get('/service/initialize/data', (c) => {
     const user = c.get('user');
@@ -23,7 +23,7 @@ export default routes((api, world) => {
             { type, title, permissions: { show_menu_item: !hiddenFrom?.includes(user.role) } },
           ]),
         ),
-        // Without any settings the platform sends an empty list, not an empty record.
+        // Without settings the platform sends an empty list, not an empty object.
         userSettings: settings ?? [],
       },
     });
@@ -45,7 +45,7 @@ export default routes((api, world) => {
   });
   api.delete('/cloud-message/device-token', async (c) => {
     const device = await token(c);
-    // Somebody else may have signed in on it since.
+    // Another user may have signed in on the device since.
     if (world.deviceTokens.get(device)?.userId === c.get('user').id) world.deviceTokens.delete(device);
     return c.json({ status: 'ok' });
   });

@@ -21,7 +21,7 @@ const people = (external_id: string, special: string, invert?: boolean) => ({
   values: [{ special }],
   ...(invert && { invert }),
 });
-/** The tabs of the tasks screen: each is a filter that the app sends back with its search. */
+/** The tabs of the tasks screen. The app sends the filter of a tab back with its search. */
 const tabsOf = ({ role }: Account) => {
   const ofOthers = [open, people('responsible', 'myself', true)];
   const unit = unitLedBy(role);

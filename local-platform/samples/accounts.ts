@@ -1,4 +1,4 @@
-/** Who can sign in at the local platform: one person for each role, so that what they may see differs. */
+/** The users who can sign in at the local platform. Each has another role, and so other rights. */
 export interface Account {
   id: number;
   email: string;
@@ -15,7 +15,7 @@ export interface Account {
   companyId: number;
   phone: string;
   timezone: string | null;
-  /** Where the person's maps begin. */
+  /** The region in which the user's maps start. */
   locality: ReturnType<typeof place> | null;
 }
 
@@ -26,7 +26,7 @@ const place = (id: number, name: string, [south, west, north, east]: [number, nu
   boundedBy: { lowerCorner: { lat: south, lng: west }, upperCorner: { lat: north, lng: east } },
 });
 
-// Close around the sample objects: the map of a whole area shows them as one cluster.
+// Fits closely around the sample objects: on the map of a whole region they would be one cluster.
 const MOSCOW = place(7, 'Москва', [55.6, 37.4, 55.9, 37.82]);
 const PETERSBURG = place(2, 'Санкт-Петербург', [59.81, 30.12, 60.08, 30.52]);
 

@@ -5,7 +5,7 @@ export interface ApplicationEntry {
   alias: string;
   title: string;
   type: string;
-  /** Roles whose menu does not show it. */
+  /** The roles without this application in their menu. */
   hiddenFrom?: string[];
 }
 
@@ -25,7 +25,7 @@ const entry = (
 
 const EVERYBODY = ACCOUNTS.map(({ role }) => role);
 
-/** Only the desktop's widgets read these. */
+/** These are used only by the desktop's widgets. */
 const FIGURES = [
   entry(40, 'plan', 'Планы', 'Plan', EVERYBODY),
   entry(41, 'access-to-accounting', 'Допуски в бухгалтерию', 'AccessToAccounting', EVERYBODY),
@@ -55,7 +55,7 @@ export const APPLICATIONS: readonly ApplicationEntry[] = [
   entry(20, 'contract', 'Документы', 'Contract'),
   entry(21, 'sma', 'Подборы / СМА', 'Sma'),
   entry(22, 'task', 'Задачи', 'Task'),
-  // The app has no screen of its own for this one: its records open as a web page.
+  // The app has no screen for these records, and opens them as web pages.
   entry(23, 'knowledge-base', 'База знаний', 'KnowledgeBase'),
   ...FIGURES,
 ];

@@ -4,14 +4,15 @@ import { AGENT, cityOf, isTrainee } from './people';
 import { Dice } from './random';
 import { anOffer, type Category, categoryOf, type Offer } from './realty';
 
-/** How far a case has come, as the ids of a bid's statuses. */
+/** The stages of a case, as the ids of a bid's statuses. */
 export const STAGE = { new: 600, offered: 602, shown: 603, agreed: 604, done: 605, lost: 606 } as const;
 export const OBJECT = { draft: 3000, moderation: 3001, active: 3002, held: 3003, gone: 3004, lost: 3005 };
 export const DEAL = { new: 182, papers: 183, allowed: 188, signed: 184, booked: 185, done: 186, failed: 187 };
 
 /**
- * One client's business with the agency, from the first call on. The bid, its object, its deal and all other samples
- * about it are derived from here, so they agree. Dates are days from today; absent for what has not happened.
+ * All dealings of a client with the agency from the first call on. The samples of the bid, its object, its
+ * deal and others are derived from it, so that they fit together. Dates are days from today. They are absent
+ * for what has not happened yet.
  */
 export interface Case {
   bid: number;
@@ -19,26 +20,26 @@ export interface Case {
   category: Category;
   stage: number;
   agent: number;
-  /** Nobody knows yet who some callers were. */
+  /** Absent for some new callers, who are not known yet. */
   client?: Contact;
   object?: Offer & { id: number; status: number };
   deal?: number;
   came: number;
   met?: number;
-  /** An owner's object was entered, or a seeker got the first selection. */
+  /** The day on which an owner's object was entered, or a buyer or tenant got the first selection. */
   offered?: number;
   /** The day on which an object was last shown. */
   shown?: number;
   agreed?: number;
   closed?: number;
-  /** When the agent noted a result of a contact. */
+  /** The days on which the agent entered the result of a contact. */
   talks: number[];
 }
 
 export interface Deal {
   id: number;
   status: number;
-  /** The case of the owner; without one the seeker buys from a developer. */
+  /** The case of the owner. Without one the flat is bought from a developer. */
   owner?: Case;
   seeker: Case;
   agreed: number;
@@ -48,20 +49,20 @@ export interface Deal {
 }
 
 const COUNT = { bids: 1150, objects: 300, deals: 160 };
-/** This many of the first bids are the sample agent's, with their objects. */
+/** The number of the first bids that belong to the sample agent, with their objects. */
 const AGENTS_OWN = 45;
-/** The sample agent also leads these deals, and some of the later ones that are done. */
+/** The sample agent also has these deals, and some of the later completed ones. */
 const AGENTS_DEALS = new Set([1, 2, 3, 4, 9, 10, 11, 12]);
 const isAgentsDeal = (deal: number) => AGENTS_DEALS.has(deal) || deal % 21 === 6;
-/** This many of the first objects have been before a moderator. */
+/** The number of the first objects that were sent to a moderator, except for some drafts. */
 export const MODERATED = 60;
 
-/** Objects have every third bid. The last of them are in deals, whose seekers have the bids that follow. */
+/** Every third bid has an object. The last objects have deals, whose buyers or tenants have the next bids. */
 const bidOfObject = (object: number) => object * 3;
 const ownerOfDeal = (deal: number) => bidOfObject(COUNT.objects - COUNT.deals + deal);
 const seekerOfDeal = (deal: number) => bidOfObject(COUNT.objects) + deal;
 
-/** The longest time, in days, that a case has taken to come to its stage. */
+/** The longest time since the first call in days, by stage. For deals it ends with the agreement. */
 const AGES: Record<number, number> = { 600: 8, 602: 40, 603: 80, 604: 120, 605: 120, 606: 500 };
 const OBJECT_AT: Record<number, number> = { 604: OBJECT.held, 605: OBJECT.gone, 606: OBJECT.lost };
 
@@ -78,7 +79,7 @@ const tell = (outline: Outline, deal?: Pick<Deal, 'id' | 'agreed' | 'closed'>): 
   const agent = client?.agent ?? AGENT;
   const hasObject = bid % 3 === 0 && bid <= bidOfObject(COUNT.objects);
   const isLost = stage === STAGE.lost;
-  // The latest calls are the sample agent's: she finds them at the top of a list of all bids.
+  // The latest calls belong to the sample agent, who finds them at the top of the list of all bids.
   const isLatest = bid <= AGENTS_OWN && !hasObject;
   const least = stage === STAGE.new ? (isLatest ? 0.1 : hasObject ? 2 : 1) : 10;
   const came = (deal?.agreed ?? 0) + daysAgo(dice, least, AGES[deal ? 604 : stage]!);
@@ -109,13 +110,13 @@ const tell = (outline: Outline, deal?: Pick<Deal, 'id' | 'agreed' | 'closed'>): 
   return { ...told, object: { id, status, ...anOffer(dice, cityOf(agent), category, isSale(need)) } };
 };
 
-/** What the seekers of one deal after the other look for; null is a flat from a developer. */
+/** What the buyers and tenants of the deals want, in order. Null is a flat from a developer. */
 const DEAL_NEEDS = [NEED.buy, null, NEED.buy, NEED.rent, null, NEED.buy];
 const DEAL_STATUSES = Object.values(DEAL);
 
 /**
- * When a few deals outside the sample agent's department were signed. In every month her office earns more than the
- * department, and the company more than the office.
+ * The days on which some deals outside the sample agent's department were signed. So in every month her
+ * office earns more than the department, and the company more than the office.
  */
 const SIGNED: Record<number, number> = { 20: -3.4, 83: -4.2, 55: -29.1, 13: -57.3, 139: -85.2 };
 
@@ -149,10 +150,10 @@ const stageOfObject = (id: number) => {
   return id % 4 < 2 ? STAGE.new : dice.pick([602, 603]);
 };
 
-/** The heads who can sign in lead a flat for sale each: the bid's number, and whose it is. */
+/** Each head who can sign in has a flat for sale. Maps the number of the bid to the head's id. */
 const HEADS_FLATS: Record<number, number> = { 54: 2, 57: 3, 66: 4 };
 
-/** A case that has led to no deal. An owner without an object has only just called, or has gone again. */
+/** A case without a deal. An owner without an object has only just called, or has already left. */
 const withoutDeal = (bid: number): Case => {
   const head = HEADS_FLATS[bid];
   const category = head ? categoryOf(1) : aCategory();
@@ -185,25 +186,28 @@ export const OBJECT_CASES = CASES.filter((one): one is CaseWithObject => one.obj
 
 export const isOpen = (one: Case) => one.closed === undefined;
 
-/** A moderator looks at an object soon after it was entered, well before anybody is shown it. */
+/** An object is moderated soon after it was entered, and well before it is shown. */
 export const publishedOn = ({ offered, shown = 0 }: CaseWithObject) =>
   offered + Math.min(1, (shown - offered) / 2);
 
-/** The first bids have a record of their calls among the communications, under the same number; the rest are chats. */
+/**
+ * How many of the first bids share their id with a communication. For two of three it is a call of the bid's
+ * client, for the others a chat that has nothing to do with the bid.
+ */
 export const COMMUNICATIONS = 60;
 export const hasCalls = ({ bid }: Case) => bid <= COMMUNICATIONS && bid % 3 !== 1;
 
-/** An open case with a known client, for a record that is to be about one. */
+/** An open case with a known client, for another record about it. */
 export const aCase = (dice: Dice, fits: (one: Case) => boolean = () => true) =>
   dice.find(CASES, (one) => isOpen(one) && one.client !== undefined && fits(one)) as Case & {
     client: Contact;
   };
 
-/** An open case whose object has its address and papers. */
+/** An open case with an object that has its address and papers. */
 export const anObjectCase = (dice: Dice, fits: (one: CaseWithObject) => boolean = () => true) =>
   dice.find(OBJECT_CASES, (one) => isOpen(one) && one.object.status !== OBJECT.draft && fits(one));
 
-/** The time of a record about a case: after its bid and object were made, within the last `days`, before it closed. */
+/** The time of a record about a case: after its bid and object, within the last `days`, before its end. */
 export const lifeIn = (dice: Dice, one: Case, days = Number.POSITIVE_INFINITY) => {
   const end = one.closed ?? 0;
   return new Life(dice, Math.max(one.offered ?? one.came, end - days), end);

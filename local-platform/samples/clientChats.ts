@@ -6,14 +6,14 @@ export interface ChatLine {
 }
 
 interface Talk {
-  /** What a client and the agent say in turn, the client first. */
+  /** The lines of a talk between a client and the agent, in turn. The client begins. */
   lines: readonly string[];
-  /** What the client writes later, one message after the other. */
+  /** Later messages of the client. */
   asks: readonly string[];
   answer: string;
 }
 
-/** What strangers write about a flat for sale. One of the talks is longer than a page. */
+/** Talks with new clients about a flat for sale. One of them is longer than a page. */
 export const TALKS: readonly Talk[] = [
   {
     lines: ['Здравствуйте! Квартира ещё продаётся?', 'Добрый день! Да, показываю по записи.'],
@@ -136,7 +136,7 @@ const HANDED_ON = [
   'Здравствуйте! Подключаю к разговору агента.',
 ];
 
-/** The talk that ends with these words: how it began, and what was written later. */
+/** The talk that ends with these words: its beginning, and the part written later. */
 export const talkEndingWith = (last: string, id: number): [ChatLine[], ChatLine[]] => {
   const { lines, asks, answer } = TALKS.find((one) => [one.asks.at(-1), one.answer].includes(last))!;
   const [first, ...others] = lines.map(

@@ -1,4 +1,4 @@
-/** The OAuth clients that the local platform knows. A real platform's client is a setting. */
+/** The OAuth clients of the local platform. That of a real platform is a setting. */
 export const CLIENTS = {
   production: { clientId: 3, clientSecret: 'LocalPlatformSampleSecretForProduction40' },
   development: { clientId: 'zemlar-platform', clientSecret: 'LocalPlatformSampleSecretForDev0' },

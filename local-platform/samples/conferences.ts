@@ -2,11 +2,11 @@ import { DEPARTMENTS, OFFICES } from './organization';
 import { AGENT, EMPLOYEES } from './people';
 import { pictureOf } from './pictures';
 
-/** What somebody wrote; nobody, where the platform itself did. */
+/** A line of a conference. Without an author it is from the platform itself. */
 export interface SampleLine {
   by?: number;
   text: string;
-  /** Its texts before it was edited, the newest first. */
+  /** The texts before the edits, the newest first. */
   before?: string[];
   pictures?: number[];
   hasDocument?: boolean;
@@ -17,22 +17,22 @@ export interface SampleConference {
   title?: string;
   author?: number;
   members: number[];
-  /** The unit that a system chat is for. */
+  /** The unit to which a system chat belongs. */
   owner?: 'company' | 'office' | 'department';
   readonly?: boolean;
-  /** The oldest first; they came within minutes of each other. */
+  /** The last talk, the oldest line first. Its lines are some minutes apart. */
   lines: SampleLine[];
-  /** What was said on the days before, the oldest talk first. */
+  /** Talks of earlier days, the oldest first. */
   earlier?: SampleLine[][];
   /** Hours since the last line. */
   age: number;
-  /** How many of the last ones the sample agent has not read. */
+  /** How many of the last lines the sample agent has not read. */
   unread?: number;
 }
 
 const [HEAD, DIRECTOR, CHIEF, LAWYER, MARKETER] = [2, 3, 4, 5, 6];
 
-/** Lines that two people say in turn. */
+/** Lines of two people in turn. */
 const inTurn = (first: number, second: number, texts: readonly string[]) =>
   texts.map((text, index) => ({ by: index % 2 ? second : first, text }));
 
@@ -58,7 +58,7 @@ const TALKS = [
   ['Сколько стоит баннер на фасад?', 'Спросите в маркетинге, там есть цены.'],
 ];
 
-/** What the sample agent and the head of her department write, day after day: long enough for several pages. */
+/** The talks of the sample agent with the head of her department. They fill several pages. */
 const WITH_HEAD = [
   inTurn(HEAD, AGENT, [
     'Где встречаете оценщика?',
@@ -169,7 +169,7 @@ const GROUPS: [title: string, talk: string[]][] = [
   ['Ипотека: вопросы', ['Банк просит справку по своей форме, где её взять?', 'Отправила вам образец.']],
 ];
 
-/** With one colleague after the other; every fifth is a group that the head of her department has made. */
+/** The sample agent's chats with colleagues. Every fifth is a group created by the head of her department. */
 const everyday = Array.from({ length: 23 }, (_, index): SampleConference => {
   const other = index + 7;
   const talk = { age: 3 + index * 7, unread: index % 6 === 0 ? 1 : 0 };
@@ -222,7 +222,7 @@ const [NORTHERN_AGENT = MARKETER] = staff(
   ({ officeId, role }) => officeId === OFFICES[2]!.id && role === 'Agent',
 );
 
-/** What the other accounts talk about without the sample agent. */
+/** The conferences of the other accounts without the sample agent. */
 const ofOthers = [
   officeChat(OFFICES[1]!, { by: CHIEF, text: 'В пятницу офис работает до 17:00' }),
   officeChat(OFFICES[2]!, { by: MARKETER, text: 'Привезли новые баннеры, забирайте у администратора' }),
@@ -231,7 +231,7 @@ const ofOthers = [
   dialog(NORTHERN_AGENT, MARKETER, 3, ['Иван, когда будет планировка?', 'Завтра к обеду.', 'Спасибо, жду!']),
 ];
 
-/** The conferences in the order of their ids. The sample agent has none with the lawyer, the chief or the marketer. */
+/** The conferences by id. The sample agent has no dialog with the lawyer, the chief or the marketer. */
 export const CONFERENCES: readonly SampleConference[] = [
   {
     type: 'dialog',

@@ -8,7 +8,7 @@ export type Need = (typeof NEED)[keyof typeof NEED];
 export const isOwner = (need: number | undefined) => need === NEED.sell || need === NEED.let;
 export const isSale = (need: number | undefined) => need === NEED.sell || need === NEED.buy;
 
-/** This many of the first contacts are the sample agent's. */
+/** The number of the first contacts that belong to the sample agent. */
 const AGENTS_OWN = 45;
 
 const COLLEAGUES = AGENTS.filter(({ id }) => id !== AGENT);
@@ -16,7 +16,7 @@ const COLLEAGUES = AGENTS.filter(({ id }) => id !== AGENT);
 const dice = new Dice(5);
 const names = new Set<string>();
 
-/** The agency's clients. Each has one need and one agent; every twenty-fifth is a partner, who needs nothing. */
+/** The agency's clients. Each has one need and one agent. Every twenty-fifth is a partner without a need. */
 export const CONTACTS = Array.from({ length: 700 }, (_, index) => ({
   id: index + 1,
   ...aName(dice, names),

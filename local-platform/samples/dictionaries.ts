@@ -2,17 +2,17 @@ import { COMPANIES, DEPARTMENTS, OFFICES, POSITIONS } from './organization';
 
 const numbered = (titles: string[]) => titles.map((title, index) => ({ id: index + 1, title }));
 
-/** Who takes a client recommended to each city; the last city has nobody. */
+/** The people who get the clients recommended to each city. The last city has none. */
 const RESPONSIBLE = [[2, 7], [14, 21], [8], [9], [13]];
 
 interface Entry {
   id: number;
   title: string;
-  /** People who travel with a reference to it, by the name of the badge's field. */
+  /** People who are sent with a reference to the option, by the name of the badge's field. */
   people?: Record<string, readonly number[]>;
 }
 
-/** Short lists that relations point to and that have no cards of their own. */
+/** Short lists of options for relations. The options have no cards. */
 export const DICTIONARIES: Record<string, readonly Entry[]> = {
   position: POSITIONS,
   company: COMPANIES,
@@ -46,7 +46,7 @@ export const DICTIONARIES: Record<string, readonly Entry[]> = {
     'Наружная реклама',
     'Повторное обращение',
   ]),
-  /** Where objects are advertised; 'ad-channel' is how a client came. */
+  /** The boards with the agency's adverts. 'ad-channel' is how a client has found the agency. */
   ad_channels: numbered([
     'Авито',
     'Яндекс Недвижимость',

@@ -1,4 +1,4 @@
-/** A page that any viewer opens; its text is Latin, since the standard fonts hold no Cyrillic. */
+/** A page for any PDF viewer. Its text is Latin, since the standard fonts have no Cyrillic letters. */
 const pdf = (title: string) => {
   const text = `BT /F1 24 Tf 72 720 Td (${title.replace(/[()\\]/g, '')}) Tj ET`;
   const objects = [
@@ -21,7 +21,7 @@ const pdf = (title: string) => {
 
 const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 90"><rect width="120" height="90" fill="#fff"/><path d="M10 10h100v70H10zM60 10v40M10 50h100" fill="none" stroke="#333" stroke-width="3"/></svg>`;
 
-/** What lies in the files section of a record. */
+/** The sample files of a record. */
 export const DOCUMENTS = [
   {
     name: 'Договор на оказание услуг агентства недвижимости.pdf',
@@ -36,7 +36,7 @@ export const DOCUMENTS = [
   },
 ];
 
-/** A quiet tone that changes every second: what a recorded call sounds like here. */
+/** The recording of a call: a quiet tone that changes every second. */
 const call = (seconds: number) => {
   const rate = 8000;
   const samples = new Uint8Array(rate * seconds);
@@ -62,5 +62,5 @@ const call = (seconds: number) => {
 
 export const CALL_RECORD = { name: 'Запись разговора.wav', mime: 'audio/wav', bytes: call };
 
-/** How many seconds the calls of a communication last, the first one first. */
+/** The lengths of a communication's calls in seconds, in order. */
 export const callsOf = (id: number) => [3 + (id % 5) * 9, 4, 75].slice(0, 1 + ((id % 4) % 3));

@@ -3,7 +3,7 @@ import { initData } from '../engine/initData';
 import { showRecord, showReference, showTemplate } from '../engine/show';
 import { World } from '../engine/world';
 
-/** The day on which the samples of tests are made, unless a test makes a platform of its own. */
+/** The date of the samples in tests that do not create their own platform. */
 export const SAMPLE_DAY = new Date('2024-03-05T09:00:00Z');
 
 const ALL = { view: 1, edit: 1 };
@@ -17,8 +17,9 @@ const application = (alias: string) => {
 };
 
 /**
- * A record as the platform sends it, holding only the given values, written short: `aRecord('bid', { price: 5 })`,
- * `{ client: 17, need: 'Купить', created_at: -3 }` (three days ago), `{ id: 7, status_id: 'bid_reject' }`.
+ * A record in the platform's form with only the given values, which are written short:
+ * `aRecord('bid', { price: 5 })`, `{ client: 17, need: 'Купить', created_at: -3 }` (three days ago),
+ * `{ id: 7, status_id: 'bid_reject' }`.
  */
 export const aRecord = (alias: string, values: Plain = {}) => {
   const { world, found, user } = application(alias);
@@ -34,13 +35,13 @@ export const sampleRecord = (alias: string, id: number) => {
   );
 };
 
-/** A record as relation fields refer to it. */
+/** A record in the form in which relation fields refer to it. */
 export const aRelation = (alias: string, values: Plain = {}) => {
   const { world, found } = application(alias);
   return JSON.parse(JSON.stringify(showReference(found, found.make({ id: 1, ...values }), world, alias)));
 };
 
-/** The application's template, the first one unless an alias names another. */
+/** The application's template with this alias. By default the first one. */
 export const aTemplate = (alias: string, template?: string) => {
   const { found } = application(alias);
   return JSON.parse(JSON.stringify(showTemplate(found, found.template(template))));

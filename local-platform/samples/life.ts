@@ -1,8 +1,8 @@
 import type { Dice } from './random';
 
 /**
- * The timeline of one record, in days from today. Each requested moment lies after the previous one and before the end,
- * so a seed that asks for its dates in chronological order gets consistent ones.
+ * The times of events in the life of one record, in days from today. Each is later than the one before, and
+ * earlier than the end, so samples that request them in chronological order are consistent.
  */
 export class Life {
   constructor(
@@ -16,11 +16,11 @@ export class Life {
     return this.at;
   }
 
-  /** The next date, or none for what has not happened. */
+  /** The next date, or undefined for an event that has not happened. */
   nextIf(happened: boolean) {
     return happened ? this.next() : undefined;
   }
 }
 
-/** A moment in the past, between these numbers of days ago. */
+/** A time in the past, between `least` and `most` days ago. */
 export const daysAgo = (dice: Dice, least: number, most: number) => -least - dice.next() * (most - least);

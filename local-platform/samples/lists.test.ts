@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { aPlatform } from '../testing';
 
-// The marketer alone works for the second company; all other accounts see the records of the first.
+// Only the marketer works for the second company. All other accounts see the records of the first.
 test('both companies have records in the lists of every section', async () => {
   const aliases =
     'order-lawyer order-marketing egrn insurance appraisal expertise news communications mortgage-lead sma'.split(

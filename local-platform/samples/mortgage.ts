@@ -49,24 +49,24 @@ export const DISCOUNT_LABELS = {
 
 export type Discount = keyof typeof DISCOUNT_LABELS;
 
-/** What a bank gives without being asked. */
+/** The discounts that a bank always gives. */
 export const GIVEN_DISCOUNTS: readonly Discount[] = ['preference_zemlar', 'life_insurance'];
 
 export interface Programme {
-  /** The bank's id in its dictionary, as `lendingProgram` is the programme's. */
+  /** The id of the bank in its dictionary. That of the programme is `lendingProgram`. */
   bank: number;
   lendingProgram: number;
   title: string;
   rate: number;
   years: number;
   largestCredit: number;
-  /** The client's age when the credit ends. */
+  /** The greatest age of the client at the end of the credit. */
   lastAge: number;
-  /** The least down payment in percent of the credit, for a hired client with all documents. */
+  /** The least down payment in percent of the credit, for an employed client with all documents. */
   leastDown: number;
   takesCapital: boolean;
   discounts: Partial<Record<Discount, number>>;
-  /** Discounts by the percent of the price that the down payment exceeds. */
+  /** The discounts by the percentage of the price that the down payment must exceed. */
   downDiscounts: Record<number, number>;
 }
 

@@ -1,4 +1,4 @@
-/** One thing that has happened to a record. */
+/** One notification about a record. */
 export interface SampleNotice {
   type: string;
   /** "{user}" stands for a mention of the reader. */
@@ -10,7 +10,7 @@ export interface SampleNotice {
 export interface SampleNotices {
   alias: string;
   id: number;
-  /** The record to which the one with the notices belongs. */
+  /** The main record to which this one belongs. */
   main?: { alias: string; id: number };
   /** The newest first. */
   notices: SampleNotice[];
@@ -109,7 +109,7 @@ export const NOTIFICATIONS: readonly SampleNotices[] = [
   ...[8, 9, 10].map(bid),
 ];
 
-/** What anybody else is told, from the numbers of their own records of each kind, the latest first. */
+/** The notifications of other users, about their own records of each kind. The latest come first. */
 export const noticesAbout = (
   own: Record<'deal' | 'bid' | 'task' | 'published' | 'chat', readonly number[]>,
 ): SampleNotices[] => [

@@ -1,4 +1,4 @@
-/** What an agent has filled in by the time an object leaves its draft. Options go by their number, from 1. */
+/** What an agent has entered when an object leaves its draft. Options are given by number, from 1. */
 export function detailsOf(id: number, category: string, isSale: boolean) {
   const oneOf = (count: number) => (id % count) + 1;
   const inBlock = { entrance: oneOf(4), floor_material: 1, heating: 1, elevators: 2 };

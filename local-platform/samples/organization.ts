@@ -14,7 +14,7 @@ export const POSITIONS = [
 
 export const REALM = { id: 41, title: 'Единая сеть' };
 
-/** Each works in one city; they stand in the order of the map's cities. */
+/** Each company works in one city. They have the same order as the cities of the map. */
 export const COMPANIES = [
   { id: 31, title: 'Столица', site_url: 'https://stolica.example.ru' },
   { id: 32, title: 'Северная столица', site_url: 'https://sever.example.ru' },
@@ -35,15 +35,15 @@ export const DEPARTMENTS = [
   { id: 16, title: 'Отдел продаж', office: 23 },
 ];
 
-/** The kinds of units, each with the member that says to which one a person belongs. */
+/** The kinds of units, with the member of a person that holds the id of the unit. */
 export const UNITS = { department: 'departmentId', office: 'officeId', company: 'companyId' } as const;
 export type UnitName = keyof typeof UNITS;
 
-/** The unit that a role leads: all others in it are the head's subordinates. */
+/** The unit led by a role. All others in the unit report to that person. */
 export const unitLedBy = (role: string) =>
   (Object.keys(UNITS) as UnitName[]).find((name) => role === `Head_${name}`);
 
-/** What somebody of this role shares with those whom they lead; whoever leads nobody stands alone. */
+/** The field that the head of a unit shares with the unit's people. For all others it is their own `id`. */
 export const reachOf = (role: string) => {
   const unit = unitLedBy(role);
   return unit ? UNITS[unit] : 'id';

@@ -66,7 +66,7 @@ const MEN = {
     'Вячеславович',
   ],
 };
-/** Surnames without their feminine ending. */
+/** Surnames without the feminine ending. */
 const SURNAMES = [
   'Иванов',
   'Смирнов',
@@ -120,7 +120,7 @@ const SURNAMES = [
   'Тарасов',
 ];
 
-/** The longest real names, to test layouts with. */
+/** Very long real names, and a very short one, to test layouts. */
 const LONGEST_NAMES = [
   ['Рождественская-Преображенская', 'Александра', 'Константиновна'],
   ['Христорождественский', 'Константин', 'Вячеславович'],
@@ -155,7 +155,7 @@ const anyName = (dice: Dice): Name => {
   };
 };
 
-/** A name that nobody among the taken ones has. */
+/** A name that is not in `taken`. */
 export const aName = (dice: Dice, taken = new Set<string>()): Name => {
   const name = anyName(dice);
   const known = `${name.lastname} ${name.firstname}`;
@@ -168,13 +168,13 @@ export const aPhone = (dice: Dice) => `9${dice.number(100_000_000, 999_999_999)}
 
 export type Employee = Omit<Account, 'email' | 'password'> & { email: string; password?: string };
 
-/** Where people of a role work, one after the other; most of them in the first company. */
+/** The departments for the people of each role, in turn. Most belong to the first company. */
 const PLACES: Record<string, readonly number[]> = { Agent: [11, 12, 14, 11, 12, 14, 11, 16], Lawyer: [13] };
 
 const TRAINEE = 8;
 const agent = (positionId: number) => ({ role: 'Agent', roleTitle: 'Агент', positionId });
 
-/** The work of one colleague after the other, in turn. */
+/** The roles of the colleagues, in turn. */
 const ROLES = [
   agent(7),
   agent(1),
@@ -212,21 +212,21 @@ const colleagues = (): Employee[] => {
   });
 };
 
-/** Everyone who works at the agency; the first six can sign in. */
+/** All employees of the agency. The first six can sign in. */
 export const EMPLOYEES: readonly Employee[] = [...ACCOUNTS, ...colleagues()];
 
-/** The sample agent, as whom a newcomer signs in. */
+/** The sample agent: the first account that the server prints for signing in. */
 export const AGENT = 1;
 
-/** Where an employee works, and so where their clients and objects are. */
+/** The city of an employee, and so of the employee's clients and objects. */
 export const cityOf = (id: number) =>
   COMPANIES.findIndex((company) => company.id === EMPLOYEES[id - 1]!.companyId);
 
-/** Somebody of this role, never the sample agent, who works with an agent: of the same company, if it has one. */
+/** Somebody with this role who works with the agent: of the same company if possible, never `AGENT`. */
 export const aColleague = (dice: Dice, agent: number, role: string) => {
   const all = EMPLOYEES.filter((one) => one.role === role && one.id !== agent && one.id !== AGENT);
   const near = all.filter(({ id }) => cityOf(id) === cityOf(agent));
-  // Accounts that can sign in get enough records to work with.
+  // Accounts that can sign in are preferred, so that they have enough records.
   const known = near.find(({ password }) => password);
   return (known && dice.chance(0.4) ? known : dice.pick(near.length ? near : all)).id;
 };
@@ -234,7 +234,7 @@ export const aColleague = (dice: Dice, agent: number, role: string) => {
 /** The employees who work with clients. */
 export const AGENTS = EMPLOYEES.filter(({ role }) => /^(Agent|Head_)/.test(role));
 
-/** Trainees have clients, but no deals yet. */
+/** Trainees have clients, but no deals. */
 export const isTrainee = (id: number) => EMPLOYEES[id - 1]!.positionId === TRAINEE;
 
 export const fullName = ({ lastname, firstname, secondname }: Name) =>

@@ -9,20 +9,20 @@ interface PriceChange {
 
 const priceOf = (row: Row) => Number(first<{ value: string }>(row, 'price')?.value ?? 0);
 
-/** How often a published sample has become cheaper. */
+/** How many times the price of a published sample was reduced. */
 const cutsOf = (id: number) => id % 3;
 const beforeCuts = (price: number, cuts: number) => Math.round(price * (1 + cuts * 0.05));
 
 const percentOf = (old: number, current: number) => Math.round((current / old - 1) * 10_000) / 100;
 
-/** What a published sample's fields say of its last cut. */
+/** The fields of a published sample for its last price reduction. */
 export const lastPriceChange = (id: number, price: number) =>
   cutsOf(id) > 0 && {
     sum_changed_price: price - beforeCuts(price, 1),
     percent_changed_price: percentOf(beforeCuts(price, 1), price),
   };
 
-/** An object's prices, the oldest first. A sample's are spread over its life until it is first saved. */
+/** An object's prices, the oldest first. Until its first save a sample's are calculated. */
 export function priceChanges(row: Row): PriceChange[] {
   if (row.more?.priceChanges) return row.more.priceChanges as PriceChange[];
   const cuts = row.values.date_first_activate ? cutsOf(row.id) : 0;
@@ -35,7 +35,7 @@ export function priceChanges(row: Row): PriceChange[] {
   }));
 }
 
-/** Lets another price join the history; called after every save. */
+/** Adds a changed price to the history. Called after each save. */
 export function notePriceChange(row: Row, before: Row | undefined) {
   const changes = before ? [...priceChanges(before)] : [];
   row.more = { ...row.more, priceChanges: changes };

@@ -1,4 +1,4 @@
-/** A small seeded random generator, so the samples are the same every time. */
+/** A random generator with a seed, so that the samples are always the same. */
 export class Dice {
   constructor(private seed: number) {}
 
@@ -8,14 +8,14 @@ export class Dice {
     t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
     return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
   }
-  /** A whole number, both ends included. */
+  /** A whole number from `from` to `to`, both included. */
   number(from: number, to: number) {
     return from + Math.floor(this.next() * (to - from + 1));
   }
   pick<T>(list: readonly T[]): T {
     return list[Math.floor(this.next() * list.length)]!;
   }
-  /** Picks one of the members that fit. */
+  /** A random member of those that fit. */
   find<T>(list: readonly T[], fits: (one: T) => boolean): T {
     for (let tries = 0; tries < list.length * 50; tries++) {
       const one = this.pick(list);
@@ -23,7 +23,7 @@ export class Dice {
     }
     throw new Error('No sample fits');
   }
-  /** True in this share of the cases. */
+  /** True with this probability. */
   chance(share: number) {
     return this.next() < share;
   }

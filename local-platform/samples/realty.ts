@@ -35,7 +35,7 @@ export const ROOMS = [
   { id: 1571, text: 'Свободная планировка' },
 ];
 
-/** The id of a house that the map of a city shows: where the street ends before the number, one nearer its middle. */
+/** The id of a random house on a city's map. If the street lacks its number, the next lower one. */
 const aHouse = (dice: Dice, city: number, streets = CITIES[city]!.streets) => {
   const street = streetId(CITIES[city]!, CITIES[city]!.streets.indexOf(dice.pick(streets)));
   const [wanted, block] = [dice.number(1, 24), dice.pick([0, 0, 0, 1, 2])];
@@ -46,7 +46,7 @@ const aHouse = (dice: Dice, city: number, streets = CITIES[city]!.streets) => {
   return housePlace(street, 1)!.id;
 };
 
-/** What is said of an object of each category. */
+/** Descriptions for the objects of each category. */
 export const DESCRIPTIONS: Record<string, readonly string[]> = {
   flat: [
     'Светлая квартира с видом во двор. Тихий подъезд, отзывчивые соседи. Рядом парк, школа и детский сад. Один взрослый собственник.',
@@ -65,7 +65,7 @@ export const DESCRIPTIONS: Record<string, readonly string[]> = {
   garage: ['Сухой капитальный гараж с ямой и светом. Охрана и видеонаблюдение круглосуточно.'],
 };
 
-/** How large an object of a category is, from the smallest (0) to the largest (1). */
+/** The range of areas in each category. */
 const AREAS: Record<string, readonly [number, number]> = {
   flat: [22, 140],
   room: [9, 24],
@@ -81,19 +81,19 @@ const areaOf = (category: string, size: number) => {
   return Math.round((least + (most - least) * size) * 10) / 10;
 };
 
-/** Houses with land do not stand in the middle of a city: they have the streets farthest from it. */
+/** Houses with land are not in the middle of a city, so they get the outermost streets. */
 const OUTSKIRTS = CITIES.map(({ streets, lat, lng }) => {
   const distance = ([, north, east]: Point) => Math.hypot(north - lat, (east - lng) / 2);
   return [...streets].sort((a, b) => distance(b) - distance(a)).slice(0, 6);
 });
 
-/** Roubles per square metre of a flat in each of the cities, sold and let for a month. */
+/** Roubles per square metre of a flat in each city, at least and at most: the price, and the monthly rent. */
 const METRE = [
   { sale: [260_000, 480_000], rent: [1100, 1900] },
   { sale: [190_000, 320_000], rent: [800, 1400] },
   { sale: [110_000, 190_000], rent: [550, 950] },
 ] as const;
-/** What a metre of the other categories costs, measured by one of a flat; land goes by the hundred metres. */
+/** The price per square metre compared with that of a flat. For land it is per hundred square metres. */
 const SHARE: Record<string, number> = { room: 0.8, house: 0.45, land: 1.5, commercial: 0.9, garage: 0.35 };
 
 export interface Offer {
@@ -103,7 +103,7 @@ export interface Offer {
   price: number;
 }
 
-/** Something to sell or let in a city. Its price belongs to the place and the size, rounded as people round it. */
+/** An object for sale or rent in a city. Its price depends on the place and the size, and is rounded. */
 export const anOffer = (dice: Dice, city: number, { code }: Category, isSale: boolean): Offer => {
   const address = aHouse(dice, city, code === 'house' || code === 'land' ? OUTSKIRTS[city] : undefined);
   const area = areaOf(code, dice.next());
@@ -113,15 +113,15 @@ export const anOffer = (dice: Dice, city: number, { code }: Category, isSale: bo
   return { address, area, price: Math.max(step, Math.round(price / step) * step) };
 };
 
-/** What the agency earns of a price, in per cent. */
+/** The agency's fee in percent of the price. */
 export const feePercent = (isSale: boolean) => (isSale ? 3 : 50);
 export const feeOf = (price: number, isSale: boolean) => Math.round((price * feePercent(isSale)) / 100);
 
-/** The land register's number of an object, which begins with its region. */
+/** The cadastral number of an object, which starts with its region. */
 export const cadastralNumber = ({ address, area }: Pick<Offer, 'address' | 'area'>) =>
   `${[77, 78, 66][Math.floor(address / 10_000_000) - 1]}:01:000${Math.floor(address / 10_000)}:${Math.round(area * 10) + 100}`;
 
-/** The residential complexes in the order of their dictionary: two in each city, each on one street. */
+/** The residential complexes in the order of their dictionary. Each city has two, on different streets. */
 const COMPLEXES = [
   { city: 0, street: 1018, developer: 6 },
   { city: 0, street: 1016, developer: 3 },
@@ -139,5 +139,5 @@ export const NEW_BUILDINGS = Array.from({ length: COMPLEXES.length * 4 }, (_, in
   ...COMPLEXES[index % COMPLEXES.length]!,
 })).map((one) => ({ ...one, metre: METRE[one.city]!.sale[0] + (one.corps * 3 + one.complex) * 4000 }));
 
-/** A flat of this size has this many rooms, as the id of the option. */
+/** The id of the option with the number of rooms for a flat of this size. */
 export const roomsOf = (area: number) => 1045 + [28, 45, 65, 90].filter((least) => area >= least).length;

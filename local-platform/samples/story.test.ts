@@ -25,9 +25,9 @@ const TRAINEE = 8;
 const AGENT_ROLE = 3;
 const HEADS = [2, 3, 4];
 
-/** Dates that may lie before the record's creation. */
+/** Dates that may be before the creation of the record. */
 const OLDER = /birthday|date_start_career/;
-/** Relations that are filled in after their record was made. */
+/** Relations that are set after the creation of their record. */
 const LATER = ['bid.object-realty', 'mortgage-lead.deal'];
 
 describe.each(APPLICATIONS.map(({ alias }) => alias))('the samples of %s', (alias) => {
@@ -141,7 +141,7 @@ test('places in the rating follow the scores', () => {
     .filter((row) => row.values.score)
     .sort((a, b) => first<number>(b, 'score')! - first<number>(a, 'score')!);
   expect(rated.map((row) => first(row, 'place_global'))).toEqual(rated.map((_, index) => index + 1));
-  // The list of the rating asks for agents and numbers its rows itself.
+  // The rating's list contains only agents, and numbers its rows itself.
   const isAgent = ({ values }: Row) => (values.roles as Reference[]).some(({ id }) => id === AGENT_ROLE);
   expect(rated.every(isAgent)).toBe(true);
   const positions = rated.map((row) => idOf(row, 'position'));

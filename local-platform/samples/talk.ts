@@ -13,7 +13,7 @@ const SEEKER = [
   'Лучше писать, чем звонить: днём на совещаниях.',
 ];
 
-/** What colleagues write under the records of an application. */
+/** The comments of colleagues on the records of each application. */
 const COMMENTS: Record<string, readonly string[]> = {
   'object-realty': [
     'Уточните, пожалуйста, цену: в договоре стоит другая.',
@@ -39,7 +39,7 @@ export const commentsOn = (alias: string, need?: number) => {
   return [...SEEKER, need === NEED.buy ? 'Первый взнос уже на руках.' : 'Снимать будет не меньше года.'];
 };
 
-/** What came of the contacts with a client, from the first one on. */
+/** The results of the contacts with a client, from the first one on. */
 export const resultsFor = (need: number) =>
   isOwner(need)
     ? [

@@ -3,10 +3,10 @@ const OF_ANYBODY = [
   'Живёт в другом городе, все документы подписывает по доверенности через представителя — доверенность действует до конца года, копия лежит в файлах карточки.',
 ];
 
-/** What is noted of somebody who sells or lets. */
+/** Notes about sellers and landlords. */
 export const OWNER_NOTES = [...OF_ANYBODY, 'Торг уместен.'];
 
-/** What is noted of somebody who looks for an object. */
+/** Notes about people who are looking for an object. */
 export const SEEKER_NOTES = [
   ...OF_ANYBODY,
   'Рассматривает только свой район, с решением не торопится. Важны тихое место и удобный подъезд.',

@@ -1,7 +1,7 @@
 const { join } = require('node:path');
 const { watchPlugins: _, ...android } = require('jest-expo/android/jest-preset');
 
-// It decides which `fetch` the phone has.
+// `.env` sets which `fetch` the phone has.
 process.loadEnvFile(join(__dirname, '../../.env'));
 
 const [reactNative, ...expo] = android.setupFiles;
@@ -22,7 +22,7 @@ module.exports = {
   testTimeout: 180_000,
   maxWorkers: 1,
   resolver: '<rootDir>/test/phone/setup/resolver.js',
-  // The bundler takes its sources too: its built worklets would each capture all of react-native.
+  // The bundler uses the sources, too. In the built files each worklet would capture all of react-native.
   moduleNameMapper: { ...android.moduleNameMapper, '^@gorhom/bottom-sheet$': '@gorhom/bottom-sheet/src' },
   testEnvironment: '<rootDir>/test/phone/setup/environment.js',
   setupFiles: [

@@ -1,7 +1,7 @@
 import { StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-/** A view of the phone's system, as opposed to the components that draw it. */
+/** A native view, not one of the components that draw it. */
 export type NativeView = ReactTestInstance & { type: string };
 
 export const isNative = (node: ReactTestInstance): node is NativeView => typeof node.type === 'string';
@@ -16,36 +16,36 @@ export const styleOf = ({ props }: NativeView): Style => StyleSheet.flatten((pro
 const touchRule = (view: NativeView | undefined) =>
   view?.props.pointerEvents ?? (view && styleOf(view).pointerEvents);
 
-/** Android's other views are touched wherever they are drawn (TouchTargetHelper.kt). */
+/** Android's other views take touches whatever `pointerEvents` says (TouchTargetHelper.kt). */
 const heedsTouchRules = ({ type }: NativeView) => /^(View|RCTScrollView|RNSVG.+)$/.test(type);
 
 function holderOf({ parent }: ReactTestInstance): NativeView | undefined {
   return !parent || isNative(parent) ? (parent ?? undefined) : holderOf(parent);
 }
 
-/** Each says of a native view what a phone would make of it, with the source that says so. */
+/** Rules for native views that a phone handles in another way than a browser, each with its source. */
 const RULES: Record<string, (view: NativeView, style: Style) => unknown> = {
   'HTML element': ({ type }) => /^[a-z]/.test(type),
   'Ignores `pointerEvents` on Android': (view) => !heedsTouchRules(view) && touchRule(view),
   'Takes the touches on Android that its holder lets pass': (view, { position }) =>
     !heedsTouchRules(view) && position === 'absolute' && touchRule(holderOf(view)) === 'box-none',
-  // ViewShadowNode.cpp: no view is made of what shows nothing.
+  // ViewShadowNode.cpp: a view that shows nothing is left out.
   'Meant to take touches, and collapses': ({ type, props, children }, { position, ...style }) =>
     type === 'View' &&
     position === 'absolute' &&
     children.length === 0 &&
     props.collapsable !== false &&
     Object.keys(style).every((name) => /^(inset|top|bottom|left|right|width|height|margin.*)$/.test(name)),
-  // VirtualizedList.js: Android 13 and later freeze on two of them in each other.
+  // VirtualizedList.js: Android 13 and later freeze on two nested views like this.
   'Turned along one axis on Android': (_, { transform }) =>
     Array.isArray(transform) && transform.some((part) => part.scaleY < 0 || part.scaleX < 0),
-  // ReactFontManager and TextAttributeProps.kt: texts grow with the system's setting unless told otherwise.
+  // ReactFontManager and TextAttributeProps.kt: by default texts grow with the system's font size.
   "Grows with the system's font size": ({ type, props }) =>
     /^Text(Input)?$/.test(type) && props.allowFontScaling !== false,
-  // ScrollView.js: it keeps the first touch to itself while there is a keyboard.
+  // ScrollView.js: while the keyboard is open, the first touch only closes it.
   'A strip that answers the first touch by hiding the keyboard': ({ props }) =>
     props.horizontal && !['handled', 'always'].includes(props.keyboardShouldPersistTaps),
-  // ReactAccessibilityDelegate.kt finds no view of the style "contents" to name it by.
+  // ReactAccessibilityDelegate.kt: a view with the style "contents" cannot name the button around it.
   'Button without a name': (view) =>
     view.props.role === 'button' &&
     view.props.accessible !== false &&
@@ -53,7 +53,6 @@ const RULES: Record<string, (view: NativeView, style: Style) => unknown> = {
     view.findAll(({ props }) => props['aria-label'] ?? props.accessibilityLabel).length === 0,
 };
 
-/** What is wrong with a native view on a phone. */
 export function faultsOf(view: NativeView): string[] {
   const style = styleOf(view);
   return Object.entries(RULES)

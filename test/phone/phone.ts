@@ -15,7 +15,7 @@ export const { localPlatform: platform } = globalThis as unknown as { localPlatf
 
 type Name = string | RegExp;
 
-/** Counted in polls, not in time: compiling a screen for the first time takes long between two polls. */
+/** The number of polls, not a time: between two polls a screen may be compiled for the first time. */
 const PATIENCE = 400;
 
 let app: ReactTestRenderer;
@@ -23,12 +23,12 @@ const faults = new Set<string>();
 
 /** Starts the app by its real entry. Returns a disposer. */
 export function launch() {
-  // It runs by its own timers, as on a phone.
+  // The app uses its own timers, as on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   console.error = (...parts) => void faults.add(`Console error: ${format(...parts)}`);
   crashReports.recordError = (error, domain) =>
     void faults.add(`Reported (${domain}): ${error?.stack ?? error}`);
-  // What a phone shows only to a developer would bury the walk's own report.
+  // Warnings that only developers see would hide the report of the walk.
   console.warn = () => {};
   const timers = [jest.spyOn(globalThis, 'setTimeout'), jest.spyOn(globalThis, 'setInterval')];
   const network = networkModules({
@@ -55,7 +55,7 @@ export function launch() {
 const isHidden = ({ props }: ReactTestInstance) =>
   props['aria-hidden'] || props.importantForAccessibility === 'no-hide-descendants';
 
-/** The views within a person's reach: not those of covered screens, or beneath a sheet. */
+/** The views that the user can reach, without those of covered screens or beneath a sheet. */
 export function views(node = app.root): NativeView[] {
   if (isNative(node) && isHidden(node)) return [];
   const inside = node.children.flatMap((child) => (typeof child === 'string' ? [] : views(child)));
@@ -75,7 +75,7 @@ const named = (name: Name) =>
     namesOf(view).some((one) => (typeof name === 'string' ? one === name : name.test(one))),
   );
 
-/** Looks at the tree as a phone would. A browser draws a text outside `<Text>`; a phone throws. */
+/** Checks the tree like a phone: a text outside `<Text>` is drawn by a browser, but throws on a phone. */
 function findMisdrawn(node: ReactTestInstance, parent = '') {
   for (const fault of isNative(node) ? faultsOf(node) : []) faults.add(fault);
   const holder = isNative(node) ? node.type : parent;
@@ -85,7 +85,7 @@ function findMisdrawn(node: ReactTestInstance, parent = '') {
   }
 }
 
-/** What has gone wrong since the last call. The error screen is among it, by its crash report. */
+/** The faults since the last call. They include the error screen, by its crash report. */
 export function takeFaults(): string[] {
   findMisdrawn(app.root);
   if (device.splash.isHeld) faults.add('The first picture still covers the app');
@@ -96,13 +96,13 @@ export function takeFaults(): string[] {
 
 export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** A screen that slides away is still drawn, and takes no press. */
+/** A closing screen is still drawn, but cannot be pressed. */
 const isClosing = () =>
   [...navigationTree.stacks, ...navigationTree.modals].some(({ components }) =>
     components.some(({ motion }) => motion === 'leave'),
   );
 
-/** Waits until `look` finds something, while nothing opens or closes. */
+/** Waits until `look` finds something and no screen is opening or closing. */
 export async function until<T>(what: string, look: () => T): Promise<NonNullable<T>> {
   for (let looks = 0; looks < PATIENCE; looks++) {
     await pause(20);
@@ -126,7 +126,7 @@ function pressableAround(view: ReactTestInstance | null): ReactTestInstance | un
   return view.props.accessibilityState?.disabled ? undefined : view;
 }
 
-/** Presses the first thing of that name that can be pressed. */
+/** Presses the first view with this name that can be pressed. */
 export async function press(name: Name, role?: string) {
   const { props } = await until(`"${name}" to press`, () =>
     named(name)
@@ -149,7 +149,7 @@ export async function back() {
   DeviceEventEmitter.emit('hardwareBackPress');
 }
 
-/** A tab's name gains its badge at a moment that no step knows: "Задачи" becomes "Задачи, 3 / 12". */
+/** A tab's name gets its badge at any time: "Задачи" becomes "Задачи, 3 / 12". */
 export const openTab = (label: string) => press(new RegExp(`^${label}(, .+)?$`), 'tab');
 
 export async function openFromMenu(entry: Name) {
@@ -157,7 +157,7 @@ export async function openFromMenu(entry: Name) {
   await press(entry);
 }
 
-/** Opens a record's card as a link does. */
+/** Opens a record's card like a link. */
 export function openCard(alias: string, id: number) {
   ApplicationRouteNavigationService.handleEavAlias({ facade_alias: alias, modelId: id });
 }

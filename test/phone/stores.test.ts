@@ -1,6 +1,6 @@
 import { deleteApp, keychain } from './setup/stores';
 
-/** The script of an app that has just been started on an iPhone. */
+/** Starts the app's script anew, as on an iPhone. Returns its store of the session. */
 function launch() {
   jest.resetModules();
   const { deviceInfo } = require('@/platform/device') as typeof import('@/platform/device');

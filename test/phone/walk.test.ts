@@ -20,7 +20,7 @@ beforeAll(async () => {
 
 afterAll(() => quit());
 
-// Every test begins on the desktop, wherever the one before has ended.
+// Every test starts on the desktop, wherever the last one has ended.
 beforeEach(() => setSignedRoot());
 
 afterEach(() => expect(takeFaults()).toEqual([]));

@@ -9,7 +9,7 @@ import { signedInPlatform } from './platform';
 /** Two of the sample conferences. */
 export const [LONG_DIALOG, HER_GROUP] = [1, 2];
 
-/** The sample agent's store with its first page, and a way for the head of her department to write to her. */
+/** The sample agent's store with its first page, and a way to write to her as the head of her department. */
 export async function signedInChats() {
   jest.restoreAllMocks();
   const platform = await signedInPlatform();
@@ -32,7 +32,7 @@ export async function signedInChats() {
   const list = new ConferenceListService();
   await list.updateList();
 
-  /** Gives the message as a push would bring it. */
+  /** Sends a message, and returns it in the form of a push. */
   const write = async (id: number, text: string, email = 'department'): Promise<MessageRecord> => ({
     ...(await ask(email, `/conference/${id}/send-message`, { message: text, file_ids: [] })),
     status: 'message__sent',

@@ -14,7 +14,7 @@ const config: FormGeneratorConfig = {
   editableOptions: { check: true },
 };
 
-/** The filter of an application as its list opens it: with all fields, and with what the user saved. */
+/** The filter of an application when its list is opened: with all fields and the user's saved values. */
 export async function openFilter(alias: string) {
   const initData = new EAVInitApplicationData(await new EavInitService(alias).fetchEavInit());
   const { filterSections, extraFields } = convertInitDataToSectionsFilterFormController({

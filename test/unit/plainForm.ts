@@ -1,6 +1,6 @@
 import type { FormGeneratorConfig } from '@/eav/forms';
 
-/** The options of a form or filter that names no fields. */
+/** The configuration of a form or filter without any fields. */
 export const plainForm: FormGeneratorConfig = {
   fields: [],
   defaultSectionItems: [],

@@ -5,7 +5,7 @@ import { CrashAnalyticsService } from '@/services/analytics';
 
 const eav = join(__dirname, '../../src/js/eav');
 
-/** Faults of fields whose view is made for another type of field, or for none. */
+/** The faults of fields whose view was made for another type of field, or does not exist. */
 export function wrongViews(fields: Iterable<AbstractFilterFormController>): string[] {
   for (const file of readdirSync(eav, { recursive: true, encoding: 'utf8' })) {
     if (/(^|[\\/])(views|stepViews)\.ts$/.test(file)) require(join(eav, file));

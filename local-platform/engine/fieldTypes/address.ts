@@ -38,7 +38,7 @@ export const address: FieldType<Address> = {
     if (!Array.isArray(stations)) throw new Wrong('Неверный список станций метро.');
     return { place: place.id, type: place.type, lat, lng, stations: stations.map(station) };
   },
-  /** A place's id; its metro stations are the nearest. */
+  /** The id of a place. The nearest metro stations are added. */
   sample(plain) {
     const place = placeById(Number(plain));
     if (!place) throw new Error(`There is no place ${plain}`);

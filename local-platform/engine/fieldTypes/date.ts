@@ -1,7 +1,7 @@
 import { MINUTE, PLATFORM_ZONE, platformDate, readDate, relativeSpan } from '../dates';
 import { type Asking, type FieldType, range, Wrong } from './fieldType';
 
-/** One end of a filter's range: a moment, or a day or month counted from today that lasts until its last second. */
+/** One end of a filter's range: a time, or a relative day or month, which includes its last second. */
 const end = (value: unknown, { world, user }: Asking, isLast: boolean) => {
   if (value == null) return null;
   const span = relativeSpan(value, world.now().getTime(), user.timezone ?? PLATFORM_ZONE);
@@ -11,7 +11,7 @@ const end = (value: unknown, { world, user }: Asking, isLast: boolean) => {
   return at;
 };
 
-/** Kept as milliseconds. Samples count days from today: -1.5 is the day before yesterday at noon. */
+/** Stored in milliseconds. Samples count days from the platform's present time: -1.5 is 36 hours ago. */
 export const date: FieldType<number> = {
   keep(sent) {
     const at = readDate(sent);

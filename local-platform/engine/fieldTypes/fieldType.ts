@@ -2,7 +2,7 @@ import type { Account } from '../../samples/accounts';
 import type { Field } from '../template';
 import type { World } from '../world';
 
-/** A value that a field does not take; its message stands under the field. */
+/** An invalid value for a field. Its message is shown below the field. */
 export class Wrong extends Error {}
 
 /** The context of a filter: "myself" and "today" depend on the user. */
@@ -11,15 +11,15 @@ export interface Asking {
   user: Account;
 }
 
-/** The context of a change: nobody may bring in what they do not see. */
+/** The context of a change. Users must not add anything that they cannot see. */
 export interface Keeping extends Asking {
-  /** What the field holds already. */
+  /** The present values of the field. */
   before: readonly unknown[];
 }
 
 /**
- * The file of this number, if it may stand in a field: one that stands there already, or the user's own. Whoever
- * changes a record may turn its photos, so to see a photo elsewhere is not enough.
+ * The file with this id, if the user may put it into a field: it must already be there, or belong to the
+ * user. It is not enough to see a photo elsewhere, because a user who edits a record can rotate its photos.
  */
 export const fileFor = ({ world, user }: Keeping, id: number, isThere: boolean) => {
   const file = world.files.get(id);
@@ -30,21 +30,21 @@ export const fileFor = ({ world, user }: Keeping, id: number, isThere: boolean) 
 export interface FieldType<Kept> {
   /** Parses a value from a request. */
   keep(sent: unknown, field: Field, keeping: Keeping): Kept;
-  /** What a value does beside being kept, once nothing in its request was refused. */
+  /** Effects of a value besides being stored. Called when nothing in the request was refused. */
   accept?(kept: Kept, world: World): void;
   /** Parses the short form used in sample data. */
   sample(plain: unknown, field: Field, world: World): Kept;
   /** Serialises a value for a record. */
   show(kept: Kept, field: Field, world: World): unknown;
-  /** Whether it is one of those that a filter's value asks for; absent for types without a filter. */
+  /** Whether the value fits a filter. Absent for types without a filter. */
   meets?(kept: Kept, wanted: unknown, field: Field, asking: Asking): boolean;
-  /** Whether a filter's value leaves every record in, those without a value too. */
+  /** Whether a filter's value finds all records, even those without a value. */
   asksNothing?(wanted: unknown): boolean;
-  /** The file that a value shows. */
+  /** The id of the file in a value. */
   fileOf?(kept: Kept): number | undefined;
-  /** The part of a value that lists are sorted by. */
+  /** The value by which lists are sorted. */
   order?(kept: Kept, field: Field, world: World): number | string;
-  /** The text of a value that a search by text reads. */
+  /** The text of a value, for titles and searches. */
   text?(kept: Kept, field: Field, world: World): string;
 }
 
@@ -54,6 +54,6 @@ export const record = (value: unknown): Record<string, unknown> => {
   return value as Record<string, unknown>;
 };
 
-/** The sides of a range filter; a bare value is both of them. */
+/** Both ends of a range filter. A single value stands for both. */
 export const range = (wanted: unknown): { from?: unknown; to?: unknown } =>
   wanted !== null && typeof wanted === 'object' ? wanted : { from: wanted, to: wanted };

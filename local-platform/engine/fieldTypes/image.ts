@@ -4,11 +4,11 @@ import { type FieldType, fileFor, record, Wrong } from './fieldType';
 interface Image {
   file: number;
   tags: string[];
-  /** By how many degrees the request that brought it turns the file. */
+  /** By how many degrees the request rotates the file. */
   rotate?: number;
 }
 
-/** The app shows stored photos as they come, so a turned one is turned in its file. */
+/** The app shows stored photos unchanged, so a rotated one is rotated in its file. */
 export const image: FieldType<Image> = {
   keep(sent, _, keeping) {
     const { upload_id, options, sort } = record(sent);
@@ -30,7 +30,7 @@ export const image: FieldType<Image> = {
     return {
       id,
       mime: file?.mime,
-      // The app adds its own "timestamp=…" to the address as it stands.
+      // The address ends in "?", since the app adds "timestamp=…".
       link: `${world.origin}/api/upload/${id}?`,
       updated_at: platformDate(file?.updated ?? 0),
       data: { tags, rotate: 0 },

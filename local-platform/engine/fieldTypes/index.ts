@@ -29,5 +29,5 @@ const table = {
 
 export type FieldTypeName = keyof typeof table;
 
-// The stored form is private to each type: a value is only ever passed back to the type that made it.
+// Each type has its own stored form. Values are only passed back to the type that has created them.
 export const fieldTypes = table as unknown as Record<FieldTypeName, FieldType<unknown>>;

@@ -8,7 +8,7 @@ export const CURRENCIES = [
 ];
 
 interface Money {
-  /** A decimal text: amounts are never rounded on their way. */
+  /** A decimal text, so that amounts are never rounded. */
   value: string;
   currency: string;
 }

@@ -21,7 +21,7 @@ export const text: FieldType<Text> = {
     ...(field.possibleType && { type: field.possibleType }),
   }),
   show: ({ value, type }) => (type ? { value, type } : { value }),
-  // A filter of spaces is sent as null; it asks for nothing.
+  // Null stands for a filter of spaces, which finds everything.
   meets: ({ value }, wanted) => wanted === null || holds(value, String(wanted)),
   order: ({ value }) => fold(value),
   text: ({ value }) => value,

@@ -7,7 +7,7 @@ export interface Reference {
   id: number;
 }
 
-/** People are "users" in relations, "user" among applications and popular records. */
+/** People have the alias "users" in relations, but "user" in applications and popular records. */
 export const sameAlias = (a: unknown, b: unknown) => a === b || (isUsers(a) && isUsers(b));
 const isUsers = (alias: unknown) => alias === 'user' || alias === 'users';
 
@@ -34,7 +34,7 @@ export const relation: FieldType<Reference> = {
     if (!known) throw new Wrong('Запись не найдена.');
     return reference;
   },
-  /** An id of the field's first application, an option's text, or a whole reference. */
+  /** A sample can be an id of the field's first application, an option's text, or a whole reference. */
   sample(plain, field) {
     if (plain !== null && typeof plain === 'object') return plain as Reference;
     const id = field.options?.find((option) => option.text === plain)?.id ?? plain;

@@ -9,7 +9,7 @@ export interface Status {
   color_id: number;
   color: string;
   bg_color: string;
-  /** Finished: found by "all finished", not by "all open". */
+  /** Whether the filter "all finished" finds the status, and "all open" does not. */
   closed?: boolean;
   is_manual?: boolean;
 }
@@ -19,7 +19,7 @@ export interface StatusField extends Field {
   application: Application;
 }
 
-/** A status is set by what happens to a record, never sent as a value. */
+/** The platform sets statuses itself, so they cannot be sent. */
 export const status: FieldType<number> = {
   keep() {
     throw new Wrong('Статус нельзя изменить напрямую.');

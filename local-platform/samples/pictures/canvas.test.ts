@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { Canvas } from './canvas';
 
-/** The red of the points of a canvas of four by one, each 40 units wide. */
+/** The red values of a canvas with four by one pixels. Each pixel is 40 units wide. */
 const reds = (draw: (canvas: Canvas) => void, isMirrored = false) => {
   const canvas = new Canvas(4, 1, isMirrored);
   draw(canvas);

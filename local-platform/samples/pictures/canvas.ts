@@ -1,13 +1,13 @@
-/** Pictures are drawn in 160 units across, whatever their size in points. */
+/** The width of all pictures in their own units, whatever their size in pixels. */
 const UNITS = 160;
 /** Anti-aliasing samples per pixel row. */
 const LOOKS = 4;
 
 /** Draws flat shapes with smooth edges. Colours are six hex digits; corners are listed as x, y, x, y … */
 export class Canvas {
-  /** Red, green and blue of each point, row by row. */
+  /** The red, green and blue values of each pixel, row by row. */
   readonly points: Uint8Array;
-  /** By how much a shape's cover changes from each point of a row to the next. */
+  /** How much the shape's coverage changes from each pixel of a row to the next. */
   private steps: Float32Array;
 
   constructor(
@@ -55,7 +55,7 @@ export class Canvas {
     }
   }
 
-  /** Records where a scan line enters and leaves the shape. */
+  /** Adds the parts of a scan line that lie inside the shape. */
   private cover(xs: number[], ys: number[], y: number) {
     const crossings: number[] = [];
     for (let at = 0, before = xs.length - 1; at < xs.length; before = at++) {
@@ -91,7 +91,7 @@ export class Canvas {
   }
 }
 
-/** Corners along an ellipse, clockwise from one quarter of it over this many. */
+/** Points on an ellipse, clockwise from one quarter over the given number of quarters. */
 function arc(x: number, y: number, radiusX: number, radiusY: number, from: number, quarters: number) {
   const perQuarter = Math.ceil(3 + Math.sqrt(Math.max(radiusX, radiusY)) * 2);
   return Array.from({ length: quarters * perQuarter + 1 }, (_, at) => {

@@ -6,9 +6,9 @@ import * as indoors from './indoors';
 import * as outdoors from './outdoors';
 import { CLOTHS, SKIES } from './parts';
 
-/** Every number below this is a picture that is drawn when it is first asked for. */
+/** Smaller ids belong to sample pictures, which are drawn when they are first requested. */
 export const PICTURES = 1_000_000;
-/** Numbers that differ in their thousands alone look the same. Of the first thousand, those from here on are portraits. */
+/** Portraits have the ids from here to 999. Ids that differ only in the thousands have the same picture. */
 export const PORTRAITS = 600;
 const DIFFERENT = 1000;
 
@@ -19,11 +19,11 @@ type SceneName = keyof typeof SCENES;
 const NAMES = (Object.keys(SCENES) as SceneName[]).sort();
 const VARIANTS = Math.floor((PORTRAITS - 1) / NAMES.length);
 
-/** The number of a picture of this scene; `seed` chooses among its colours and proportions. */
+/** The id of a picture of this scene. `seed` selects its colours and proportions. */
 export const pictureOf = (scene: SceneName, seed: number) =>
   1 + (seed % VARIANTS) * NAMES.length + NAMES.indexOf(scene);
 
-/** What there is to photograph of each category. */
+/** The scenes for the photos of each category. */
 const ALBUMS: Record<string, readonly SceneName[]> = {
   flat: ['living', 'kitchen', 'bedroom', 'dining', 'block', 'bathroom', 'plan'],
   room: ['bedroom', 'living', 'kitchen', 'bathroom', 'block'],
@@ -34,14 +34,14 @@ const ALBUMS: Record<string, readonly SceneName[]> = {
   building: ['towers', 'block', 'dining', 'plan'],
 };
 
-/** A picture that only the record of this number has: who turns it there turns it nowhere else. */
+/** A picture that belongs only to this record, so that rotating it changes no other record. */
 export const ownPictureOf = (scene: SceneName, record: number, seed = record) =>
   record * DIFFERENT + pictureOf(scene, seed);
 
-/** Up to `count` photos of a record's own that fit a category's code, or a new "building". */
+/** Up to `count` photos for a record of this category, or for a new "building". */
 export const photosOf = (category: string, record: number, count: number) => {
   const album = ALBUMS[category]!;
-  // A list of flats that all begin with their sofa would look like one flat.
+  // Flats start with different photos: else a list of them would look like the same flat.
   const start = category === 'flat' ? record % 5 : 0;
   return [...album.slice(start), ...album.slice(0, start)]
     .slice(0, count)
@@ -62,7 +62,7 @@ const portrait = (c: Canvas, dice: Dice, isWoman: boolean) => {
   c.oval(hair, 74, 43, 25, 12);
 };
 
-/** Rooms, houses, plans and people: the same number always gives the same picture. */
+/** Pictures of rooms, houses, plans and people. The same id always has the same picture. */
 export const picture = (number: number, small: boolean) => {
   const id = number % DIFFERENT;
   const dice = new Dice(id);

@@ -34,7 +34,7 @@ const fence = (c: Canvas, from: number, count: number, y: number) => {
   times(count, (at) => c.box(WHITE, from + at * 5, y, 2.6, 11, 1));
 };
 
-/** A block of flats that stands on the horizon; some of its windows are lit. */
+/** A block of flats on the horizon with some lit windows. */
 const storeys = (c: Canvas, dice: Dice, x: number, columns: number, rows: number, cell: number) => {
   const [width, top] = [(columns + 0.5) * cell, 94 - (rows + 0.6) * cell];
   c.box(dice.pick(WALLS), x, top, width, 96 - top);

@@ -1,7 +1,7 @@
 import type { Dice } from '../random';
 import type { Canvas } from './canvas';
 
-/** Draws 160 units across and 120 down; the seeded generator chooses colours and proportions. */
+/** Draws a picture 160 units wide and 120 high. The generator selects colours and proportions. */
 export type Scene = (canvas: Canvas, dice: Dice) => void;
 
 export const WHITE = 'ffffff';
@@ -12,7 +12,7 @@ export const GOLD = 'e6b566';
 export const LEAF = '7fa37a';
 export const SKIES = ['cfe6f5', 'dfe9f1', 'f6e6d3', 'd3e8ea'];
 
-/** A colour of furniture with a darker and a lighter one that go with it. */
+/** Colours of furniture, each with a darker and a lighter one. */
 export const CLOTHS = [
   ['4f6f94', '3f5f8a', '6f8fb5'],
   ['7fa37a', '668a63', 'a3c29d'],

@@ -5,7 +5,7 @@ import { NavigationHost } from '@/platform/navigation/NavigationHost';
 import { wrapScreen } from './provider';
 
 export function App() {
-  // The host must draw before the first root is set.
+  // After the first render: the host must be there before the first root is set.
   useEffect(() => navigationEvents.launched.emit(), []);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>

@@ -15,9 +15,9 @@ interface Props {
   resetError(): void;
 }
 
-/** Shown in place of a screen that threw while rendering. */
+/** Shown instead of a screen that has failed to render. */
 export function FallbackComponent({ error, resetError }: Props) {
-  // Once each time the screen is shown, whatever is pressed.
+  // Reported once each time this screen is shown.
   useEffect(() => CrashAnalyticsService.reportError({ error, domain: 'Error' }), []);
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-// What everybody sees first comes with the first script; every other screen is loaded when it is first shown.
+// In the first script, since all users see these screens first. Others are loaded when they are opened.
 import '@/pages/auth/Signin';
 import '@/pages/preview/Preview';
 import '@/pages/Modalizes/Toast/ToastMessage';

@@ -12,7 +12,7 @@ import { CrashAnalyticsService } from '@/services/analytics';
 import { NetworkService } from '@/services/network';
 import { InitializeDataStore } from '@/stores/initializeData/InitializeDataStore';
 
-/** The platform's answer to whatever is asked next. */
+/** Lets the platform answer the next request with this. */
 const answered = (reply: unknown) =>
   jest.spyOn(NetworkService.prototype, 'fetch').mockResolvedValueOnce(reply as never);
 

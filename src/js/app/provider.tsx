@@ -5,7 +5,7 @@ import { NavigationProvider } from '@/platform/navigation';
 import type { ScreenModule, ScreenProps } from '@/platform/navigation/types';
 import { FallbackComponent } from './FallbackComponent';
 
-/** Keeps a screen's rendering error from unmounting the other screens. */
+/** Catches the rendering errors of a screen, so that the other screens stay. */
 class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
   override state: { error?: Error } = {};
 
@@ -23,7 +23,7 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }
 
 export const errorBoundaryProvider = (children: ReactNode) => <ErrorBoundary>{children}</ErrorBoundary>;
 
-/** Gives a screen its context and the error screen, without the root that gestures need. */
+/** Adds the context and the error screen to a screen, but not the root for gestures. */
 export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>) =>
   function Provided(props: ScreenProps) {
     return (
@@ -33,7 +33,7 @@ export const WithoutGestureHandlerProvider = (Screen: ComponentType<ScreenProps>
     );
   };
 
-/** What surrounds every screen and sheet. */
+/** Everything that surrounds a screen or sheet. */
 export const provider = (Screen: ComponentType<ScreenProps>) => {
   const Inner = WithoutGestureHandlerProvider(Screen);
   return function Provided(props: ScreenProps) {

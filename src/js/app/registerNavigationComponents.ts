@@ -11,31 +11,30 @@ declare const require: {
   context(folder: string, deep: boolean, name: RegExp): { (key: string): unknown; keys(): string[] };
 };
 
-/** Gathers every `screens.ts`. */
 export function registerNavigationComponents() {
   const found = require.context('../pages', true, /\/screens\.ts$/);
   found.keys().forEach(found);
   loadWithScreens((needs) => loadNeeded(needs as ScreenNeeds));
 }
 
-/** Preloaded: screens that report a lost connection or can open from anywhere. */
+/** Preloaded, since these screens report a lost connection or can be opened from anywhere. */
 const atHand = [
   MODALIZE_NAVIGATION_COMPONENTS.DialogModalize.name,
   MODALIZE_NAVIGATION_COMPONENTS.ActionSheetModalize.name,
   MODALIZE_NAVIGATION_COMPONENTS.DefaultLoaderModalize.name,
 ];
 
-/** Called while the person types the password, or beside the request that a stored session begins with. */
+/** Called while the user types the password, or during the first request of a stored session. */
 export function prepareFirstTab() {
   prepareScreen(NAVIGATION_COMPONENTS.DesktopsMainPage.name).catch(() => {});
 }
 
-/** Called while the start waits for its answer. Fetched over the network, they would hold up the first tab. */
+/** Called while the start waits for its answer. Only for cached scripts: others would delay the first tab. */
 export function prepareConfigurations() {
   if (areScriptsAtHand()) loadConfigurations().catch(() => {});
 }
 
-/** Called once the first tab of a session stands. */
+/** Called when the first tab of a session is shown. */
 export function prepareAtHand() {
   afterInteractions(() => {
     for (const name of atHand) prepareScreen(name).catch(() => {});
@@ -49,5 +48,5 @@ async function loadNeeded(needs: ScreenNeeds) {
   if (needs === 'stories') await import('./stories');
 }
 
-/** One script of its own, which the first tab does not wait for. */
+/** A separate script, so that the first tab need not wait for it. */
 export const loadConfigurations = () => import('./configurations');

@@ -14,7 +14,7 @@ import { appMainBottomTabsService, foregroundPushes, recordWebPages, tabServices
 
 onSignOut('services', () => appMainBottomTabsService.clear());
 
-// What was never loaded, or belongs to a session that is over, is left alone.
+// Only lists that are already loaded are updated, and only during a session.
 appState.onReturn(() => {
   void conferenceListService.catchUp();
   void communicationsListChatService.catchUp();
@@ -22,7 +22,7 @@ appState.onReturn(() => {
   void taskServiceInit.updateTaskStatistics();
 });
 
-/** The rest of the ports: what only a signed-in user needs comes with the configurations. */
+/** Fills the other ports. They are needed only after sign-in, so they are loaded with the configurations. */
 tabServices.fill({
   conferenceService: conferenceListService,
   communicationsService: communicationsListChatService,

@@ -1,6 +1,6 @@
 import type { ScreenOptions } from '@/services/navigation';
 
-/** How every component is drawn and every screen shown unless they say otherwise. */
+/** The default options of all screens. */
 export function setDefaultProps(): ScreenOptions {
   return {
     animation: 'slide',

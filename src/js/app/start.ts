@@ -37,7 +37,7 @@ const ignoredWarnings = [
   'Possible Unhandled Promise Rejectio',
 ];
 
-/** For a push iOS also launches the app in the background, and stops it before a session could have begun. */
+/** If iOS has launched the app for a push, waits until the user opens it: iOS may stop it before that. */
 function begin() {
   if (deviceInfo.system !== 'ios' || appState.current !== 'background') return void setPreviewRoot();
   const stop = appState.onActive(() => {
@@ -46,7 +46,7 @@ function begin() {
   });
 }
 
-/** An iPhone keeps the session when the app is deleted, and would open it for whoever installs the app next. */
+/** An iPhone keeps the session of a deleted app. The next user to install the app must not get it. */
 async function forgetEarlierInstallation() {
   if (deviceInfo.system !== 'ios') return;
   const installation = new MmkvStorageService<boolean>({ storageName: 'INSTALLATION' });
@@ -63,7 +63,7 @@ export function start() {
   fillPorts();
   registerNavigationComponents();
   silenceConsole();
-  // MobX survives a reaction that throws, and would tell only the console.
+  // MobX catches errors in reactions and reports them only to the console.
   onReactionError((error) => reportFault('A reaction has failed', error));
   serveDesk();
   push.handleInBackground(receiveBackgroundMessage);

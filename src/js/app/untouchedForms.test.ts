@@ -45,7 +45,7 @@ const onOnePage: Record<string, unknown> = {
   },
 };
 
-/** The card that a form is opened from fills one of its fields. */
+/** The record of the card from which a form is opened. It fills one of the fields. */
 const fromEavModel = new EavModel(aRecord('bid', { id: 7 }));
 
 beforeEach(async () => {

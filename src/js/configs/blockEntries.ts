@@ -15,14 +15,14 @@ export const floating = {
   address: 'FormAddressComponent',
 } as const satisfies Record<string, FieldViewName>;
 
-/** One field in a view of the page's choice, under the template's label unless it is given a title. */
+/** One field with a view chosen by the page. By default it has the label of the template. */
 export const shownAs = (external_id: string, component: FieldViewName, title?: string): FieldConfigItem => ({
   external_id,
   component,
   ...(title && { appearance: { header: { title: { text: title } } } }),
 });
 
-/** External ids separated by spaces, or each with its view; null leaves a member the view that it has. */
+/** External ids separated by spaces, or a view for each id; with null the field keeps its view. */
 type Members = string | Record<string, FieldViewName | null>;
 
 /** Fields one under the other, in one box. */
@@ -36,7 +36,7 @@ export const stacked = (external_id: string, members: Members, title?: string): 
       : Object.entries(members).map(([id, view]) => ({ external_id: id, component: view ?? undefined })),
 });
 
-/** Two fields in one place, with a button that swaps them. */
+/** Two fields in one box. Only one of them can be edited, and a button switches between them. */
 export const pair = (...group: Parameters<typeof stacked>): CompositionConfigItem => ({
   ...stacked(...group),
   component: 'SwitchInputComponent',

@@ -7,13 +7,13 @@ import type {
 } from '@/eav/forms';
 
 interface CardRights {
-  /** Fields are required where the template says so; none is without it. */
+  /** Whether the template can make fields required. By default no field is. */
   required?: boolean;
-  /** Fields are edited on the card itself. */
+  /** Whether fields are edited on the card itself. */
   editable?: boolean;
 }
 
-/** What the cards of all applications have in common. */
+/** The settings shared by the cards of all applications. */
 export const cardOptions = ({ required = false, editable = false }: CardRights = {}) =>
   ({
     searchType: 'search',
@@ -61,7 +61,7 @@ export const cardGroup = (
   fields: cardFields(ids, component && { component }),
 });
 
-/** Groups that are read on the card itself, and those of people, which open in a sheet. */
+/** The views of groups: shown on the card itself or, for people, in a sheet. */
 export const asInformation = { component: 'CompositionInformationContainerComponent' } as const;
 export const asUsers = { title: 'Участники', component: 'UsersCompositionCustomFormComponent' } as const;
 export const asNote = { component: 'ExpandWithBottomSheetStaticTextComponent' } as const;

@@ -8,14 +8,14 @@ import {
 import { stacked } from './blockEntries';
 import { creationOptions } from './creationOptions';
 
-/** The fields and groups of an edit page, as one block; the page's store makes rows of them. */
+/** The fields and groups of an edit page in one block. The page's store creates the rows from it. */
 export const editConfig = (fields: readonly BlockConfigItem[]): EavBlocksConfig<BlockForFormsStore> => ({
   ...creationOptions,
   defaultSectionItems: [],
   blocks: [{ key: '0', controller: ({ forms }) => new BlockForFormsStore(forms), fields: [...fields] }],
 });
 
-/** A row of an edit page, with the fields that stand in it by themselves. */
+/** A row of an edit page. `members` are the fields in it that belong to no group. */
 export const editRow = (
   external_id: string,
   { title, iconName }: { title: string; iconName: IconName },

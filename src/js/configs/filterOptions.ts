@@ -1,7 +1,7 @@
 import type { FieldConfigItem, FieldViewName, FormGeneratorConfig } from '@/eav/forms';
 import { getDefaultFilterSpecialItems } from '@/eav/relations';
 
-/** What the filters of all lists have in common: any number of values, none required. */
+/** The settings shared by the filters of all lists: several values, none of them required. */
 export const filterOptions = {
   searchType: 'autocomplete',
   defaultSectionItems: [

@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 /**
- * A choice that is taken once its answer has come. Any other choice cancels it, so a late answer replaces nothing; where
- * `takesSeveral`, each of those that are pending is taken.
+ * A choice that takes effect when its request is answered. A newer choice cancels the older ones, so that no
+ * late answer replaces it. With `takesSeveral` all pending choices take effect.
  */
 export class PendingChoice {
   private pending: readonly Promise<void>[] = [];
@@ -16,7 +16,7 @@ export class PendingChoice {
     });
   }
 
-  /** Whoever sends what was chosen waits until this is false. */
+  /** While this is true, the chosen value must not be sent yet. */
   get isPending(): boolean {
     return this.pending.length > 0;
   }

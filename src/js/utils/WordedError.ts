@@ -1,2 +1,2 @@
-/** A failure whose message is written for the user. That of any other error is never shown. */
+/** An error whose message is written for the user. `asFetchError` hides the messages of other errors. */
 export class WordedError extends Error {}

@@ -7,7 +7,7 @@ export const CURRENCY_TEXT_INPUT_PROPS = {
   integer: { keyboardType: 'number-pad', delimiter: ' ', precision: 0, separator: undefined },
 } as const;
 
-/** Thousands apart by a mark that cannot be the decimal one: it comes again, or the other one follows. */
+/** Thousands separated by a mark that cannot be the decimal one: it is repeated, or the other one follows. */
 const GROUPED = /^\d{1,3}([.,])\d{3}(?:(?:\1\d{3})+(?:[.,]\d*)?|(?!\1)[.,]\d*)$/;
 
 /**
@@ -20,19 +20,19 @@ export function keepAmountChars(text: string): string {
   return (text.trimStart().startsWith('-') ? '-' : '') + (mark ? amount.replaceAll(mark, '') : amount);
 }
 
-/** A mark typed behind a whole number stays, and takes the digits of the fraction: "54,7" is not 547. */
+/** In an input of whole numbers a mark stays, but the digits after it are dropped: "54,7" is not 547. */
 export function wholeWithMark(before: string, text: string): string | undefined {
   if (!text.startsWith(before)) return undefined;
   if (/[.,]$/.test(before)) return before;
   return /^\d[.,]$/.test(before.slice(-1) + text.slice(before.length)) ? text : undefined;
 }
 
-/** What stays when the input is left: a mark that no digit follows means nothing. */
+/** Removes a decimal mark without digits after it, when the user leaves the input. */
 export const withoutMark = (text: string) => text.replace(/[.,]$/, '');
 
 /**
- * Whether `text` is `before` with its first digits erased. The zeros that then lead must stay: without them "500 000"
- * would fall to "0" on its way to "700 000".
+ * Whether `text` is `before` with its first digits erased. Its leading zeros must then stay: else "500 000"
+ * would become "0" while the user changes it to "700 000".
  */
 export const lostFirstDigits = (before: string, text: string) =>
   /^[-\s]*0/.test(text) && before.replace(/[-\s]/g, '').endsWith(text.replace(/[-\s]/g, ''));

@@ -61,7 +61,7 @@ test.each([
   expect(zoneOffset(zone, Date.parse(at))).toBe(minutes);
 });
 
-/** Android and iPhones may write the hours as the person has set them, whatever they are asked for. */
+/** Android and iPhones may write hours in the format of the user's settings, whatever format is asked for. */
 test.each([
   { clock: 'midnight as 24', at: '2024-07-01T18:00:00Z', hour: '24' },
   { clock: 'midnight as 12 AM', at: '2024-07-02T18:00:00Z', hour: '12', dayPeriod: 'AM' },

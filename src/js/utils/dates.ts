@@ -57,7 +57,7 @@ export const GlobalTimeService = {
   },
 };
 
-// Every text of the app is Russian, also where no start-up ran before it.
+// Dates are Russian also where no start-up code runs, as in unit tests.
 GlobalTimeService.localeTime('ru');
 
 export interface LaravelDateRecord {

@@ -27,7 +27,7 @@ export interface LocationInfo {
   hasDistricts: boolean;
 }
 
-/** A city together with its area goes under a name of its own. */
+/** Names for a city together with its area, and for the whole country. */
 export type PseudoLocation = 'moscow_mo' | 'spb_lo' | 'russia';
 export type Locality = PseudoLocation | LocationInfo;
 
@@ -115,7 +115,7 @@ const getLocationLeningradArea = () =>
     boundedBy: box(['61.329293', '35.701312'], ['58.417336', '26.440169']),
   });
 
-/** The places that a locality stands for, the city before its area. */
+/** The places of a locality, the city before its area. */
 export function tempNormalizeLocation(locality: Locality): LocationInfo[] {
   switch (locality) {
     case 'moscow_mo':

@@ -10,17 +10,17 @@ const tags = new Set(
 
 const emptyTags = new Set(['br', 'col', 'hr', 'img']);
 
-/** No text nests deeper; one made to would be slow to read and to draw. */
+/** Real texts do not nest deeper. One made to do so would be slow to read and to draw. */
 const DEEPEST = 200;
 
-/** What stands inside these is no text to read: it goes with them. */
+/** These tags are removed with their content, which is no text to read. */
 const droppedWithContent = new Set(
   'iframe math noembed noframes noscript object plaintext script style svg template textarea title xmp'.split(
     ' ',
   ),
 );
 
-/** The tags left out with their content that can end with their own "/>". */
+/** Of the tags removed with their content, those that can end with their own "/>". */
 const selfClosing = new Set(['math', 'svg']);
 
 const attributes: Record<string, (value: string, tag: string) => string | undefined> = {
@@ -37,7 +37,7 @@ const attributes: Record<string, (value: string, tag: string) => string | undefi
   rowspan: size,
 };
 
-/** Any other class could be one of the app's own, and bring its styles. */
+/** The allowed classes. Any other could be one of the app's own, and would bring its styles. */
 const classes = new Set(['emoji', 'mention', 'message']);
 
 const linkSchemes = /^(https?|mailto|tel):/i;

@@ -3,7 +3,7 @@ import { LayoutAnimation } from 'react-native';
 const { Types, Properties } = LayoutAnimation;
 const fade = { type: Types.easeOut, property: Properties.opacity };
 
-/** Animates the next change of the screen's layout: the new fades in, the rest makes room. */
+/** Animates the next change of the layout: new views fade in, and the others move to their new places. */
 export const LayoutAnimationNext = () =>
   LayoutAnimation.configureNext({
     duration: 200,

@@ -6,7 +6,7 @@ export interface NumberParts {
   fractional: string | undefined;
 }
 
-/** Takes the text of a number apart. Only a point parts the fraction; whatever is no digit is dropped. */
+/** Splits the text of a number at the point, and keeps only the sign and the digits. */
 export function numberParse(text: string): NumberParts {
   const [integer = '', fractional = ''] = text.split('.');
   return {
@@ -61,7 +61,7 @@ const shortSuffixes = {
 
 export type ShortNumberSuffixes = keyof typeof shortSuffixes;
 
-/** 1500 becomes "1.50к". What is no number comes back as it came; negative numbers are never shortened. */
+/** 1500 becomes "1.50к". Other values than numbers are returned unchanged, negative numbers in full. */
 export function toShortNumericString(value: number, digits?: number, suffixes?: ShortNumberSuffixes): string;
 export function toShortNumericString<T>(
   value: T,

@@ -1,4 +1,4 @@
-/** Whether a text holds what was typed, in letters of either case. Nothing typed is held by every text. */
+/** Whether a text contains the search text, ignoring case. Every text contains an empty one. */
 export const filterTextWithSearchText = (text: string, searchText: string): boolean =>
   text.toLowerCase().includes(searchText.toLowerCase());
 

@@ -3,7 +3,7 @@ import { port } from './port';
 export interface SignOut {
   /** Signs out at once; the sign-out buttons call it. */
   Logout(): Promise<void>;
-  /** What a refused request calls: triggers that come together share one sign-out. */
+  /** Signs out after a refused request. Calls that come together share one sign-out. */
   debouncedLogout(): Promise<void>;
 }
 

@@ -1,4 +1,4 @@
-/** Runs tasks in their order, so many of them at once, whatever becomes of those before. */
+/** Runs tasks in order, at most `atOnce` at a time. A task that fails does not stop the next ones. */
 export function takeTurns(atOnce = 1) {
   let free = atOnce;
   const waiting: (() => void)[] = [];

@@ -2,8 +2,8 @@ import { reaction } from 'mobx';
 import { useCallback, useSyncExternalStore } from 'react';
 
 /**
- * What `read` gives, redrawing the screen when it changes, also where the screen observes nothing itself. `read` stays
- * the same for as long as it reads the same stores, and gives a plain value or a computed one that is kept.
+ * The value of `read`. Its changes redraw the screen, even if the screen is no observer. `read` must be the
+ * same function as long as it reads the same stores, and give a plain value or a cached computed one.
  */
 export function useObserved<T>(read: () => T): T {
   const subscribe = useCallback((redraw: () => void) => reaction(read, redraw), [read]);

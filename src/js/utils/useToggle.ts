@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** A flag for the life of the screen, and what flips it. */
+/** A flag for the life of the screen, and a function that toggles it. */
 export function useToggle({ initial = false }: { initial?: boolean } = {}) {
   const [state, setState] = useState(initial);
   const toggle = useCallback(() => setState((current) => !current), []);

@@ -29,7 +29,7 @@ function openZone(name: string): Zone | undefined {
 function offsetByClock({ clock }: Zone, at: number) {
   const shown = new Map(clock.formatToParts(at).map(({ type, value }) => [type, value]));
   const number = (type: Intl.DateTimeFormatPartTypes) => Number(shown.get(type));
-  // Whatever the cycle, some Androids write midnight as 24, and an iPhone the hours as its owner has set them.
+  // Whatever is asked for, some Androids write midnight as 24, and an iPhone may write AM and PM.
   const half = shown.get('dayPeriod');
   const hour = half ? (number('hour') % 12) + (/^p/i.test(half) ? 12 : 0) : number('hour') % 24;
   const wall = Date.UTC(number('year'), number('month') - 1, number('day'), hour, number('minute'));
@@ -37,8 +37,8 @@ function offsetByClock({ clock }: Zone, at: number) {
 }
 
 /**
- * How many minutes a zone's clocks are ahead of UTC at an instant; the default zone's for a name nobody knows.
- * Asking the system costs more than formatting does, so each answer is kept for its hour.
+ * How many minutes a zone's clocks are ahead of UTC at an instant. An unknown name counts as the default
+ * zone. Asking the system costs more than formatting does, so each answer is kept for its hour.
  */
 export function zoneOffset(name: string, at: number): number {
   // "Etc/GMT-3" is three hours ahead: these names write the sign reversed.

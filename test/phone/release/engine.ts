@@ -1,6 +1,6 @@
-// A phone's engine knows the language and nothing else. Around the script stands what React Native's native half gives it
-// (ReactInstance.cpp, TimerManager.cpp, UIManagerBinding.cpp). Views are only remembered: none is drawn, and their sizes
-// are estimates.
+// A phone's engine has only the language itself. The globals for the script are those of React Native's
+// native part (ReactInstance.cpp, TimerManager.cpp, UIManagerBinding.cpp). Views are stored, but not drawn,
+// and their sizes are estimated.
 import { readFileSync } from 'node:fs';
 import { createContext, runInContext } from 'node:vm';
 
@@ -10,7 +10,7 @@ export interface View {
   tag: number;
   name: string;
   props: Fields;
-  /** React's own record of the view, by which it takes events. */
+  /** React's own object for the view, which receives its events. */
   handle: unknown;
   children: View[];
 }
@@ -25,14 +25,14 @@ export const WINDOW = {
 };
 const LINE = 20;
 
-/** What this engine has and a phone's lacks. */
+/** Removes the globals that this engine has and a phone's does not. */
 const LACKING = `
   for (const name of ['Atomics', 'console', 'SharedArrayBuffer', 'WebAssembly']) delete globalThis[name];
   for (const name of ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'])
     delete Intl[name];
 `;
 
-/** Parts lie beneath each other or side by side, and whatever scrolls fills the window. */
+/** Children lie below each other or side by side, and scrolling views fill the window. */
 function heightOf({ name, props, children }: View): number {
   if (typeof props.height === 'number') return props.height;
   if (/ScrollView$/.test(name)) return WINDOW.frame.height;
@@ -46,13 +46,13 @@ const withInner = (view: View): View[] => [view, ...view.children.flatMap(withIn
 const withProps = (view: View, props: Fields): View => ({ ...view, props: { ...view.props, ...props } });
 
 /**
- * An engine with these native modules and further globals. It keeps the clock that it finds: whoever moves `Date` for this
- * call alone has a phone whose clock is wrong.
+ * An engine with these native modules and globals. It uses the clock at the time of this call: if `Date` is
+ * changed only for the call, the phone has a wrong clock.
  */
 export function startEngine(modules: Fields, globals: Fields) {
   const engine = createContext({});
   runInContext(LACKING, engine);
-  // Objects that are made out here are foreign to the script.
+  // Objects from outside the engine have other prototypes than those of the script.
   const parse: (text: string) => object = runInContext('(text) => JSON.parse(text)', engine);
   const handOver = (detail: unknown = null) => parse(JSON.stringify(detail));
   for (const module of Object.values(modules) as { getConstants?(): unknown }[]) {
@@ -61,7 +61,7 @@ export function startEngine(modules: Fields, globals: Fields) {
   }
 
   const callable = new Map<string, () => Callable>();
-  /** The heights that views have been told, by their tags. */
+  /** The heights that were reported to the views, by their tags. */
   const told = new Map<number, number>();
   let shown: View[] = [];
   let hear: Tell = () => {};
@@ -82,7 +82,7 @@ export function startEngine(modules: Fields, globals: Fields) {
 
   const views = new WeakMap<object, View>();
   const viewOf = (node: object) => views.get(node)!;
-  /** What the script holds of a view: an empty object, whose meaning is known out here alone. */
+  /** The script's object for a view. It is empty, and only this file knows its meaning. */
   function nodeOf(view: View) {
     const node = handOver({});
     views.set(node, view);
@@ -144,7 +144,7 @@ export function startEngine(modules: Fields, globals: Fields) {
   return {
     global: engine as Fields,
     run: (file: string) => runInContext(readFileSync(file, 'utf8'), engine, { filename: file }),
-    /** Calls the script as its native half does. */
+    /** Calls a function of the script like the native part. */
     call: (name: string, method: string, ...given: unknown[]) =>
       callable.get(name)!()[method]!(...given.map(handOver)),
     tell,

@@ -1,5 +1,6 @@
-// Expo's native half. Expo says which modules a build links, and their Kotlin or Swift says what each can do: what one of
-// the systems lacks is missing here too. A function that has no answer of its own gives none.
+// Expo's native modules. Expo lists the modules of a build, and their functions are read from the Kotlin or
+// Swift sources: what one of the systems lacks is missing here, too. Functions without an answer of their own
+// return nothing.
 import { execFileSync } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
@@ -20,7 +21,7 @@ class EventEmitter {
 }
 class NativeModule extends EventEmitter {}
 class SharedObject extends EventEmitter {
-  /** A file knows its address. */
+  /** The object of a file has its address. */
   constructor(readonly uri: unknown) {
     super();
   }
@@ -43,7 +44,7 @@ function readModule(source: string): [name: string, module: Fields] {
     Object.assign(Kind.prototype, functions);
     return [own ?? kind, Kind];
   });
-  // What its view can do is called on the view.
+  // The functions of a module's view are called on the view.
   const views = { ViewPrototypes: { [name]: functions } };
   return [name, Object.assign(new NativeModule(), functions, Object.fromEntries(classes), views)];
 }
@@ -67,7 +68,7 @@ function linkedModules(system: string): Record<string, Fields> {
   );
 }
 
-/** What the script knows as `expo`. `answers` are those of single modules, by their names. */
+/** The script's global `expo`. `answers` are the answers of single modules, by name. */
 export function expoGlobal(system: string, answers: Record<string, Fields>) {
   const modules = linkedModules(system);
   for (const [name, own] of Object.entries(answers)) Object.assign(modules[name]!, own);

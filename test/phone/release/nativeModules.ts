@@ -1,5 +1,5 @@
-// The native halves of React Native and of the libraries, as far as the first screens ask them. What is not named here is
-// missing, as in a build without it.
+// The native modules of React Native and of the libraries that the first screens need. Others are missing, as
+// in a build without them.
 import { readFileSync } from 'node:fs';
 import type { networkModules } from '../network';
 import { type Fields, WINDOW } from './engine';
@@ -7,11 +7,11 @@ import { expoGlobal } from './expoModules';
 
 const constants = (values: Fields) => ({ getConstants: () => values });
 
-/** A module of which nothing more is wanted than that it is there. */
+/** A module that only has to exist. */
 const idle = (own: Fields = {}, answer: () => unknown = () => {}) =>
   new Proxy(own, { get: (known, name) => (typeof name === 'symbol' ? undefined : (known[name] ?? answer)) });
 
-/** What only the native half understands. It says of every key that it has it, and is known by that. */
+/** An object that only the native part understands. It claims to have every key: that identifies it. */
 const hostObject = () => new Proxy({}, { has: () => true });
 
 const screen = { ...WINDOW.frame, scale: 3, fontScale: 1 };
@@ -20,7 +20,7 @@ interface Given {
   isAndroid: boolean;
   network: ReturnType<typeof networkModules>;
   reportException(exception: { message: string; extraData: { rawStack?: string } }): void;
-  /** Hears which gesture is recognised on which view, by their tags. */
+  /** Called when a gesture is attached to a view, with their tags. */
   attachGestureHandler(gesture: number, view: number): void;
 }
 
@@ -64,7 +64,7 @@ function createMMKV() {
   });
 }
 
-/** What the libraries' native halves add to the globals. The build has packed the `settings`. */
+/** The globals that the libraries' native parts add. `settings` are those of the build. */
 export function libraries(system: string, settings: Fields): Fields {
   const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
   const secrets = new Map<string, string>();

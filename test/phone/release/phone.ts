@@ -1,6 +1,6 @@
-// A phone's release script, as a build packs it, without a phone: the local platform answers it, and a person looks at its
-// views and presses them. It finds what stand-ins under Jest cannot: a wrong order of modules, a missing global or native
-// function, what really happens at a start.
+// Runs a phone's release script, as a build packs it, without a phone. The local platform answers it, and the
+// test finds and presses its views. This shows what mocks under Jest cannot: a wrong order of modules, a
+// missing global or native function, and the real course of a start.
 import { createPlatform } from '../../../local-platform/createPlatform';
 import { CLIENTS } from '../../../local-platform/samples/clients';
 import { networkModules } from '../network';
@@ -10,10 +10,10 @@ import { libraries, nativeModules } from './nativeModules';
 type Name = string | RegExp;
 type Journals = { crashReports?: { error?: Error }[] };
 
-/** Counted in looks, not in time, for a busy machine. */
+/** The number of attempts, not a time, since the machine may be busy. */
 const PATIENCE = 1000;
 
-/** A gesture begins, is recognised and ends. */
+/** The states of a gesture: it begins, is recognised and ends. */
 const PRESS = [
   { oldState: 0, state: 2 },
   { oldState: 2, state: 4 },
@@ -104,7 +104,7 @@ export function startPhone(system: 'android' | 'ios') {
   engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 1, initialProps: {} });
   return {
     platform,
-    /** Tells the script of an event: `url` opens a link, `appStateDidChange` sends the app to the background. */
+    /** Sends an event to the script: `url` opens a link, `appStateDidChange` can tell of the background. */
     emit,
     until,
     press,

@@ -1,4 +1,4 @@
-// What a person does first with a release: signs in, finds the home screen filled, opens a list, a card and a chat.
+// The first steps in a release: signs in, waits for the desktop's widgets, opens a list, a card and a chat.
 import { START, shiftClock } from '../../clock';
 import { startPhone } from './phone';
 

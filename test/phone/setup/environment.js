@@ -3,12 +3,12 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 const { createPlatform } = require('../../../local-platform/createPlatform');
 const { START, shiftClock } = require('../../clock');
 
-/** The platform stays outside: within, the phone's own `fetch`, `FormData` and `Response` take the place of Node's. */
+/** The platform runs outside: inside, the phone's `fetch`, `FormData` and `Response` replace Node's. */
 module.exports = class extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
     this.putClockBack = shiftClock(START - Date.now());
-    // One for the whole walk: what a step changes in its records stays changed.
+    // One platform for the whole walk, so changes of a step stay for the next ones.
     this.global.localPlatform = createPlatform({ now: new Date(START), environment: 'development' });
   }
 

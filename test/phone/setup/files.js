@@ -1,7 +1,8 @@
-// Files, and the system's own screens that pick and show them.
+// Files, and the system's own screens for picking and showing them.
 
-// After FileSystemFile.kt and FileSystemDirectory.kt: what is not there cannot be deleted, and a refusal is no file. Of what
-// lies outside the app's own folders an iPhone says that it does not exist (FileSystemFile.swift).
+// Like FileSystemFile.kt and FileSystemDirectory.kt: a missing file cannot be deleted, and the body of a
+// refusal is not saved. For an iPhone, files outside the app's own folders do not exist
+// (FileSystemFile.swift).
 jest.mock('expo-file-system', () => {
   const { Platform } = require('react-native');
   const { files } = require('../device').device;
@@ -54,7 +55,7 @@ jest.mock('expo-file-system', () => {
   };
 });
 
-// After copyPHAsset in FileSystemHelpers.swift.
+// Like copyPHAsset in FileSystemHelpers.swift.
 jest.mock('expo-file-system/legacy', () => ({
   async copyAsync({ from, to }) {
     const { files, fileOfPhoto } = require('../device').device;
@@ -65,7 +66,7 @@ jest.mock('expo-file-system/legacy', () => ({
   },
 }));
 
-// After IntentLauncherModule.kt: it answers when the other app has been left, and opens no second one until then.
+// Like IntentLauncherModule.kt: resolves when the other app is left, and opens no second one before.
 jest.mock('expo-intent-launcher', () => ({
   startActivityAsync: (_action, { data, type }) =>
     new Promise((resolve, reject) => {
@@ -82,7 +83,7 @@ jest.mock('expo-intent-launcher', () => ({
     }),
 }));
 
-// After DocumentPickerModule.kt: each document is copied, and a second choice is refused while the first one lasts.
+// Like DocumentPickerModule.kt: copies each document, and refuses a second call while the picker is open.
 jest.mock('expo-document-picker', () => ({
   getDocumentAsync: () =>
     new Promise((resolve, reject) => {
@@ -103,7 +104,7 @@ jest.mock('expo-document-picker', () => ({
     }),
 }));
 
-// After ImageManipulatorContext.swift and ImageRef.swift: each holds a whole picture until it is released.
+// Like ImageManipulatorContext.swift and ImageRef.swift: each holds a whole picture until its release.
 jest.mock('expo-image-manipulator', () => {
   const { held, files } = require('../device').device;
   class Held {
@@ -127,7 +128,7 @@ jest.mock('expo-image-manipulator', () => {
   return { SaveFormat: {}, ImageManipulator: { manipulate: (path) => new Held(path) } };
 });
 
-// After KeepAwakeModule.swift.
+// Like KeepAwakeModule.swift.
 jest.mock('expo-keep-awake', () => {
   const { awake } = require('../device').device;
   return {
@@ -136,7 +137,7 @@ jest.mock('expo-keep-awake', () => {
   };
 });
 
-// After MediaLibraryPermissionPromiseWrapper.kt. Android asks again whoever has allowed only some photos.
+// Like MediaLibraryPermissionPromiseWrapper.kt: Android asks again if only some photos are allowed.
 jest.mock('expo-media-library', () => {
   const { device } = require('../device');
   const answer = async () => {
@@ -152,7 +153,7 @@ jest.mock('expo-media-library', () => {
   };
 });
 
-// After AssetUtils.kt and MediaLibraryUtilities.swift.
+// Like AssetUtils.kt and MediaLibraryUtilities.swift.
 jest.mock('expo-media-library/legacy', () => {
   const { Platform } = require('react-native');
   const { device } = require('../device');
@@ -169,7 +170,7 @@ jest.mock('expo-media-library/legacy', () => {
   };
 });
 
-// After ImagePickerModule.kt: a photo for which Android has ended the app is handed over once.
+// Like ImagePickerModule.kt: a photo taken after Android had ended the app is returned once.
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
   getPendingResultAsync: async () => {

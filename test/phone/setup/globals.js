@@ -4,7 +4,7 @@ const modules = require('react-native/Libraries/BatchedBridge/NativeModules').de
 // `../network.ts` fills these.
 modules.FileReaderModule = {};
 
-// The bundler takes one of the two halves; a test may change the system while it runs.
+// The bundler selects one of the two files, but a test may change the system while it runs.
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => {
   const path = 'react-native/Libraries/Network/RCTNetworking';
   const android = jest.requireActual(`${path}.android`).default;

@@ -1,4 +1,4 @@
-// The phone's notifications, treated as the native sources of expo-notifications do. The library's script runs on top.
+// Imitates the native part of expo-notifications, after its sources. The library's real script runs on top.
 import { AppState, Platform } from 'react-native';
 import { expo } from '../../../app.json';
 
@@ -11,7 +11,7 @@ interface Notification {
 
 interface Shown {
   notification: Notification;
-  /** What a press on it reports. */
+  /** The notification that a press on it reports. */
   pressed: Notification;
 }
 
@@ -23,7 +23,7 @@ interface Push {
 const isIos = () => Platform.OS === 'ios';
 const isOpen = () => AppState.currentState !== 'background';
 
-/** What the script finds under the name of a native module. Returns its events. */
+/** Registers a native module under this name. Returns its events. */
 function provide(name: string, functions: Record<string, (...given: never[]) => unknown>) {
   const events = new globalThis.expo.EventEmitter<Record<string, (detail: unknown) => void>>();
   globalThis.expo.modules[name] = {
@@ -44,7 +44,7 @@ const tasks = new Set<string>();
 const undecided = new Map<string, Notification>();
 let icon = 0;
 let last: Fields | null = null;
-/** Android keeps the intent that opened the app's window, and hands it over whenever it restores the window. */
+/** Android keeps the intent that opened the app, and sends it again when it restores the window. */
 let intent: Fields | null = null;
 
 const build = (identifier: string, content: Fields, trigger: Fields | null): Notification => ({
@@ -73,7 +73,7 @@ const handler = provide('ExpoNotificationsHandlerModule', {
   },
 });
 
-/** An open app is told, and shows nothing unless its handler says so. */
+/** An open app gets an event, and shows a notification only if its handler says so. */
 function arrive(notification: Notification, isSilent = false) {
   emitter.emit('onDidReceiveNotification', notification);
   if (isSilent) return;
@@ -103,7 +103,7 @@ provide('ExpoNotificationPresenter', {
   dismissAllNotificationsAsync: async () => tray.clear(),
 });
 
-/** BadgeHelper.kt forgets it with the process. */
+/** Lost when the process ends, as in BadgeHelper.kt. */
 let counted = 0;
 provide('ExpoBadgeModule', {
   getBadgeCountAsync: async () => (isIos() ? icon : counted),
@@ -141,7 +141,7 @@ const runTasks = (data: Fields) => {
 
 let hasPushService = true;
 
-/** An iPhone's question to Apple. It lasts until Apple is reached, or a newer one replaces it (PushTokenModule.swift). */
+/** An iPhone's request to Apple. Runs until an answer or a newer request (PushTokenModule.swift). */
 let asked: { isOver?: boolean; resolve(token: string): void; reject(reason: Error): void } | undefined;
 
 function hearApple() {
@@ -151,10 +151,10 @@ function hearApple() {
   asked = undefined;
 }
 
-/** iOS has been seen to answer nobody who registers in the moment after this. */
+/** It was observed that iOS does not answer a registration right after an unregistration. */
 let isUnregistering = false;
 
-/** Android forgets a token together with the service that gave it (PushTokenModule.kt), an iPhone by itself. */
+/** Without the push service Android cannot delete its token (PushTokenModule.kt), but an iPhone can. */
 provide('ExpoPushTokenManager', {
   getDevicePushTokenAsync: () =>
     new Promise((resolve, reject) => {
@@ -191,12 +191,12 @@ provide('ExpoNotificationChannelManager', {
   },
 });
 
-/** Takes a push as FirebaseMessagingDelegate.kt does. */
+/** Receives a push like FirebaseMessagingDelegate.kt. */
 function receiveOnAndroid({ notification, data = {} }: Push) {
   const messageId = `message-${++ids}`;
   const { title = null, body = null } = notification ?? {};
   if (notification && !isOpen()) {
-    // The push service shows it without asking the app, whose data only a press brings back.
+    // The push service shows it without the app, which gets the data only after a press.
     const identifier = `expo-notifications://foreign_notifications?tag=${encodeURIComponent(data.tag ?? messageId)}&id=0`;
     const extras = { ...data, 'google.message_id': messageId, 'google.sent_time': ids };
     show(
@@ -210,18 +210,18 @@ function receiveOnAndroid({ notification, data = {} }: Push) {
     data: { dataString: data.body ?? null, ...data },
     notification: notification ? { title, body } : null,
   };
-  // The task runs in an open app too, and is there before the arrival.
+  // The task also runs while the app is open, and before the event.
   runTasks(remoteMessage);
   const arrived = build(data.tag ?? messageId, { title, body, data }, { type: 'push', remoteMessage });
   if (isOpen()) arrive(arrived, !notification);
 }
 
-/** NotificationRecords.swift, BackgroundEventTransformer.swift */
+/** Receives a push like NotificationRecords.swift and BackgroundEventTransformer.swift. */
 function receiveOnIos({ notification, data = {} }: Push) {
   const aps = { alert: notification, 'content-available': 1 };
   const { title = null, body = null } = notification ?? {};
   const trigger = { class: 'UNPushNotificationTrigger', type: 'push', payload: { ...data, aps } };
-  // The system tells the task alone of what it does not show.
+  // A push without a visible notification is passed only to the task.
   if (notification) {
     const arrived = build(`push-${++ids}`, { title, body, data: null }, trigger);
     if (isOpen()) arrive(arrived);
@@ -235,7 +235,7 @@ function respond(response: Fields | null) {
   emitter.emit('onDidReceiveNotificationResponse', response);
 }
 
-/** What a person and the platform do to the phone, and what they see of it. */
+/** The actions of the user and the platform on the phone, and what the user sees of it. */
 export const system = {
   get hasPushService() {
     return hasPushService;
@@ -266,9 +266,9 @@ export const system = {
     if (pressed.request.trigger?.type === 'push' && !isIos()) intent = response;
     respond(response);
   },
-  /** Brings back a window that Android has ended (ExpoNotificationLifecycleListener.kt). */
+  /** Restores a window that Android has ended (ExpoNotificationLifecycleListener.kt). */
   restoreWindow: () => intent && respond(intent),
-  /** Ends the app; the tray and the icon outlive it. */
+  /** Ends the app. The tray and the badge on the icon stay. */
   endApp() {
     last = null;
     counted = 0;

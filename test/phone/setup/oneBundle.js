@@ -1,4 +1,4 @@
-/** A Babel plugin for what the bundler does on a phone: `import()` and `require.context` become `require`. */
+/** A Babel plugin that replaces `import()` and `require.context` by `require`, like a phone's bundler. */
 module.exports = ({ template }) => ({
   visitor: {
     CallExpression(path) {
@@ -7,7 +7,7 @@ module.exports = ({ template }) => ({
       if (callee.isImport()) {
         path.replaceWith(template.expression.ast`Promise.resolve().then(() => require(${given[0]}))`);
       } else if (callee.matchesPattern('require.context')) {
-        // The folder is read when the test runs: a list made here would stay in the cache while files are added.
+        // Reads the folder when the test runs: a list from here would stay in the cache when files are added.
         const gather = JSON.stringify(require.resolve('./requireContext.js'));
         path.replaceWith(template.expression.ast`require(${gather})(__dirname, ${given})`);
       }

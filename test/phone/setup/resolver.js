@@ -1,7 +1,7 @@
 const kit = require('@react-native/jest-preset/jest/resolver');
 const worklets = require('react-native-worklets/jest/resolver');
 
-/** Jest takes one resolver, and two libraries bring their own. */
+/** Jest accepts one resolver, but two libraries have their own. */
 module.exports = (request, options) =>
   worklets(request, {
     ...options,

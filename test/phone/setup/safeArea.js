@@ -7,8 +7,8 @@ const none = { top: 0, right: 0, bottom: 0, left: 0 };
 const window = { ...none, top: 24, bottom: 48 };
 
 /**
- * Android's provider counts what the system's bars cover of it where it stands (SafeAreaUtils.kt). One in a modal that is
- * about to rise stands below the window, and hears of the bars only when it has arrived.
+ * On Android a provider gets the system's bars only as far as they cover it (SafeAreaUtils.kt). In a modal
+ * that is about to rise it lies below the window, and gets them only after the animation.
  */
 const SafeAreaProvider = ({ children }) =>
   createElement(Insets, { value: useContext(Insets) ? none : window }, children);

@@ -1,7 +1,7 @@
-// Mocks of the native modules. All of our own code above them runs unchanged.
+// Mocks of the native modules. The app's own code above them runs unchanged.
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-// The preset's text does not tell those within it that they are (Text.js).
+// The preset's `Text` does not tell nested texts that they are inside another one (Text.js).
 jest.mock('react-native/Libraries/Text/Text', () => {
   const { createElement } = require('react');
   const { default: Text } = jest.requireActual('@react-native/jest-preset/jest/mocks/Text');
@@ -12,10 +12,10 @@ jest.mock('react-native/Libraries/Text/Text', () => {
   };
 });
 jest.mock('react-native-safe-area-context', () => require('./safeArea'));
-// FlashList draws by what it measures.
+// FlashList needs measured rows.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-// As in `DomWebView.kt` and `DomWebView.swift`, what a page is told before it listens is lost. What it knows is here the
-// view's props. One that shows a file is told nothing.
+// Like `DomWebView.kt` and `DomWebView.swift`: messages to a page that is not listening yet are lost. Here
+// the page's state is the props of the view. A view with a file gets no messages.
 jest.mock('@expo/dom-webview', () => {
   const { createElement, useEffect, useImperativeHandle, useRef, useState } = require('react');
   const { DOM_EVENT, DOM_READY, MATCH_CONTENTS_EVENT } = require('expo/src/dom/injection');
@@ -35,7 +35,7 @@ jest.mock('@expo/dom-webview', () => {
           if (type === '$$props') setKnown(data.props);
         });
         say(DOM_READY);
-        // Asked for its size, it tells the width that it has been given.
+        // When the page is asked for its size, it reports the width that it was given.
         if (injectedJavaScript?.includes(MATCH_CONTENTS_EVENT))
           say(MATCH_CONTENTS_EVENT, { width: 300, height: 72 });
       }, 100);
@@ -45,7 +45,7 @@ jest.mock('@expo/dom-webview', () => {
   }
   return { WebView };
 });
-// The pages' address in a release; there is no bundler to ask for them.
+// The address of the pages in a release, since there is no bundler.
 jest.mock('expo/src/dom/base', () => ({ getBaseURL: () => 'file:///android_asset/www.bundle' }));
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),

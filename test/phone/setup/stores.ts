@@ -1,5 +1,5 @@
-// What lies on the phone and outlives a start: the app's own data, and the protected store as iOS has it
-// (SecureStoreModule.swift). The script of expo-secure-store runs on top of that.
+// The data on the phone that survive a restart: the app's own, and the protected store as on iOS
+// (SecureStoreModule.swift). The script of expo-secure-store uses the latter.
 
 const mockStores = new Map<string, Map<string, string>>();
 
@@ -16,7 +16,7 @@ jest.mock('react-native-mmkv', () => ({
   },
 }));
 
-/** The keychain stays. */
+/** The keychain is not deleted. */
 export const deleteApp = () => mockStores.clear();
 
 interface Item {
@@ -50,7 +50,7 @@ globalThis.expo.modules.ExpoSecureStore = {
     check(items.get(nameOf(key, options)))?.text ?? null,
   async setValueWithKeyAsync(text: string, key: string, options: Options) {
     const name = nameOf(key, options);
-    // An update leaves the item's accessibility as it was.
+    // An update does not change the accessibility of an item.
     const accessible = items.get(name)?.accessible ?? options.keychainAccessible ?? WHEN_UNLOCKED;
     const item = { text, accessible };
     check(item);

@@ -11,7 +11,7 @@ import { system } from '../setup/notifications';
 const url = `${CurrentEnvironment.baseUrl}/api/eav/bid/15`;
 const never = () => new Promise<never>(() => {});
 
-/** Sends a request that the platform answers in this way. */
+/** Sends a request for which the platform gives this answer. */
 async function askAndWait(network: NetworkService, answer: () => Promise<Partial<Response>>) {
   const { request } = platform;
   const stalled = jest
@@ -33,7 +33,7 @@ test.each([
 ])('a request that is replaced $case is aborted, not lost', async ({ answer }) => {
   const network = new NetworkService();
   const { outcome: replaced, stalled } = await askAndWait(network, answer);
-  // Requests that are sent together do not replace each other.
+  // Requests within a short time do not abort each other.
   await pause(300);
   stalled.mockRestore();
   await network.fetch({ url });

@@ -18,7 +18,7 @@ test('a contact’s group is edited and saved, and another is left by Back', asy
   await see('Редактировать');
 });
 
-/** The inputs that have a bar above their keyboard: each goes to the first one that names it (RCTInputAccessoryComponentView.mm). */
+/** For each bar above the keyboard, the first input that names it (RCTInputAccessoryComponentView.mm). */
 function inputsWithBar() {
   const seen = views();
   const inputs = seen.filter(({ type }) => type === 'TextInput');
@@ -27,7 +27,7 @@ function inputsWithBar() {
     .map(({ props }) => inputs.find((input) => input.props.inputAccessoryViewID === props.nativeID));
 }
 
-/** Moves a finger over the screen on top, as the responder system tells it of that. */
+/** Moves a finger over the top screen, with the events of the responder system. */
 async function swipe(from: number, to: number) {
   await until('the screen to stand', () => true);
   const frame = views().findLast(
@@ -78,7 +78,7 @@ describe('on an iPhone', () => {
     await press('Изменить');
     await press('Основное');
     await fill('Отчество', 'Ильич');
-    // Here the fields begin, and a finger may hold the end of a marked text.
+    // The fields start here, and the finger may hold the end of a selected text.
     await swipe(17, 200);
     await pause(200);
     expect(isSeen('Выйти')).toBe(false);

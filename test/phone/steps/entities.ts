@@ -16,7 +16,7 @@ test('the lists of news, staff, favourites, deals, documents and extracts', asyn
 });
 
 test('the checklist of an expertise and its marks', async () => {
-  // Unmeasured, a card draws its first blocks alone: this template has none before the checklist.
+  // A card that was not measured draws only its first blocks. This template has none before the checklist.
   const application = { id: 11, alias: 'expertise', title: 'Первичные экспертизы' };
   const data = { application, template: { id: 1, application, fields: [] }, statuses: [] };
   platform.control.answer('/eav/expertise/init', { status: 200, body: { data } });

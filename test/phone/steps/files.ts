@@ -23,7 +23,7 @@ const FIRST_RECEIVED = PICTURES + 1;
 const photo = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
 const plan: PickedDocument = { name: 'План «А», 2 этаж.pdf', mimeType: 'application/pdf', bytes: photo };
 
-/** Every file that the platform has received, with the name and type under which it is kept. */
+/** All files that the platform has received, with their stored names and types. */
 async function received() {
   const headers = { authorization: `Bearer ${platform.signIn().access_token}` };
   const files: { name: string; type: string | null }[] = [];
@@ -37,20 +37,20 @@ async function received() {
 
 const uploads = () => platform.control.requests('/api/upload', 'POST');
 
-/** Ends when the platform has answered one more upload. */
+/** Resolves when the platform has answered another upload. */
 function nextUpload() {
   const before = uploads().length;
   return until('the file to arrive', () => uploads()[before]?.status);
 }
 
-/** Gives a list its height, which nobody measures here: without one it does not ask for more at its end. */
+/** Sets the height of a list, since nothing is measured here: without it the list loads no further pages. */
 async function measureList() {
   const { props } = await until('the list', () => views().find((view) => view.props.onContentSizeChange));
   props.onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 600 } } });
   props.onContentSizeChange(390, 200);
 }
 
-/** Picks the phone's first photos in the sheet that opens. */
+/** Picks the first photos of the phone in the open sheet. */
 async function pickPhotos(count = 1) {
   await see('Сделать фото');
   await measureList();
@@ -64,7 +64,7 @@ function keepPhotos(names: string[]) {
   for (const name of names) device.files.set(device.fileOfPhoto(name), photo);
 }
 
-/** Picks a file, with a second press while the system's picker is on its way. */
+/** Picks a file, and presses again while the system's picker is opening. */
 async function pickDocument(document: PickedDocument) {
   await press('Файлы');
   await press('Файлы');
@@ -205,7 +205,7 @@ test('a photo for which Android had ended the app is offered first', async () =>
   await press('Прикрепить');
   await pickPhotos();
   await see('Убрать 1.jpg');
-  // Whoever signs in next is not offered it, and neither is one that nobody has seen yet.
+  // The next user must not get it, even if it was never shown.
   const offered = async () => (await gallery.getPhotos!({ first: 1 })).photos.map(({ image }) => image.uri);
   expect(await offered()).not.toContain(uri);
   device.photoOfEndedApp = uri;

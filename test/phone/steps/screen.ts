@@ -26,7 +26,7 @@ test("a page that rises and a sheet keep clear of the system's bars at once", as
 
 const [keyboard, bar] = [340, 48];
 
-/** As ReactRootView.java tells of it: without the system's bar, which it covers too. */
+/** Like ReactRootView.java: the height does not include the system's bar, which the keyboard covers, too. */
 function raiseKeyboard() {
   const screenY = Dimensions.get('window').height - keyboard;
   const endCoordinates = { height: keyboard - bar, screenX: 0, screenY, width: 400 };
@@ -45,7 +45,7 @@ test("the keyboard covers neither a chat's line nor leaves a gap below it", asyn
   await seeStyle({ paddingBottom: bar });
 });
 
-/** What a view, or the content of a list, keeps free at its lower end. */
+/** The space that a view or the content of a list leaves free at the bottom. */
 const roomBelow = (view: NativeView) =>
   Number(StyleSheet.flatten([styleOf(view), view.props.contentContainerStyle]).paddingBottom ?? 0);
 
@@ -87,7 +87,7 @@ test('a card follows the window of a tablet that is turned', async () => {
   await seeStyle({ width: upright.width / 2 });
   Dimensions.set({ window: turned, screen: turned });
   await seeStyle({ width: 500 });
-  // The greeting's web page would stay as wide as it was.
+  // The web page of the greeting would keep its old width.
   await seeStyle({ width: '100%', height: 72 });
   Dimensions.set({ window: upright, screen: upright });
   await seeStyle({ width: upright.width / 2 });
@@ -98,7 +98,7 @@ test("the dots of a row have its label's colour, and Android's line ends in them
   const label = await see(/\.{99}$/);
   const [dots] = label.findAll((node) => isNative(node) && /^\.+$/.test(textOf(node)));
   expect(dots!.props.style).toBeUndefined();
-  // At a place to break, Android would take the rest of the title to the next line, together with the dots.
+  // At a possible line break Android would move the rest of the title to the next line, with the dots.
   expect(textOf(label)).not.toMatch(/ |-(?!\u2060)/);
 });
 

@@ -13,7 +13,7 @@ test('every story is drawn', async () => {
       passProps: { storyConfig },
       options: { animation: 'none' },
     });
-    // What a story asks the platform for is drawn too.
+    // The data that a story loads is drawn, too.
     await pause(50);
     faults.push(...takeFaults().map((fault) => `${storyConfig.name}: ${fault}`));
     await NavigationService.pop(id);

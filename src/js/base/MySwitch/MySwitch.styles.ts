@@ -13,7 +13,7 @@ export const travel = width - circleWidth - 2 * (BORDER + INSET);
 const circle = { width: circleWidth, height: circleWidth, borderRadius: circleWidth / 2 } as const;
 
 export const styles = StyleSheet.create({
-  /** As wide as it is drawn, whatever room its parent has. */
+  /** Only the switch itself can be pressed, not the whole width of its parent. */
   pressable: { width },
   track: {
     width,
@@ -36,6 +36,6 @@ export const styles = StyleSheet.create({
   knob: { ...circle, backgroundColor: ColorTheme.WHITE },
   knobOff: { ...circle, position: 'absolute', backgroundColor: ColorTheme.DARK_GREY },
   spinner: { position: 'absolute', top: 2, left: 2 },
-  /** Takes the touches around the switch, which a browser's pressable would not. */
+  /** Extends the area for touches beyond the switch. A browser's pressable cannot do that itself. */
   touchArea: { position: 'absolute', inset: -10 },
 });

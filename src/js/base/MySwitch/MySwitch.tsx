@@ -17,7 +17,7 @@ export interface MySwitchProps {
 const fade: Transition = { of: ['opacity'], duration: 300, delay: 50 };
 const slide: Transition = { of: ['transform'], duration: 300, curve: 'ease-out' };
 
-/** Always draws the state that it is given; a press only asks its owner to flip it. */
+/** Always shows the state that its owner gives it. A press only asks the owner to change the state. */
 export function MySwitch(props: MySwitchProps) {
   const { selected = false, disabled = false, loading, onSelectedChange, onToggle } = props;
   const toggle = () => {

@@ -14,7 +14,7 @@ const sizes = Object.keys(
 ) as (keyof typeof PressableSizeAppearances.Button)[];
 const isIcon = (name: AppearanceName) => name.startsWith('icon');
 
-/** Every shared appearance in each of its states, and one that answers to a finger. */
+/** Every shared appearance in each of its states, and a button to try one. */
 export default storyOf('Components', 'AppearancePressable', () => {
   const { value: chosen } = knobs.arrayItem('Вид', 0, names);
   const { value: size } = knobs.arrayItem('Размер', 2, sizes);
@@ -53,10 +53,10 @@ export default storyOf('Components', 'AppearancePressable', () => {
   );
 });
 
-/** A table that looks the same whatever happens. */
+/** A table in which all states look like this one. */
 const still = (table: StateTable<PressableAppearance>, state: StateName) => ({ default: table[state] });
 
-/** For the looks whose callers bring room and font themselves. */
+/** For appearances whose callers set the padding and the font. */
 const plainSize = { default: { container: { padding: 8 }, textStyle: Typography.label.xl } };
 
 const styles = StyleSheet.create({

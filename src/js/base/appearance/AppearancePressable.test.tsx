@@ -8,7 +8,7 @@ import { AppearancePressable } from './AppearancePressable';
 const log = jest.spyOn(AnalyticsService, 'logEvent').mockImplementation(() => {});
 beforeEach(() => log.mockClear());
 
-/** The browser's press shows after a short while, so that a scroll does not flash. */
+/** A browser's pressable shows a press after a short delay, so that scrolling does not make it flash. */
 function holdDown(element: HTMLElement) {
   jest.useFakeTimers();
   fireEvent.mouseDown(element, { button: 0, buttons: 1 });

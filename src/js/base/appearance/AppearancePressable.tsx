@@ -49,7 +49,7 @@ export interface AppearancePressableProps {
   pressable?: boolean;
   /** Whether a button that stands for one of several choices is the current one. */
   chosen?: boolean;
-  /** It contains buttons or inputs, so its own press target lies beneath them. See `RowPress`. */
+  /** The element contains buttons or inputs, so its own press target lies beneath them. See `RowPress`. */
   holdsButtons?: boolean;
   onPress?: Handler;
   onLongPress?: Handler;
@@ -65,7 +65,7 @@ export interface AppearancePressableProps {
   Icon?: IconSlot;
   children?: ReactNode | ((drawn: DrawnState<PressableAppearance>) => ReactNode);
   testID?: string;
-  /** What a screen reader says. A button of an icon alone has its icon's label without it. */
+  /** The text for screen readers. By default a button with only an icon is named by the icon's label. */
   'aria-label'?: string;
 }
 
@@ -93,7 +93,7 @@ export function AppearancePressable(props: AppearancePressableProps) {
   const iconOnly = Icon !== undefined && props.Text === undefined && props.children === undefined;
   const reacts = !passive && Boolean(onPress ?? event ?? props.onLongPress);
   const { role: ownRole } = additionalPressableProps ?? {};
-  // A role given as `undefined` says that this is no button, such as a field that is typed into.
+  // The role `undefined` means that the element is no button, for example a field for typing.
   const roleGiven = additionalPressableProps !== undefined && 'role' in additionalPressableProps;
   const isButton = reacts && !roleGiven;
   const Frame = holdsButtons ? RowPress : Pressable;
@@ -141,7 +141,7 @@ interface ContentProps extends ReturnType<typeof contentOf> {
   Icon?: IconSlot;
 }
 
-/** An observer, because a child that is a function runs here and not in the component that wrote it. */
+/** An observer, because a child that is a function runs here, not in the component that defines it. */
 const Content = observer(function Content(props: ContentProps) {
   const { table, entry, pressed, text, Icon, forced, style, draw } = props;
   const state = getLocalStateForAppearanceComponent(pressed, props.state);
@@ -163,7 +163,7 @@ const Content = observer(function Content(props: ContentProps) {
 });
 
 const styles = StyleSheet.create({
-  // Nothing else belongs here: it overrides the appearance.
+  // This style overrides the appearance, so nothing else may be added to it.
   container: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   // A long text wraps or is cut, also on the phone, where texts keep their width by default.
   text: { flexShrink: 1 },

@@ -1,10 +1,10 @@
 import { useId } from 'react';
 import { Platform, Pressable, type PressableProps, StyleSheet, View, type ViewProps } from 'react-native';
 
-// In a browser, presses fall through all of such content but its own controls: the rule is in `index.html`.
+// In a browser, presses pass through the content of the row, except for its controls: see `index.html`.
 const overRow = { dataSet: { overRow: '' } } as ViewProps;
 
-// A phone cannot name a view by another that only holds it together; it reads the row's texts next.
+// On a phone a plain view cannot label another one. The screen reader reads the row's texts next.
 const plainLabel = Platform.select({ web: undefined, default: 'Открыть' });
 
 /**
@@ -20,7 +20,7 @@ export function RowPress({ role, children, ...props }: PressableProps) {
       {(state) => (
         <>
           {role && (
-            // Its clicks and keys rise to the pressable around it.
+            // Clicks and keys on this view bubble to the pressable around it.
             <View
               accessible
               role={role}

@@ -62,7 +62,7 @@ const iconButton = (icon: string, highlight: string): StateTable<PressableAppear
   );
 };
 
-/** How whatever can be pressed looks in each of its states, by the kind of element. */
+/** The looks of pressable elements in each state, by the kind of element. */
 export const Appearances = {
   icon: iconButton(ColorTheme.BLACK, ColorTheme.BLACK_0_12),
   icon_blue: iconButton(ColorTheme.BLUE_600P, ColorTheme.BLUE_0_16),

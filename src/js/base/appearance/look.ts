@@ -22,7 +22,7 @@ export interface Look {
 
 type Further = Partial<Record<StateName, Look>>;
 
-/** Leaves out what is not given, so that a state never wipes a value of `default`. */
+/** Removes undefined values, so that a state does not override those of `default` with them. */
 function given<T extends object>(values: T): Partial<T> | undefined {
   const entries = Object.entries(values).filter(([, value]) => value !== undefined);
   return entries.length ? (Object.fromEntries(entries) as Partial<T>) : undefined;
@@ -63,12 +63,12 @@ const pressable = (look: Look): PressableAppearance =>
     shadow: look.highlight ? { startColor: look.highlight } : undefined,
   }) ?? {};
 
-/** A button's title and icons stand together in the middle: the title's block doesn't take the free room. */
+/** A button's title and icons stand together in the middle, so the title does not take the free space. */
 const cell = (look: Look): CellAppearance =>
   given({
     ContentContainer: given({ style: boxOf(look) }),
     Content: given({ style: look.centred ? { flexGrow: 0 } : undefined, textStyle: textOf(look) }),
-    // The icon in the middle keeps the colour that its caller gives it.
+    // The icon in the middle keeps the colour given by the caller.
     Left: given({ iconProps: iconOf(look) }),
     Right: given({ iconProps: iconOf(look) }),
   }) ?? {};

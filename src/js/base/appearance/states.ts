@@ -15,10 +15,10 @@ export function getAppearancePropsForState<Look>(given: {
   return given.stateAppearances?.[given.state] ?? given.stateAppearances?.default;
 }
 
-/** Most pressables bring a shared table, which is complete already. */
+/** The tables that are complete already. Most pressables use a shared one. */
 const complete = new WeakSet<object>();
 
-/** Only one state's style is applied, so each is merged over `default`; otherwise corners would vanish on a press. */
+/** Only one state's style is applied, so each also gets the values of `default`, such as the radius. */
 export function completeStates<Look extends object>(table: StateTable<Look>): StateTable<Look>;
 export function completeStates<Look extends object>(table?: StateTable<Look>): StateTable<Look> | undefined;
 export function completeStates<Look extends object>(table?: StateTable<Look>) {
@@ -31,7 +31,7 @@ export function completeStates<Look extends object>(table?: StateTable<Look>) {
   return completed;
 }
 
-/** A part of an element may be a function of its state; anything else is shown as it is. */
+/** Draws a part of an element, which may be a function of the element's state. */
 export function drawAppearanceComponent<Props>(given: {
   component: ReactNode | ((props: Props) => ReactNode);
   props: Props;

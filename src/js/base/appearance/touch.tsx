@@ -16,8 +16,8 @@ export interface HitAreaProps {
 }
 
 /**
- * Gives an icon 44 points to hit; for anything larger the slop of the pressable is enough. A view that shows nothing would
- * not be made at all, unless it may not collapse.
+ * Extends the touch area of an icon to 44 points. For larger elements the pressable's own slop is enough.
+ * React Native leaves out a view that shows nothing, unless `collapsable` is false.
  */
 export const HitArea = ({ slop, small }: HitAreaProps) =>
   small && slop !== 0 ? <View collapsable={false} style={styles.area} /> : null;

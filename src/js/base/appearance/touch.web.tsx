@@ -2,8 +2,8 @@ import { type PressableProps, StyleSheet, View, type ViewStyle } from 'react-nat
 import type { HitAreaProps } from './touch';
 
 /**
- * Switches the press off without saying "disabled" to screen readers: they would say it of every button inside too.
- * The browser's pressable takes any truthy value for off, and writes the attribute only for `true`.
+ * Disables the press without "disabled" for screen readers, which would apply to all buttons inside, too. The
+ * browser's pressable accepts any truthy value, but writes the attribute only for `true`.
  */
 export const switchedOff = 'off' as unknown as true;
 
@@ -11,8 +11,8 @@ const button = (element: HTMLElement | null) => element?.setAttribute('role', 'b
 const plain = (element: HTMLElement | null) => element?.removeAttribute('role');
 
 /**
- * The role is set on the DOM node directly: as a prop it would make a `<button>`, which may not contain other buttons,
- * and rows do.
+ * The role is set on the DOM node: as a prop it would create a `<button>`, which may not contain other
+ * buttons, as rows do.
  */
 export const buttonRole = (isButton: boolean) => ({ ref: isButton ? button : plain }) as PressableProps;
 

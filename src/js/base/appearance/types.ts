@@ -4,12 +4,12 @@ import type { IconName, SvgIconProps } from '@/base/icons';
 
 export type StateName = 'default' | 'pressed' | 'focused' | 'selected' | 'enabled' | 'disabled' | 'error';
 
-/** The looks of an element by its state. A state without a record looks like `default`. */
+/** The looks of an element by its state. A missing state looks like `default`. */
 export type StateTable<Look> = Partial<Record<StateName, Look>>;
 
 export type IconProps = Partial<Omit<SvgIconProps, 'name'>>;
 
-/** What a parent lays over the look that its side element has by itself. */
+/** Overrides the look of a side element with that of its parent. */
 export interface ForcedAppearance {
   style?: ViewStyle;
   textStyle?: TextStyle;
@@ -19,7 +19,7 @@ export interface ForcedAppearance {
 export interface PressableAppearance extends ForcedAppearance {
   /** The background that an icon gets while it is held down. */
   shadow?: { startColor?: string };
-  /** For contents that draw themselves: the style of their inner block. */
+  /** The style of the inner block, for content that draws itself. */
   additionalContentStyle?: ViewStyle;
 }
 
@@ -61,7 +61,7 @@ export interface TextSlot {
   props?: TextProps;
 }
 
-/** What a child that is a function is called with. */
+/** The argument of a child that is a function. */
 export interface DrawnState<Look> {
   state: StateName;
   appearance: Look | undefined;

@@ -13,12 +13,12 @@ export interface AvatarProps {
   size?: number;
   url?: string | null;
   preset?: ImagePresetName;
-  /** As a rule the person's initials, at times a count. */
+  /** The person's initials or a count. */
   title?: string;
   theme?: keyof typeof AvatarTheme;
   /** Drawn when there is no title. */
   svgName?: IconName;
-  /** Presence; absent shows no dot. */
+  /** Whether the person is online. Without a value no dot is shown. */
   online?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;

@@ -12,9 +12,9 @@ interface Props {
   fit?: 'cover' | 'contain';
   style?: StyleProp<ImageStyle>;
   label?: string;
-  /** Drawn until the picture is there. */
+  /** Shown until the picture is loaded. */
   behind?: ReactNode;
-  /** Drawn in place of a picture that cannot be had; without it, what lies behind stays. */
+  /** Shown if the picture cannot be loaded; by default the same as `behind`. */
   instead?: ReactNode;
 }
 
@@ -23,7 +23,7 @@ interface Try {
   address: string;
   headers: Record<string, string>;
   state: 'loading' | 'shown' | 'failed';
-  /** It follows one that failed with another token. */
+  /** Whether an earlier attempt with another token has failed. */
   isRepeated?: boolean;
 }
 
@@ -36,8 +36,8 @@ const addressOf = (url: string, preset?: ImagePresetName) => {
 };
 
 /**
- * A picture of the platform in one of its sizes, asked for in the name of the signed-in person. Another address or,
- * after a failure, another token tries again.
+ * A picture of the platform, in one of its sizes and with the signed-in user's token. It is requested again
+ * for another address and, after a failure, with a renewed token.
  */
 export const PlatformPhoto = observer(function PlatformPhoto({
   url,
@@ -59,7 +59,7 @@ export const PlatformPhoto = observer(function PlatformPhoto({
 
   const fail = () => {
     report('failed')();
-    // If it was refused for its token, the renewed one tries again: once, as the platform may refuse the photo itself.
+    // A refused token is renewed for another attempt. Only once: the platform may refuse the photo itself.
     if (!latest.isRepeated) renewIfRefused(latest.address).catch(() => {});
   };
   const report = (state: Try['state']) => () => setTry((now) => (now === latest ? { ...now, state } : now));

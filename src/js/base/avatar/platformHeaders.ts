@@ -2,8 +2,8 @@ import { ApplicationDeviceInfoService, isOwnAddress } from '@/services/environme
 import { mainUserStore } from '@/stores/mainUser';
 
 /**
- * The headers with which a picture or file is asked for. The person's token goes to the platform's own hosts only:
- * a photo may lie anywhere.
+ * The request headers for a picture or file. The user's token is sent only to the platform's own hosts, since
+ * photos may have other addresses.
  */
 export function platformHeaders(address: string): Record<string, string> {
   const { token_type: tokenType = '', access_token: accessToken = '' } = mainUserStore;

@@ -19,7 +19,7 @@ const groups = Object.keys(DefaultCellSizeAppearances).filter(
 ) as CellSizeGroup[];
 const sizes: SizeName[] = ['small', 'medium', 'large'];
 
-/** Every look in each of its states; the first button answers to a finger. */
+/** Every appearance in each of its states. The first button can be tried. */
 export default storyOf('Components', 'MainButton', () => {
   const title = knobs.text('Название', 'Сохранить');
   const { value: appearanceType } = knobs.arrayItem('Вид', looks.indexOf('button'), looks);

@@ -24,7 +24,7 @@ export interface MainButtonProps {
   state?: StateName;
   disabled?: boolean;
   loading?: boolean;
-  /** Looks as if it loaded, but takes further presses. */
+  /** Shows the loading state, but still takes presses. */
   waiting?: boolean;
   onPress?: AppearancePressableProps['onPress'];
   onLongPress?: AppearancePressableProps['onLongPress'];
@@ -37,7 +37,7 @@ export interface MainButtonProps {
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   activityIndicatorColor?: string;
-  /** At a desk Ctrl+S presses it too. */
+  /** With a keyboard, Ctrl+S presses the button, too. */
   saves?: boolean;
   testID?: string;
 }

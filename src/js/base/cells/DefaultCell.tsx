@@ -21,7 +21,7 @@ import { SvgIcon } from '@/base/icons';
 import { Text } from '@/base/text';
 import { ColorTheme, GlobalStyles } from '@/theme';
 
-/** Something ready to show, a function of the cell's state, or a record that becomes a pressable of its own. */
+/** An element, a function of the cell's state, or the props of a separate pressable. */
 export type SideElement =
   ReactNode | ((drawn: DrawnState<ForcedAppearance>) => ReactNode) | AppearancePressableProps;
 

@@ -18,7 +18,7 @@ export interface DefaultOptionCellProps extends Omit<AppearancePressableProps, '
   avatar?: string | null;
   iconProps?: SvgIconProps;
   loading?: boolean;
-  /** A chosen item: its row does not react, and a cross at its end takes it away. */
+  /** For a chosen item: the row cannot be pressed, and a cross at its end removes the item. */
   couldDelete?: boolean;
   onIconPress?: AppearancePressableProps['onPress'];
   children?: React.ReactNode;

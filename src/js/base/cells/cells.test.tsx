@@ -45,6 +45,6 @@ test('of a chosen option only the cross reacts', () => {
   fireEvent.click(button);
   expect(cross).toHaveBeenCalledTimes(1);
   expect(button.dataset.testid).toBe('person_delete');
-  // A row said to be disabled would take its cross with it.
+  // If the row had `aria-disabled`, the cross inside it would count as disabled, too.
   expect(button.closest('[aria-disabled]')).toBeNull();
 });

@@ -10,7 +10,7 @@ export interface CheckBoxCellProps {
   selected?: boolean;
   title?: { text?: string; style?: StyleProp<TextStyle> };
   checkBoxSize?: number;
-  /** False where the row around it takes the press. */
+  /** False if the row around the cell handles the press. */
   pressable?: boolean;
   onPress?: () => void;
   checkboxProps?: CheckBoxProps;
@@ -32,7 +32,7 @@ export const CheckBoxCell = observer(function CheckBoxCell(props: CheckBoxCellPr
     </View>
   );
   if (!pressable) return row;
-  // A text of the caller's own may hold links.
+  // Children given by the caller may contain links.
   const Frame = props.children ? RowPress : Pressable;
   return (
     <Frame role="checkbox" aria-checked={Boolean(selected)} aria-label={title?.text} onPress={props.onPress}>

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Text } from '@/base/text';
 import { type FitTextView, fontSizeOf, smallestScale } from './fitting';
 
-/** A browser shrinks no text by itself: measured at full size, drawn again in the size that fits. */
+/** A browser does not shrink texts: they are measured at full size and drawn again in the size that fits. */
 export const FitText: FitTextView = ({ style, ...rest }) => {
   const line = useRef<Text>(null);
   const [scale, setScale] = useState(1);
@@ -19,7 +19,7 @@ export const FitText: FitTextView = ({ style, ...rest }) => {
       };
       const smallest = smallestScale(fontSize);
       let wanted = 1;
-      // Letters take whole pixels, so a text may narrow less than its font: each size is measured again.
+      // Letters are whole pixels wide, so a text may shrink less than its font: each size is measured.
       while (wanted > smallest && overflowsAt(wanted)) {
         const share = (element.clientWidth - 1) / element.scrollWidth;
         wanted = Math.max(smallest, Math.floor(wanted * share * 50) / 50);
@@ -30,7 +30,7 @@ export const FitText: FitTextView = ({ style, ...rest }) => {
     fit();
     const resized = new ResizeObserver(fit);
     resized.observe(element);
-    // Until the typeface has come, another one stands in, with letters of other widths.
+    // Until the app's font is loaded, letters of a substitute with other widths are shown.
     void document.fonts?.ready.then(fit);
     return () => resized.disconnect();
   }, [fontSize, rest.children]);

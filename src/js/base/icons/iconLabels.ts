@@ -1,6 +1,6 @@
 import type { IconName } from './SvgIcon';
 
-/** What a screen reader says for a button that shows its icon alone. A button that means something else brings its own label. */
+/** What screen readers say for a button with only an icon. A button of another meaning has its own label. */
 export const iconLabels: Record<IconName, string> = {
   AddPerson: 'Добавить человека',
   AddRound: 'Добавить',

@@ -1,6 +1,6 @@
 interface Drawing {
   d: string;
-  /** A brand keeps its colour, whatever colour the button around it has. */
+  /** A brand's own colour. The line colour of the button around the icon does not change it. */
   brand?: string;
   /** Drawn as a line, like the icons of the library. */
   outlined?: true;

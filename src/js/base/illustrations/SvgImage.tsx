@@ -33,7 +33,7 @@ export const getImageAspectRatio = (name: string) => {
   return drawing ? drawing.width / drawing.height : 1;
 };
 
-/** The side that the caller leaves out follows the other one; without both the drawing has its own size. */
+/** A missing width or height follows from the other one. Without both the drawing has its own size. */
 function sizeOf({ width, height, name }: SvgImageProps, drawing: Drawing) {
   const ratio = getImageAspectRatio(name);
   return {

@@ -8,7 +8,7 @@ import type { SvgImageName } from './drawings';
 import { getImageAspectRatio, SvgImage } from './SvgImage';
 
 interface Props {
-  /** A third of the window high, as what stands in a list without rows. */
+  /** A third of the window's height, for an empty list within a page. */
   inList?: boolean;
   style?: StyleProp<ViewStyle>;
   text?: string;
@@ -24,7 +24,7 @@ export function SvgImageHint({ inList, style, text, imageName, CustomText }: Pro
   const window = useWindowSize();
   const keyboard = useKeyboardHeight();
   const height = keyboard > 0 ? window.height * 0.7 - keyboard : window.height / 2;
-  // A wide drawing meets the sides of the window before it is that high: no empty room above and below it then.
+  // A wide drawing is limited by the window's width: a greater height would only add empty space.
   const highest = (window.width - PADDING * 2) / getImageAspectRatio(imageName);
 
   return (

@@ -8,7 +8,7 @@ export type ShapeKind =
 export interface Drawing {
   width: number;
   height: number;
-  /** Fills whatever box it is given, without keeping its proportions. */
+  /** Fills its box, even if that changes the proportions. */
   stretched?: boolean;
   shapes: readonly (readonly [kind: ShapeKind, path: string])[];
 }

@@ -18,7 +18,7 @@ export interface BasicTextInputProps {
   placeholder?: string;
   /** A caption above the field. */
   Label?: { title?: string; titleStyle?: StyleProp<TextStyle> };
-  /** The field holds a secret: hidden at first when true. Given at all, it brings the button that shows and hides. */
+  /** Whether a secret text is hidden at first. Either value adds a button that shows and hides the text. */
   isHidden?: boolean;
   isDisabled?: boolean;
   isSearchBar?: boolean;
@@ -32,7 +32,7 @@ export interface BasicTextInputProps {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** The field is the input: as a button it would hide the input from screen readers. */
+/** Only the input takes the focus: if the field were a button, screen readers would skip the input. */
 const noButton = { role: 'none', accessible: false, focusable: false, tabIndex: -1 } as const;
 
 /** No autocorrection for a password, even while it is shown. */

@@ -4,11 +4,11 @@ import { useKeyboardHeight } from '@/platform/keyboard';
 import { useWindowSize } from '@/platform/window';
 
 interface Props extends Pick<ViewProps, 'children' | 'style' | 'testID' | 'pointerEvents'> {
-  /** Room kept free above the keyboard, such as the height of a footer that stands there. */
+  /** Additional space above the keyboard, for example for a footer. */
   keyboardVerticalOffset?: number;
 }
 
-/** Keeps its content above the on-screen keyboard by giving up as much room as the keyboard covers of it. */
+/** Keeps its content above the on-screen keyboard by a padding as high as the covered part of the view. */
 export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOffset = 0, ...rest }: Props) {
   const view = useRef<View>(null);
   const { height: windowHeight } = useWindowSize();
@@ -16,9 +16,9 @@ export function ZemlarKeyboardAvoidingView({ children, style, keyboardVerticalOf
   const keyboard = useKeyboardHeight();
   const shown = keyboard > 0;
 
-  // Measured before padding is added: a view as high as its content would otherwise grow without end.
+  // Measured before the padding is added: else a view that is as high as its content would grow without end.
   useEffect(() => {
-    // A field that takes the focus opens the keyboard while its modal still rises, and there the view stands too low.
+    // A focused field may open the keyboard while its modal still rises: the view is then measured too low.
     const measured = (y: number, height: number) => setBottom(Math.min(y + height, windowHeight));
     if (shown) view.current?.measureInWindow((_x, y, _width, height) => measured(y, height));
   }, [shown, windowHeight]);

@@ -1,3 +1,3 @@
-/** Within a page a strip of chips or photos would answer a first touch by hiding the keyboard alone. */
+/** Without this the first touch on a strip of chips or photos would only close the keyboard. */
 export const tapsOf = ({ horizontal }: { horizontal?: boolean | null }) =>
   horizontal ? 'handled' : undefined;

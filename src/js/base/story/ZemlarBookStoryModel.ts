@@ -11,7 +11,7 @@ export enum EKnobType {
 export interface KnobValues {
   [EKnobType.STRING]: string;
   [EKnobType.NUMBER]: number;
-  /** The place of the chosen option. */
+  /** The index of the chosen option. */
   [EKnobType.ARRAY_ITEM]: number;
   [EKnobType.BOOLEAN]: boolean;
 }

@@ -10,7 +10,7 @@ function read<Type extends EKnobType>(
 ): KnobValues[Type] {
   const story = use(StoryContext);
   if (!story) return initial;
-  // Untracked: the story redraws when the value changes, not because its own first reading made the knob.
+  // Untracked: changes of the value redraw the story, but the creation of the knob here must not.
   let knob = untracked(() => story.knobsModelMap.get(title));
   if (!knob) {
     knob = new KnobModel({ type, title, value: initial, options }) as KnobModel;

@@ -7,7 +7,7 @@ import { PRESSED_OPACITY, type TabItem } from './types';
 import type { Underline } from './Underline';
 
 export interface TabHandle {
-  /** Does what a tap on the tab does. */
+  /** Selects the tab, as a tap does. */
   onPressTrigger(): void;
 }
 
@@ -22,7 +22,7 @@ interface Props<Item extends TabItem> {
   selectedTextColor?: string;
   unSelectedTextColor?: string;
   onPress(item: Item): void;
-  /** Called after a press, with the tab's place in the strip. */
+  /** Called after a press, with the tab's horizontal position in the strip. */
   onMeasured(x: number): void;
   onLayout?(layout: LayoutRectangle): void;
 }
@@ -35,7 +35,7 @@ export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item
 
   const press = () => {
     props.onPress(item);
-    // A browser fires no layout event for a tab that has only moved, e.g. when an earlier tab's badge appears.
+    // A browser fires no layout event for a tab that has only moved, e.g. when an earlier tab gets a badge.
     view.current?.measure((x, _y, width) => {
       line.moveTo({ x, width });
       props.onMeasured(x);
@@ -52,7 +52,7 @@ export const Tab = observer(function Tab<Item extends TabItem>(props: Props<Item
       onPress={press}
       onLayout={({ nativeEvent }) => {
         props.onLayout?.(nativeEvent.layout);
-        // Once the person has chosen, the line stays where it is.
+        // Only at first: later the line stays under the tab that the user has chosen.
         if (props.index === 0 && !line.place) line.moveTo(nativeEvent.layout);
       }}
       style={({ pressed }) => [

@@ -9,7 +9,7 @@ import { SLIDE, type TabItem } from './types';
 import { Underline } from './Underline';
 
 export interface TelegramTabsHandle {
-  /** Chooses the tab at this place as a tap would; nothing for a place without one. */
+  /** Selects the tab with this index, as a tap does. Does nothing if there is none. */
   selectIndex(index: number): void;
 }
 
@@ -39,7 +39,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
   const strip = useRef<ScrollView>(null);
   const handles = useRef<(TabHandle | null)[]>([]);
 
-  // The page may re-render before the underline arrives, so its latest handler is called.
+  // The page may render again before the underline arrives: then its newest handler must be called.
   const report = useRef(props.onSelectTab);
   report.current = props.onSelectTab;
 
@@ -88,7 +88,7 @@ export const TelegramTabs = observer(function TelegramTabs<Item extends TabItem>
 });
 
 const styles = StyleSheet.create({
-  // The strip reaches 8 beyond what it draws, so that a tab is 44 high to a finger.
+  // The strip extends 8 points above and below its tabs, so that they have a touch area 44 high.
   strip: { flexGrow: 0, marginVertical: -8 },
   content: { paddingVertical: 8, alignItems: 'flex-start' },
 });

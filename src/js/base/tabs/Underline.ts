@@ -5,7 +5,7 @@ interface Place {
   width: number;
 }
 
-/** Where the line of a strip stands: the tabs move it, the indicator draws it. */
+/** The position of the line under a strip's tabs. The tabs set it, and the indicator draws it. */
 export class Underline {
   place: Place | undefined = undefined;
 
@@ -13,7 +13,7 @@ export class Underline {
     makeObservable(this, { place: observable.ref, moveTo: action });
   }
 
-  /** A tab that is not laid out yet has no place to give. */
+  /** Ignores a tab that is not laid out yet. */
   moveTo(place: Place) {
     if (place.width > 0) this.place = place;
   }

@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import type * as Kit from 'react-native';
 
-/** Keeps its size whatever the system's font setting, and is black where it has no style. */
+/** A text that ignores the system's font size, and is black by default. */
 export function Text(props: Kit.TextProps & { ref?: Ref<Kit.Text> }): ReactNode;
 export type Text = Kit.Text;
 
-/** Keeps the size of its text, too. */
+/** An input whose text ignores the system's font size, too. */
 export function TextInput(props: Kit.TextInputProps & { ref?: Ref<Kit.TextInput> }): ReactNode;
 export type TextInput = Kit.TextInput;

@@ -5,7 +5,7 @@ import type * as Declared from './text';
 
 const black = { color: ColorTheme.BLACK };
 
-/** A text within another one has that one's colour. */
+/** Whether a text lies in another one, whose colour it then has. */
 const InText = createContext(false);
 
 export const Text: typeof Declared.Text = ({ style, children, ...props }) => {

@@ -39,7 +39,7 @@ export interface TopBarProps {
   subTitleStyle?: StyleProp<TextStyle>;
   showBack?: boolean;
   backIconColor?: string;
-  /** Replaces the pop of the screen, for the drawn button and the hardware one alike. */
+  /** Called instead of closing the screen, by the drawn back button and the hardware one. */
   onSpecificBack?(): void;
   rightButtons?: readonly AppearancePressableProps[];
   rightCloseButton?: { onPress?(): void };
@@ -61,7 +61,7 @@ const white = [ColorTheme.WHITE, ColorTheme.WHITE] as const;
 function useBackAction({ searchProps, onSpecificBack }: TopBarProps) {
   const componentId = useComponentId();
   return () => {
-    // The end of a search leaves nothing.
+    // Back closes the search, not the screen.
     if (searchProps?.searchable) {
       onSpecificBack?.();
       searchProps.onBackPressed?.();

@@ -1,7 +1,7 @@
 import { useHardwareBack } from '@/services/navigation';
 
 /**
- * Runs `handler` on the hardware back button while the view is shown on the visible top screen. The press ends there:
- * the system's own back never runs.
+ * Runs `handler` on the hardware back button while the view's screen is the visible top one. The system's own
+ * back does not run then.
  */
 export const useBackHandler = (handler: () => void) => useHardwareBack(handler);

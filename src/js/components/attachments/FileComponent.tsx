@@ -19,16 +19,16 @@ import { extensionOf } from './extensionOf';
 export type AttachedFile = Pick<EavFile, 'id' | 'name' | 'basename' | 'mime' | 'size'>;
 
 interface Props {
-  /** Absent while it is still being uploaded. */
+  /** Absent while the file is being uploaded. */
   file?: AttachedFile | null;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Downloaded by another row, too, after this one was drawn. */
+/** The downloaded copy. Another row may have downloaded it after this one was drawn. */
 const copyOf = (file?: AttachedFile | null) =>
   file ? attachmentsFileSystemService.getFileById(String(file.id)) : undefined;
 
-/** Gives the copy on the device, or makes one. */
+/** Returns the copy on the device, or downloads one. */
 const download = (file: AttachedFile) =>
   attachmentsFileSystemService.downloadFile({
     id: String(file.id),
@@ -63,7 +63,7 @@ export function FileComponent({ file, style }: Props) {
       await download(file);
       setHasCopy(true);
     } catch {
-      // The row goes on offering the download.
+      // The row still offers the download.
     } finally {
       setLoading(false);
     }
@@ -99,7 +99,7 @@ export function FileComponent({ file, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Only the tile itself can be pressed, however wide the row is.
+  // The tile alone can be pressed, not the whole width of the row.
   container: { alignSelf: 'flex-start' },
   column: { flexDirection: 'column', justifyContent: 'center', padding: 4, rowGap: 4 },
   texts: { maxWidth: '100%' },

@@ -36,7 +36,7 @@ export const Calendar = observer(function Calendar({
   useLayoutEffect(() => {
     if (first !== calendar.selectedDateTimeStore[0]) {
       calendar.setSelectedDateTimeStore(value);
-      // A day that was typed may lie in another month.
+      // The user may have typed a day of another month.
       if (first?.timeAsDate) calendar.setCurrentPage(calendar.pageOf(first.timeAsDate));
     }
     return reaction(

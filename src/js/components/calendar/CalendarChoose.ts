@@ -26,7 +26,7 @@ export class CalendarChoose {
     return this.calendar.selectedDateTimeStore.some(isOn(day));
   }
 
-  /** Chooses a day. Where several can be chosen, one that already is gets taken back. */
+  /** Selects a day. Where several can be selected, a second press removes the day again. */
   setSelectedDate(day: Date, userTimeZone: string) {
     const { calendar } = this;
     const point = new TimeStore({ time: firstMomentOf(day, userTimeZone), userTimeZone });

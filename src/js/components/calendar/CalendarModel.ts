@@ -51,7 +51,7 @@ export class CalendarModel {
     );
   }
 
-  /** The month may lie outside its year. */
+  /** `month` may be below 0 or above 11: the year then changes. */
   getMonthWeeks(month: number, year: number, { weekStartsOn = 0 } = this.locale): MonthWeeks {
     const length = new Date(year, month + 1, 0).getDate();
     const offset = (new Date(year, month, 1).getDay() - weekStartsOn + 7) % 7;

@@ -20,21 +20,21 @@ export interface DayAndTime {
 }
 
 interface Props extends DayAndTime {
-  /** The input of the time; without one no time is asked for. */
+  /** The input of the time. Without it the picker asks only for a day. */
   timeInput?: RefObject<TextInput | null>;
-  /** The last day to be pressed. The first day that is typed is brought between now and this. */
+  /** The last day that can be pressed. The first typed day is moved to between now and this date. */
   maxDate?: Date;
   dateProps?: InputLook;
   timeProps?: InputLook;
 }
 
-/** A calendar above the inputs of a day and its time. The host holds the values. */
+/** A calendar with inputs for the day and the time below it. The parent holds the values. */
 export const DayAndTimePicker = observer(function DayAndTimePicker(props: Props) {
   const { date, setDate, time, timeInput, maxDate } = props;
   const held = date?.timeAsDate;
   const { timezone } = mainUserInfoStore;
   const hold = (point: Dayjs) => {
-    // A filled day is no error any more, whether it was pressed or typed.
+    // A day has been entered, by a press or by typing, so the error is cleared.
     props.dateProps?.cleanError?.();
     setDate(new TimeStore({ time: point, userTimeZone: timezone }));
   };

@@ -24,7 +24,7 @@ const others = {
 const looks = {
   plain: { default: plain, ...others },
   today: { default: today, ...others },
-  // A typed day may lie outside of those that can be pressed.
+  // The user may have typed a day that cannot be pressed: it must look chosen, too.
   chosen: { default: chosen, pressed: chosen, disabled: chosen },
 };
 
@@ -74,7 +74,7 @@ export const MonthView = memo(function MonthView({ index }: { index: number }) {
 });
 
 const styles = StyleSheet.create({
-  // Always as high as the longest month, so that nothing below jumps.
+  // Always as high as the longest month, so that the content below does not move.
   month: { height: ROW_HEIGHT * 6 },
   week: { flexDirection: 'row' },
   column: { flex: 1 },

@@ -8,7 +8,7 @@ import { useCalendarContext } from './CalendarChoose';
 import { MonthView } from './MonthView';
 
 const START = 10;
-/** How far, or how fast (points per ms), a finger has to go to turn the page. */
+/** A swipe by this distance, or at this speed (points per ms), turns the page. */
 const TURN = { distance: 60, speed: 0.4 };
 
 const homeFrom = (translateX: number): Movement => ({
@@ -19,7 +19,7 @@ const homeFrom = (translateX: number): Movement => ({
 
 const keepSwipes = (view: View | null) => keepTouches(view, (dx, dy) => Math.abs(dx) > Math.abs(dy));
 
-/** Endless in both directions: only the model's month is drawn, and beside it the one that comes or has just gone. */
+/** Endless in both directions. Only the current month is drawn, and the neighbour that moves with it. */
 export const MonthsPager = observer(function MonthsPager() {
   const { calendar } = useCalendarContext();
   const page = calendar.currentPage;

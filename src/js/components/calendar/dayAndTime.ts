@@ -4,13 +4,13 @@ import { zonedPoint } from '@/utils/time';
 /** The length of a whole time, "HH:mm". */
 export const TIME_LENGTH = 5;
 
-/** -1 when the left one is earlier, 1 when it is later, otherwise 0: also beside an invalid date. */
+/** -1 if `left` is earlier, 1 if it is later, else 0. An invalid date also gives 0. */
 export const compareAsc = (left: Date, right: Date): number =>
   Math.sign(left.getTime() - right.getTime()) || 0;
 
 /**
- * A day without a time: the first moment that lies on it both on the phone's clock and in the user's zone. The phone's
- * midnight alone is still the day before wherever the phone stands east of that zone.
+ * The time of a day for which none was typed: the first moment that belongs to the day both on the phone and
+ * in the user's zone. If the phone is further east, its midnight is still the day before in that zone.
  */
 export function firstMomentOf(day: Date, zone: string): Dayjs {
   const midnight = dayjs(day).startOf('day');
@@ -31,7 +31,7 @@ export function atTime(day: Date, text: string): Dayjs | undefined {
   return time && dayjs(day).startOf('day').hour(time.hours).minute(time.minutes);
 }
 
-/** Another day keeps the time: the typed one if it is complete, else the held one. */
+/** Moves the time of day to another day: the typed time if it is complete, else the previous one. */
 export function keepingTime(day: Date, typed: string, held: Date | undefined): Dayjs | undefined {
   if (typed.length === TIME_LENGTH) return atTime(day, typed);
   return held && atTime(day, dayjs(held).format('HH:mm'));

@@ -25,7 +25,7 @@ interface InputProps<Value> {
   onChange: (value: Value) => void;
   testID?: string;
   error?: boolean;
-  /** Called when an input in error is entered or edited. */
+  /** Called when an input that shows an error gets the focus or is edited. */
   cleanError?: () => void;
   /** Called when the user is done here and moves on to the next input. */
   nextFocus?: () => void;
@@ -37,7 +37,7 @@ const boxLook = (error: boolean | undefined, focused: boolean) =>
 /** A day on the phone's clock. It is reported, at its midnight, once it is complete or the input is left. */
 export const DateTextInput = observer(function DateTextInput(props: InputProps<Date | undefined>) {
   const { value, onChange, error, cleanError, testID } = props;
-  // The store only carries the day to and from the text, so its zone is of no account.
+  // The store is used only to convert the day to and from text, so its zone does not matter.
   const [timeStore] = useState(() => new TimeStore());
   const [model] = useState(() => new DateInputModel({ timeStore }));
   const day = value && dayjs(value).format(STANDARD_DATE_FORMAT);

@@ -1,9 +1,9 @@
 import { debounceHof } from '@/utils/debounce';
 
 export interface HoldListeners {
-  /** A finger has stayed on the chart. */
+  /** The finger has rested on the chart for a while. */
   onDebouncedActivated?: () => void;
-  /** The finger has gone, or the chart has. */
+  /** The finger has been lifted, or the chart has been removed. */
   onDebouncedDeactivated?: () => void;
 }
 
@@ -21,7 +21,7 @@ export class ChartHold {
   }
 
   deactivate() {
-    // A late hold would stop a scroll that has begun.
+    // Else the hold would start later, and stop the scrolling that has begun.
     this.hold.cancel();
     if (this.isHeld) this.letGo();
   }

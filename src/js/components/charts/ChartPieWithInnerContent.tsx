@@ -11,7 +11,7 @@ interface CentreText {
 }
 
 interface Props {
-  /** The ring is drawn again only for another list. */
+  /** The ring is redrawn only if this is another array. */
   data: readonly PieDatum[];
   size: number;
   /** The ring's outer radius, in percent of `size`. */
@@ -41,7 +41,7 @@ export function ChartPieWithInnerContent({ size, title, subTitle, children, ...p
           {children}
         </View>
       )}
-      {/* In a view of its own: a browser lays a bare drawing beneath the hole, out of the finger's reach. */}
+      {/* Without this view a browser draws the ring beneath the hole, where touches do not reach it. */}
       <View aria-hidden>
         {drawings && (
           <drawings.RingDrawing

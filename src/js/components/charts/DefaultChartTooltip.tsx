@@ -5,14 +5,14 @@ import { CHART_HEIGHT, type Place } from './lineLayout';
 
 const TOP = 9;
 const BOX_HEIGHT = 38;
-/** Wider than any box: the box stands in its middle. */
+/** The room for the text box, which is centred in it: wider than any text. */
 const BOX_ROOM = 160;
 /** Further left the box would leave the screen. */
 const LEFTMOST = 28;
 
 const at = (x: number, y = 0) => ({ transform: [{ translateX: x }, { translateY: y }] });
 
-/** The date and value of a point above the finger, and a mark on the point itself. */
+/** The date and value of a point, shown above the finger, and a mark on the point. */
 export function DefaultChartTooltip({ datum, x, y, center }: Place & { center: { x: number } }) {
   return (
     <>

@@ -25,7 +25,7 @@ export function LineDrawing({ layout, ...look }: LineLook & { layout: LineLayout
   ).curve(curveMonotoneX);
   const alone = places.length === 1 && places[0];
   return (
-    // Higher than the chart, or the line would lose its lower half at 0.
+    // Higher than the chart: else the lower half of the line would be cut off at 0.
     <Svg width={width} height={CHART_HEIGHT + LINE_WIDTH}>
       {ticks.map(({ x, time }) => (
         <Fragment key={time}>

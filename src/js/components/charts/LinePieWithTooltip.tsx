@@ -34,7 +34,7 @@ export const LinePieWithTooltip = observer(function LinePieWithTooltip(props: Pr
   );
 });
 
-/** Only this layer re-renders while a finger moves. */
+/** A layer of its own, so that moving a finger re-renders nothing else. */
 function FingerLayer({ layout, ...listeners }: HoldListeners & { layout: LineLayout }) {
   const [finger, setFinger] = useState<number>();
   const [hold] = useState(() => new ChartHold(listeners));
@@ -70,8 +70,8 @@ function FingerLayer({ layout, ...listeners }: HoldListeners & { layout: LineLay
 
 const styles = StyleSheet.create({
   chart: { height: CHART_HEIGHT },
-  // Touch coordinates are relative to the view that is hit.
+  // Touch coordinates are relative to the view under the finger, so the drawing takes no touches.
   untouched: { pointerEvents: 'none' },
-  // A browser leaves a sideways finger to the chart, and selects no text under a resting one.
+  // In a browser, horizontal swipes belong to the chart, and a resting finger selects no text.
   touched: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
 });

@@ -21,7 +21,7 @@ export interface LineLayout {
   zero: number;
 }
 
-/** Where the points stand, given the oldest first. Time is marked at points, as many as have room for a label. */
+/** The positions of the points, which must be sorted by time. As many get a date as there is room for. */
 export function layOutLine(
   points: readonly ChartPoint[],
   maxValue: number,

@@ -2,5 +2,5 @@ import { useScript } from '@/services/scripts';
 
 const loadDrawings = () => import('./drawings');
 
-/** The shapes come with their library in a script of their own; a chart keeps its room meanwhile. */
+/** The drawings are loaded as a separate script with their library. Until then the chart keeps its space. */
 export const useDrawings = () => useScript(loadDrawings);

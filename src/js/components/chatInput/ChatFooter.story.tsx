@@ -10,7 +10,7 @@ import type { WrittenMessage } from './ChatInputModel';
 const modes = ['send', 'edit'] as const;
 const appearances = ['Default', 'Shadow'] as const;
 
-/** Whatever is sent stands below the bar: the catalogue's settings need the other half of the screen. */
+/** The sent text is below the bar: the catalogue's settings need the other half of the screen. */
 function Bar() {
   const [sent, setSent] = useState('');
   const isRefused = knobs.boolean('отправка не удаётся', false);

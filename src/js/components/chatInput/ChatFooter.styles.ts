@@ -9,19 +9,19 @@ export const styles = StyleSheet.create({
     backgroundColor: ColorTheme.WHITE,
   },
   shadow: { position: 'absolute', top: -3, left: 0, right: 0, height: 3, pointerEvents: 'none' },
-  // The icons stay at the last line of a long text.
+  // The icons stay next to the last line of a long text.
   row: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 12, padding: 16 },
   input: {
     ...Typography.paragraph.m,
     flex: 1,
     maxHeight: 140,
-    // It reaches into the row's padding, so that one line is 44 high to a finger.
+    // Extends into the row's padding, so that a single line has a touch area 44 high.
     marginVertical: -10,
     paddingVertical: 10,
     paddingHorizontal: 0,
     color: ColorTheme.BLACK,
   },
-  // Over the button: beside it, it would break the text into other lines.
+  // Drawn over the button: next to it, it would narrow the input and change the text's lines.
   spinner: { ...StyleSheet.absoluteFill, backgroundColor: ColorTheme.WHITE },
   strip: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: ColorTheme.BLACK_0_8 },
   tiles: { columnGap: 8, paddingVertical: 12, paddingHorizontal: 16 },

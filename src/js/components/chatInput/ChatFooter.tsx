@@ -22,15 +22,15 @@ import { draftOf } from './drafts';
 
 export interface ChatFooterProps {
   style?: StyleProp<ViewStyle>;
-  /** Names the chat or record: what is written for it is kept until it is sent. */
+  /** The key of the chat or record. An unsent text is kept under it. */
   draft: string;
   mode: 'send' | 'edit';
-  /** The bar keeps what was written until the promise resolves. */
+  /** Sends the message. The bar keeps the text until the promise resolves. */
   onSendWithPromise?: (message: WrittenMessage) => Promise<unknown>;
-  /** For callers that take what was written at once. */
+  /** Like `onSendWithPromise`, for callers that take the text at once. */
   onSend?: (message: WrittenMessage) => void;
   onEditableSend?: (message: WrittenMessage) => Promise<unknown>;
-  /** The message that is edited. */
+  /** The message that is being edited. */
   focusedMessage?: { readonly text: string };
   onEndSpecificMode?: () => void;
   appearance?: 'Shadow' | 'Default';
@@ -50,7 +50,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const isEdit = mode === 'edit';
   const message = isEdit ? focusedMessage : undefined;
   const edited = message?.text;
-  // One for each message: another one may have the same text.
+  // A new model for each edited message: two may have the same text.
   const correction = useMemo(() => message && new ChatInputModel(message.text), [message]);
   const draft = draftOf(props.draft);
   const model = correction ?? draft;
@@ -63,7 +63,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
   const canSend = model.canSend(edited);
   const correct = async (message: WrittenMessage) => {
     await props.onEditableSend?.(message);
-    // What was typed since belongs to the next message.
+    // What the user has typed during the request belongs to the next message.
     draft.addBelow(model.text);
   };
   const send = () => {
@@ -81,7 +81,7 @@ export const ChatFooter = observer(function ChatFooter(props: ChatFooterProps) {
         <GrowingTextInput
           ref={input}
           aria-label={placeholder}
-          // What is on its way stays in sight, and out of the way of the next text.
+          // Shows the text that is being sent. As a placeholder it lets the user type the next one.
           placeholder={model.sending?.text || placeholder}
           placeholderTextColor={ColorTheme.DARK_GREY_EXTRA}
           scrollEnabled

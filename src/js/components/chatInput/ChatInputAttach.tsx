@@ -16,9 +16,9 @@ interface Props {
 
 type Upload = ReturnType<typeof useFilesUpload>['uploadFile'];
 
-/** Uploads an attachment, which has arrived only when its record could be read back. */
+/** Uploads an attachment. The upload succeeds only if the file can be downloaded afterwards. */
 async function uploadAttach(item: ObservableAttach, uploadFile: Upload) {
-  // One of a draft is shown again each time its chat is opened.
+  // Attachments of a draft are drawn again whenever its chat is opened: each is uploaded only once.
   if (!item.localAttach || item.uploading || item.isSettled) return;
   const { localPath: path, fileName: originalName, type, extension } = item.localAttach;
   item.setUploading(true);
@@ -34,7 +34,7 @@ async function uploadAttach(item: ObservableAttach, uploadFile: Upload) {
   }
 }
 
-/** A picked file on its way: it is sent as soon as it is shown. */
+/** A picked file. Its upload starts when it is drawn. */
 export const ChatInputAttachContainer = observer(function ChatInputAttachContainer({
   item,
   onDelete,

@@ -5,7 +5,7 @@ import { ChatInputModel } from './ChatInputModel';
 const drafts = new Map<string, ChatInputModel>();
 let stopWatching = () => {};
 
-/** What was written under this key and not sent yet. It is kept for this person until it is sent, or they sign out. */
+/** The unsent text and files of a chat or record. Kept until they are sent or the user signs out. */
 export function draftOf(key: string): ChatInputModel {
   const known = drafts.get(key);
   if (known) return known;

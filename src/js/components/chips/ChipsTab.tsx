@@ -12,17 +12,17 @@ export interface ChipTab<Key = string> {
 }
 
 export interface ChipsTabProps<Tab extends ChipTab<unknown> = ChipTab> {
-  /** Another list begins again with its first chip: keep the same one between drawings. */
+  /** Another array selects its first chip again: pass the same one in each render. */
   tabs: readonly Tab[];
   onSelectTab?: (tab: Tab) => void;
-  /** Wins over the chip that was pressed last. */
+  /** Overrides the user's choice. */
   selectedTab?: Tab['key'];
-  /** A tick on the chosen chip, in place of the chips' own icons. */
+  /** Shows a tick on the chosen chip, instead of the chips' icons. */
   withSelectedIcon?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   separatorStyle?: StyleProp<ViewStyle>;
-  /** Room before the first chip and after the last. */
+  /** The space before the first chip and after the last one. */
   contentInset?: number;
 }
 
@@ -35,7 +35,7 @@ export function ChipsTab<Tab extends ChipTab<unknown>>(props: ChipsTabProps<Tab>
   const iconOf = (tab: Tab) => (withSelectedIcon ? (tab === chosen ? 'Done' : undefined) : tab.icon);
   const strip = useRef<ScrollView>(null);
   const [chosenAtFirst] = useState(chosen);
-  // The chip that the strip opens on may lie beyond the edge of a narrow screen.
+  // The chip that is selected at first may lie outside a narrow screen.
   const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     strip.current?.scrollTo({ x: layout.x - (contentInset ?? 0), animated: false });
 

@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A ring that closes as something gets done. */
+/** A ring that shows the progress of a task. */
 export function CircularProgress({ progress, size = 24, strokeWidth = 4, children }: Props) {
   const radius = (size - strokeWidth) / 2;
   const length = 2 * Math.PI * radius;
@@ -41,7 +41,7 @@ export function CircularProgress({ progress, size = 24, strokeWidth = 4, childre
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  // It begins at the top.
+  // The ring starts at the top.
   turned: { transform: [{ rotate: '-90deg' }] },
   middle: { alignItems: 'center', justifyContent: 'center' },
 });

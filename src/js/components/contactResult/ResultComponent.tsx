@@ -20,7 +20,7 @@ interface Props extends DayAndTime {
   minLength?: number;
 }
 
-/** When a client is to be contacted next, within two weeks, and what came of the last contact. */
+/** Asks when to contact a client next, within two weeks, and for the result of the last contact. */
 export const ResultComponent = observer(function ResultComponent(props: Props) {
   const { date, setDate, time, setTime } = props;
   const [maxDate] = useState(() => dayjs().add(2, 'week').toDate());

@@ -10,11 +10,11 @@ interface Props extends ComponentProps<typeof GrowingTextInput> {
   value: string;
   minLength?: number;
   error?: boolean;
-  /** Called when an input in error is entered or edited. */
+  /** Called when an input that shows an error gets the focus or is edited. */
   cleanError?: () => void;
 }
 
-/** A text that has to be of some length; spaces around it do not count. */
+/** A text with a minimum length. Spaces around it do not count. */
 export function TextAreaWithCounter({ minLength = MIN_RESULT_LENGTH, error, cleanError, ...input }: Props) {
   const count = input.value.trim().length;
   const look = count >= minLength ? styles.enough : error && count > 0 ? styles.wrong : styles.short;

@@ -13,17 +13,17 @@ interface Props {
 }
 
 /**
- * Android breaks a line only between words, and the leader is one endless word that would take the title's last one along.
- * So the title becomes a part of it.
+ * Android breaks lines only between words, and the line of dots is one long word: the title's last word would
+ * move to the next line with it. So the title is made part of that word.
  */
 const asOneWord = (title: string) =>
   Platform.OS === 'android' ? title.replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060') : title;
 
-/** The room that a title keeps beside a value, if it is that long. */
+/** The width that a long title keeps beside a value. */
 const TITLE_ROOM = 96;
 const LETTER = 8;
 
-/** A title and its value on one line, joined by a leader. A value that would leave no title gets a line of its own. */
+/** A title and its value on one line, with dots between them. A long value gets a line of its own. */
 export function EllipseTextField({ title, value, separator = '.', style, textStyle, valueStyle }: Props) {
   return (
     <View style={[styles.row, style]}>
@@ -48,7 +48,7 @@ export function EllipseTextField({ title, value, separator = '.', style, textSty
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%' },
-  // Takes what the value leaves: shrunk together, the value would lose a part of a pixel and end in "…".
+  // Takes the space left by the value: if both shrank, the value would lose part of a pixel and end in "…".
   title: { color: ColorTheme.DARK_GREY, flexGrow: 1, flexShrink: 1, minWidth: 20 },
   value: { color: ColorTheme.BLACK, flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   text: Typography.paragraph.s,

@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shown in the place of what could not be loaded: why, and a way to try again. */
+/** Shown instead of content that could not be loaded: the reason, and a button to try again. */
 export const FailureHint = ({ text, onRetry, style }: Props) => (
   <View style={style}>
     <SvgImageHint imageName="SomethingWrong" text={text} inList />

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The end of a list that comes in pages: one is pending, or could not be had. */
+/** The end of a list that is loaded in pages: the next page is loading, or has failed. */
 export function PagesFooter({ loading, failed, onRetry, style }: Props) {
   if (!loading && !failed) return null;
   return (

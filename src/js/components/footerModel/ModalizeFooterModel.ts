@@ -5,7 +5,7 @@ import type { ModalizeFooter } from '@/components/modalize';
 type FooterProps = ComponentProps<typeof ModalizeFooter>;
 
 interface Options<Store> extends Pick<FooterProps, 'Left' | 'Right' | 'loading' | 'supportBottomSafeArea'> {
-  /** What the footer is about. The model holds it for its owner and does not use it. */
+  /** Kept for the owner of the model. Neither the model nor the footer uses it. */
   store?: Store;
 }
 

@@ -4,9 +4,9 @@ import type { TextInput } from '@/base/text';
 
 export interface GrowingTextInputProps extends Omit<TextInputProps, 'multiline' | 'submitBehavior'> {
   ref?: Ref<TextInput>;
-  /** The return key leaves the input instead of starting a new line. */
+  /** The return key blurs the input instead of adding a line. */
   endsOnReturn?: boolean;
 }
 
-/** A text input as high as its text. With `scrollEnabled` its `maxHeight` ends that, and the text scrolls. */
+/** A text input that grows with its text. With `scrollEnabled` it scrolls from its `maxHeight` on. */
 export function GrowingTextInput(props: GrowingTextInputProps): ReactElement;

@@ -31,7 +31,7 @@ export const GrowingTextInput: typeof Declared = ({
       multiline
       numberOfLines={1}
       blurOnSubmit={endsOnReturn}
-      // Without a listener the browser writes the new line and leaves the input then.
+      // Without a listener the browser would add a line before the input is blurred.
       onSubmitEditing={onSubmitEditing ?? (endsOnReturn ? () => {} : undefined)}
     />
   );

@@ -6,7 +6,7 @@ import { ColorTheme, GlobalStyles } from '@/theme';
 import { withoutMark } from '@/utils/amount';
 import { ShapedTextInput } from './ShapedTextInput';
 
-/** The text behind an input; it shapes what is typed. */
+/** Holds the text of an input, and formats what is typed. */
 export interface TextInputModel {
   readonly value: string;
   readonly editable: boolean;
@@ -35,7 +35,7 @@ export const DefaultTextInputWithModel = observer(function DefaultTextInputWithM
     <ShapedTextInput
       style={[styles.input, style]}
       placeholderTextColor={ColorTheme.DARK_GREY}
-      // A browser's keypad for "numeric" may have no decimal mark.
+      // In a browser the keypad for "numeric" may lack a decimal mark.
       inputMode={keyboardType === 'numeric' ? 'decimal' : undefined}
       {...model.otherProps}
       editable={model.editable}

@@ -16,14 +16,14 @@ export interface PhoneInputProps {
   model: TextInputModel;
   LeftComponent?: ReactNode;
   editable?: boolean;
-  /** Takes the text in the model's place. */
+  /** Gets the text instead of the model. */
   onChangeValue?: (text: string) => void;
   textInputProps?: TextInputProps & { ref?: Ref<TextInput> };
   containerStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
 
-/** A phone's number with whatever is before it. */
+/** An input for a phone number, with optional content before it. */
 export function PhoneInput({
   model,
   LeftComponent,

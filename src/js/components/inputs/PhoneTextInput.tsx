@@ -10,7 +10,7 @@ interface Props extends Omit<PhoneInputProps, 'LeftComponent'> {
   onChangeCountryCode: (code: PhoneCode) => void;
 }
 
-/** A phone's number with its country before it. */
+/** An input for a phone number, with the country before it. */
 export function PhoneTextInput({ countryCode, fromCountryCodes, onChangeCountryCode, ...input }: Props) {
   return (
     <PhoneInput

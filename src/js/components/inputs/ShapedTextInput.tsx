@@ -5,8 +5,8 @@ import { type Caret, caretOf } from '@/platform/caret';
 import { caretAfterShaping } from './caretAfterShaping';
 
 /**
- * An input of digits that are regrouped while they are typed. A plain input moves the caret to the end whenever its
- * text is replaced.
+ * An input whose digits are grouped during typing. A plain input moves the caret to the end whenever its text
+ * is replaced.
  */
 export function ShapedTextInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
   const [edit, setEdit] = useState<{ typed: string; caret: Caret }>();

@@ -1,7 +1,7 @@
 import { keepAmountChars, lostFirstDigits, wholeWithMark } from '@/utils/amount';
 
 export interface NumberFormat {
-  /** What stands between thousands. */
+  /** The character between thousands. */
   delimiter?: string;
   /** The decimal mark. */
   separator?: string;
@@ -9,7 +9,7 @@ export interface NumberFormat {
   precision?: number;
 }
 
-/** A number while it is typed: thousands apart, no more decimals than asked for, either mark before them. */
+/** Formats a number during typing: separates thousands, limits the decimals, and accepts either mark. */
 export function shapeNumber(
   text: string,
   { delimiter = '', separator = ',', precision = 0 }: NumberFormat,
@@ -26,7 +26,7 @@ export function shapeNumber(
   return `${sign}${integer || 0}${separator}${rest.join('').slice(0, precision)}`;
 }
 
-/** What the typed text means; nothing while it holds no digit. */
+/** The number that was typed; null if there are no digits. */
 export function readNumber(text: string, { separator = ',' }: NumberFormat): number | null {
   if (!/\d/.test(text)) return null;
   return Number(text.replace(separator, '.').replace(/[^\d.-]/g, ''));

@@ -6,7 +6,7 @@ export const Inverted: typeof Declared.Inverted = ({ style, children }) => (
   <View style={[GlobalStyles.VerticallyInverted, style]}>{children}</View>
 );
 
-// Android turns the list to the side as well, and would draw the indicator at the wrong edge.
+// On Android the list is also mirrored sideways, so its indicator would be at the wrong edge.
 export const invertedList: typeof Declared.invertedList = {
   showsVerticalScrollIndicator: Platform.OS !== 'android',
 };

@@ -8,7 +8,7 @@ const scrolls = (target: EventTarget): target is HTMLElement =>
   target.scrollHeight > target.clientHeight &&
   /auto|scroll/.test(getComputedStyle(target).overflowY);
 
-/** Touch scrolling follows the flip by itself; the mouse wheel has to be reversed. */
+/** Touch scrolling works in the flipped list, but the mouse wheel has to be reversed. */
 function turnWheel(event: WheelEvent) {
   const list = event.composedPath().find(scrolls);
   if (!list || event.ctrlKey || Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
@@ -20,7 +20,7 @@ export const Inverted: typeof Declared.Inverted = ({ style, children }) => {
   const view = useRef<View>(null);
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    // Keys have to be reversed too (`platform/desk`).
+    // Tells `platform/desk` to reverse the keys, too.
     element.dataset.inverted = '';
     element.addEventListener('wheel', turnWheel, { passive: false });
     return () => element.removeEventListener('wheel', turnWheel);

@@ -15,12 +15,12 @@ interface Props<T> {
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   autoFocus?: boolean;
-  /** Takes the focus this many milliseconds after it was first shown. */
+  /** The input gets the focus this many milliseconds after it was first drawn. */
   delayToFocus?: number;
   testID?: string;
 }
 
-/** The field is the input: as a button it would hide the input from screen readers. */
+/** Only the input takes the focus: if the field were a button, screen readers would skip the input. */
 const noButton = { role: undefined, tabIndex: -1 } as const;
 
 /** A text input in which the chosen items are before the caret. */
@@ -66,7 +66,7 @@ export function TextInputWithItems<T>({ textProps, itemsProps, autoFocus = true,
 
 const styles = StyleSheet.create({
   container: { maxHeight: '25%', flexShrink: 0 },
-  // The rows bring 4 above them.
+  // 4 points less at the top, since the rows have these themselves.
   box: { flexShrink: 1, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 8 },
   scroll: { flexGrow: 1, flexShrink: 1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** A text in which whatever the matchers find can be pressed. */
+/** A text in which the parts found by the matchers can be pressed. */
 export function LinkText({ text, matchers, numberOfLines, style }: Props) {
   const parts = useMemo(() => matchLinks(text, matchers), [text, matchers]);
   return (

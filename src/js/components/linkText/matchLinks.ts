@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** What makes a link of a part of a text. */
+/** Finds parts of a text that become links. */
 export interface LinkMatcher {
-  /** Finds every place: it has the flag "g". */
+  /** Needs the flag "g", to find all places. */
   pattern: RegExp;
   getLinkText: (match: RegExpExecArray) => string;
   onPress?: (match: RegExpExecArray) => void;
@@ -14,7 +14,7 @@ export interface TextPart {
   link?: { matcher: LinkMatcher; match: RegExpExecArray };
 }
 
-/** Cuts a text into plain parts and links. What one matcher has taken is gone for those after it. */
+/** Splits a text into plain parts and links. Later matchers do not see what an earlier one has found. */
 export function matchLinks(text: string, matchers: readonly LinkMatcher[]): TextPart[] {
   let parts: TextPart[] = [{ text }];
   for (const matcher of matchers) {

@@ -6,7 +6,7 @@ import { SvgIcon, type SvgIconProps } from '@/base/icons';
 import { Text } from '@/base/text';
 import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/theme';
 
-/** What is before or after the texts. */
+/** The content before or after the texts. */
 export type ListItemSide =
   | { type: 'component'; component: ReactNode }
   | { type: 'avatar'; avatarProps: AvatarProps }

@@ -6,7 +6,7 @@ interface Props {
   color: string;
   /** The size of the icon; the badge is 8 points larger. */
   size?: number;
-  /** Where it stands: on the corner of a list's cell, in the feed of a card, or filling its parent. */
+  /** The place of the badge: on the corner of a list's cell, in the feed of a card, or filling its parent. */
   preset?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -13,12 +13,12 @@ export class DateInputModel extends PointInputModel {
     });
   }
 
-  /** "2030-12-31". */
+  /** Accepts "2030-12-31", too. */
   protected override inOrder(text: string): string {
     return text.replace(/^\D*(\d{4})\D(\d{1,2})\D(\d{1,2})(?!\d).*/s, '$3.$2.$1');
   }
 
-  /** Left half typed, the rest is that of the day before the edit. */
+  /** If only a part is typed, the rest is taken from the earlier value, or else from today. */
   protected write(digits: string) {
     if (!digits) {
       this.timeStore.clear();

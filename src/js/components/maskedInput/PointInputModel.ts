@@ -6,8 +6,8 @@ import type { TimeStore } from '@/utils/time';
 import { maskText, withZeros } from './maskText';
 
 /**
- * One half of a point in time, the day or the time of day, as text. What is typed belongs to the input until it is
- * complete or the input is left; otherwise the input shows what the store holds.
+ * The text of an input for one half of a point in time: the day or the time of day. During typing the input
+ * shows its own text. When that is complete or the input is left, it shows the store's value again.
  */
 export abstract class PointInputModel {
   isFocused = false;
@@ -35,7 +35,7 @@ export abstract class PointInputModel {
     });
   }
 
-  /** Brings other ways to write it into the order of the mask. */
+  /** Converts other formats, such as that of a pasted text, to the order of the mask. */
   protected inOrder(text: string): string {
     return text;
   }
@@ -47,7 +47,7 @@ export abstract class PointInputModel {
     return this.typed ?? this.timeStore.getText(this.pattern, '');
   }
 
-  /** An input that is only drawn once the model has the focus takes it when it appears. */
+  /** If the model gets the focus before its input is drawn, the input takes the focus when it appears. */
   readonly ref = (input: TextInput | null) => {
     this.input = input;
     if (input && this.isFocused) input.focus();
@@ -66,7 +66,7 @@ export abstract class PointInputModel {
 
   onFocus() {
     this.isFocused = true;
-    // A tap places the caret only after this. What was typed by then is not to be replaced.
+    // A tap places the caret after this event. What the user has typed by then must not be selected.
     setTimeout(() => this.isFocused && this.typed === undefined && this.selectAll());
   }
 
@@ -80,7 +80,7 @@ export abstract class PointInputModel {
     this.typed = this.isFocused ? '' : undefined;
   }
 
-  /** For browsers, whose own selection comes too late for the next digit; native inputs select by themselves. */
+  /** For browsers, whose own selection comes too late for the next digit. Native inputs select the text. */
   private selectAll() {
     (this.input as { select?: () => void } | null)?.select?.();
   }
@@ -88,7 +88,7 @@ export abstract class PointInputModel {
   /** True when the text has just become complete. */
   onChangeText(text: string): boolean {
     const before = this.value;
-    // There is no room for more digits, so new ones begin a new text, wherever the caret stands.
+    // A full input has no room for more digits: new ones replace its text, wherever the caret is.
     const isFull = before.length === this.mask.replace(/[[\]]/g, '').length;
     const added = isFull ? insertedText(before, text) : undefined;
     const masked =

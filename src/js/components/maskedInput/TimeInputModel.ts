@@ -19,7 +19,7 @@ export class TimeInputModel extends PointInputModel {
 
   protected write(typed: string) {
     if (!typed) return;
-    // Left as "245", it is 2:45.
+    // If the input is left with "245", the time is 2:45.
     const digits = typed.replace(/^2[4-9]\d$/, '0$&');
     const hours = Math.min(Number(digits.slice(0, 2)), 23);
     const minutes = Math.min(Number(digits.slice(2)), 59);

@@ -17,8 +17,8 @@ const read = (mask: string): Part[] =>
     );
 
 /**
- * Shapes what is typed by a mask. Marks between groups appear by themselves while the text grows; erasing one takes the
- * digit before it along.
+ * Formats a typed text by a mask. The mask's characters appear as the text grows. Erasing one of them also
+ * erases the digit before it.
  */
 export function maskText(mask: string, typed: string, previous = ''): { text: string; complete: boolean } {
   const before = previous.replace(/\D/g, '');
@@ -47,7 +47,7 @@ export function maskText(mask: string, typed: string, previous = ''): { text: st
 /** No day has 90 hours: "905" is 9:05. */
 export const withHour = (typed: string) => typed.replace(/^[3-9]\d/, '0$&');
 
-/** "9:05" and "1.2.2030" as their masks have them. Digits that were only erased are not made up for. */
+/** Adds the zeros that a mask expects in "9:05" and "1.2.2030". After an erased digit nothing is added. */
 export const withZeros = (typed: string, previous = '') =>
   insertedText(typed, previous) === undefined
     ? typed.replace(/\d+(?=\D)/g, (digits) => digits.padStart(2, '0'))

@@ -1,4 +1,4 @@
-/** "0" takes a digit, "9" one that may be missing, "…" repeats the last slot; what stands outside brackets is written as it is. */
+/** "0" is a digit, "9" an optional one, "…" repeats the last one. Outside the brackets stands fixed text. */
 export const TEXT_INPUT_MASKS = {
   DATE: '[00].[00].[0000]',
   TIME: '[00]:[00]',

@@ -1,4 +1,4 @@
-/** A file that the person has picked: a photo of the phone, one just taken, or a document. */
+/** A file that the user has picked: a photo of the library, a new photo, or a document. */
 export interface TFile {
   path: string;
   /** Its content type. */
@@ -9,6 +9,6 @@ export interface TFile {
   extension?: string;
 }
 
-/** The name of a picked file; one without is called like the last part of its path. */
+/** The name of a picked file. Without one it is the last part of the path. */
 export const nameOfFile = ({ originalName, path }: Pick<TFile, 'originalName' | 'path'>): string =>
   originalName || path.slice(path.lastIndexOf('/') + 1);

@@ -1,7 +1,7 @@
 import { onSignOut } from '@/services/session';
 import { PendingChoice } from '@/utils/PendingChoice';
 
-/** Files that were attached and are still converted: whatever is sent before them would go without them. */
+/** Picked files that are still being converted. A message that is sent earlier would lack them. */
 export const arrivingFiles = new PendingChoice(true);
 
 onSignOut('services', arrivingFiles.cancel);

@@ -7,13 +7,13 @@ import { pickFiles } from './sources/pickFiles';
 import type { TFile } from './TFile';
 
 export interface CameraRollPickerInputs {
-  /** Gets the files after the sheet has gone. */
+  /** Gets the files after the sheet has closed. */
   onSelectedPaths: (files: TFile[]) => void;
-  /** What the document picker admits; pictures unless given. */
+  /** The types that the document picker accepts; by default pictures. */
   contentTypes?: readonly DocumentGroup[];
-  /** The grid shows photos whatever is asked for. */
+  /** The grid shows photos with either value. */
   assetType?: 'All' | 'Photos';
-  /** Whether the browser's picker lets several be chosen, as it does unless told. */
+  /** Whether several files can be picked in a browser; by default true. */
   multiple?: boolean;
 }
 
@@ -29,7 +29,7 @@ export interface ImagesListInputs {
 }
 
 export interface EditedImage extends ShownImage {
-  /** The photo is kept out of adverts. */
+  /** Whether the photo is excluded from adverts. */
   notAdvertise?: boolean;
   /** How far the photo is turned to the right, in degrees. */
   rotate?: number;
@@ -37,7 +37,7 @@ export interface EditedImage extends ShownImage {
 
 export interface ImageEditorInputs {
   getImages: () => readonly EditedImage[];
-  /** Gets those that are left, in their new order. */
+  /** Gets the remaining photos in their new order. */
   onPressSaveImage: (images: Required<EditedImage>[]) => void;
   initialIndex?: number;
 }
@@ -53,7 +53,7 @@ declare module '@/services/navigation/screenInputs' {
 
 export function toPickFromCameraRollModalize(passProps: CameraRollPickerInputs) {
   const { contentTypes, onSelectedPaths, multiple } = passProps;
-  // A browser lends no photos for the sheet, and its own picker offers the camera as well.
+  // A browser gives no photos for the sheet, and its own picker also offers the camera.
   if (!gallery.getPhotos) return pickFiles(contentTypes, onSelectedPaths, multiple);
   const { name } = SHEETS.CameraRollPickerModalize;
   return NavigationService.showModal({ name, passProps, options: Alpha });

@@ -1,10 +1,10 @@
-/** "users/12">Имя</a>": what an anchor to a person's page ends with. */
+/** The end of a link to a user's page: `users/12">Имя</a>`. */
 const USER_MENTION = /users\/(\d+)">([^<]+)<\/a>/;
 
-/** Writes the first mention of a person in its short form; later ones stay anchors, of which only the name is shown. */
+/** Replaces the first mention of a user by its short form. Of later ones only the name will be left. */
 export function mentationChecker(text: string): string {
   const mention = USER_MENTION.exec(text);
-  // Other links may come before it.
+  // There may be other links before the mention.
   const start = mention ? text.lastIndexOf('<a ', mention.index) : -1;
   if (!mention || start < 0) return text;
   const [{ length }, id, name] = mention;
@@ -12,13 +12,13 @@ export function mentationChecker(text: string): string {
   return `${text.slice(0, start)}${short}${text.slice(mention.index + length)}`.replaceAll('&nbsp;', ' ');
 }
 
-/** Emoji come as pictures whose alternative text is the emoji itself. */
+/** The platform sends emoji as pictures, with the emoji itself as the alternative text. */
 export const convertEmojiFromImageTag = (text: string) => text.replace(/<img.*?alt="(.*?)">/g, '$1');
 
-/** People write "<" as well: "<5 млн", "a < b", "<anna@mail.ru>". One whose end is missing must at least have begun a value. */
+/** A tag, but not "<5 млн", "a < b" or "<anna@mail.ru>". Without its end it must have an attribute. */
 const TAG = /<(\/?[a-z][\w:-]*(\s[^<>]*)?\/?>|!--.*?-->|[a-z][\w:-]*\s[^<>]*=[^<>]*$)/gis;
 
-/** Texts that people write to each other, as plain texts. Their character entities stay as they are. */
+/** Converts texts of comments and messages to plain text. Character entities are not decoded. */
 export const CommentService = {
   containsHtmlClass: (text: string) => text.includes('class="'),
 

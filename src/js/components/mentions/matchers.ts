@@ -16,7 +16,7 @@ export const CHAT_MENTION_LINKS: Readonly<Record<'USER', MentionLink>> = {
   USER: { regexp: /\[([^\]]+)\]\(users:(\d+)\)/g, facade_alias: 'user' },
 };
 
-/** A link to a record, whose id stands in the group `idGroup`. */
+/** A link to a record, whose id is in the group `idGroup`. */
 export function recordMatcher({
   regexp: pattern,
   facade_alias,

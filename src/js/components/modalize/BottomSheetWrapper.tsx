@@ -10,23 +10,23 @@ export type BottomSheetHandle = SheetHandle;
 interface Props {
   ref?: Ref<BottomSheetHandle>;
   children?: ReactNode;
-  /** Called once the sheet has gone, whatever closed it. */
+  /** Called after every kind of closing. */
   onClose: () => void;
   /** Null hides the handle; a function draws something else in its place. */
   handleComponent?: (() => ReactNode) | null;
   HeaderComponent?: ReactNode;
-  /** It keeps clear of the system's bar by itself. Null where the children end with one. */
+  /** Must itself keep clear of the system's lower bar. Null if the children end with their own footer. */
   FooterComponent?: ReactNode;
   /** The height to rest at, in percent of the room below the status bar. */
   snapPoints?: readonly [`${number}%`];
-  /** False where leaving takes a confirmation or a button. */
+  /** False if only a button or a confirmation can close the sheet. */
   enablePanDownToClose?: boolean;
   paddingTopWhenFullScreen?: number;
 }
 
 const Handle = () => <View style={styles.handle} />;
 
-/** The tall sheet that long lists and forms stand in. Its Back closes it like a drag does. */
+/** The tall sheet for long lists and forms. Its Back closes it, like a drag. */
 export function BottomSheetWrapper({
   snapPoints: [height] = ['90%'],
   enablePanDownToClose = true,

@@ -18,7 +18,7 @@ interface Props {
   handleStyle?: StyleProp<ViewStyle>;
 }
 
-/** A sheet as tall as its content, floating above the bottom edge. Drag, a tap beside it and Back send it away. */
+/** A sheet as tall as its content, above the bottom edge. A drag, a tap beside it and Back close it. */
 export function ContentHeightSheet(props: Props) {
   const { overlayStyle, childrenStyle } = { ...ModalizeAppearanceProps.default, ...props };
   const { modalStyle } = ModalizeAppearanceProps.default;

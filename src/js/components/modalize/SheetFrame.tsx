@@ -12,7 +12,7 @@ import { SheetTitleContext } from './sheetTitle';
 import { useDragDown } from './useDragDown';
 
 export interface SheetHandle {
-  /** Closes the sheet, after a question if something on it would be lost; `onClosed` follows. */
+  /** Closes the sheet, and first asks the user if unsaved input would be lost. Then `onClosed` is called. */
   close(): void;
   /** True once closing has begun. */
   readonly leaving: boolean;
@@ -22,12 +22,12 @@ interface Props {
   ref?: Ref<SheetHandle>;
   onOpen?: () => void;
   onClosed?: () => void;
-  /** False where neither a drag nor a tap beside the sheet closes it. */
+  /** False if neither a drag nor a tap beside the sheet closes it. */
   closable?: boolean;
-  /** What is above the content; the sheet can always be pulled by it. */
+  /** Stands above the content. The sheet can always be dragged by it. */
   title?: ReactNode;
   children?: ReactNode;
-  /** The share of the room that a tall sheet takes; others are as tall as their content. */
+  /** The part of the room that a tall sheet takes. Other sheets are as tall as their content. */
   height?: ViewStyle['height'];
   /** Room kept free above the tallest sheet, below the status bar. */
   gap?: number;
@@ -35,7 +35,7 @@ interface Props {
   panelStyle: StyleProp<ViewStyle>;
 }
 
-/** What all sheets have in common: a backdrop, a panel that rises from the bottom edge, room for the keyboard, and the ways to send it away. */
+/** What all sheets share: the backdrop, the rising panel, room for the keyboard, and the ways to close. */
 export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const { top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
@@ -56,7 +56,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const componentId = useComponentId();
   const close = (from = 0) => {
     if (!componentId || !isWatched(componentId)) return slideOut(from);
-    // Whoever has to be asked first sees the sheet at its place again.
+    // If the user is asked first, the dragged sheet returns to its place meanwhile.
     void leave(componentId, () => slideOut(0));
   };
   const drag = useDragDown(scrolled, (distance, speed) => {

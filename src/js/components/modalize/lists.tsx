@@ -4,8 +4,8 @@ import { FlatList } from '@/base/flatList';
 import { ScrollView } from '@/base/scrolling';
 import { useSheetScroll } from './sheetScroll';
 
-// In a sheet these stand for the ordinary lists: they make a sheet as tall as themselves as long as the screen has room
-// for it, and once they are at their top a finger that pulls down takes the sheet along.
+// These replace the ordinary lists in a sheet: the sheet is as tall as the list, up to the height of the
+// screen, and pulling down at the top of the list drags the sheet.
 
 export function SheetScrollView({ style, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scroll = useSheetScroll();

@@ -12,8 +12,8 @@ const pulls = (_: GestureResponderEvent, { dx, dy }: PanResponderGestureState) =
   dy > START && dy > Math.abs(dx);
 
 /**
- * Follows a finger that pulls a sheet down, and tells how far and how fast (points per ms) it was let go. A list that has
- * been scrolled comes first, but not where its sheet's title stands.
+ * Follows a finger that pulls a sheet down, and reports how far and how fast (points per ms) it moved at the
+ * end. A list that is not at its top scrolls instead, unless the finger is on the sheet's title.
  */
 export function useDragDown(
   scrolled: RefObject<boolean>,

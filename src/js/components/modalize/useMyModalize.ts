@@ -14,19 +14,19 @@ export function useMyModalize() {
   const dismiss = useCallback(() => {
     answered.current = true;
     if (!componentId) return;
-    // After a slide-out the animation has run already; here the sheet is dismissed at once.
+    // A sheet that slides out still catches the second half of a double press. Here it disappears at once.
     if (!ref.current?.leaving) navigationTree.holdPresses();
-    // It is shown as either a modal or an overlay; the other call does nothing.
+    // The sheet is either an overlay or a modal. The call for the other kind does nothing.
     void NavigationService.dismissOverlay(componentId).catch(() => {});
     void NavigationService.dismissModal(componentId);
   }, [componentId]);
 
-  /** Closes the sheet after a person's press: what they have typed is not thrown away without a question. */
+  /** Closes the sheet after a press. Asks first if unsaved input would be lost. */
   const closeModalize = useCallback(() => {
     if (componentId) void leave(componentId, dismiss);
   }, [componentId, dismiss]);
 
-  /** Hands the result to the caller, then closes. Only the first press on a sheet that stays gives an answer. */
+  /** Gives the result to the caller and closes the sheet. Further presses while it closes give no result. */
   const answer = useCallback(
     (give: () => void, afterwards?: () => void) => {
       if (answered.current || ref.current?.leaving) return;

@@ -36,7 +36,7 @@ export class AbstractSwiper {
     return this.dataLength === 0 || this.currentPage === this.dataLength - 1;
   }
 
-  /** Has no upper bound: the pages may still be to come. */
+  /** There is no upper limit, since the pages may be added later. */
   setCurrentPage(page = 0) {
     this.currentPage = Math.max(page, 0);
   }

@@ -10,7 +10,7 @@ function dottedPages(page: number, count: number) {
   return Array.from({ length }, (_, index) => first + index);
 }
 
-/** Which of several photos is in sight. */
+/** Shows which of several photos is visible. */
 export const PageDots = ({ page, count }: { page: number; count: number }) => (
   <View role="img" aria-label={`Фото ${page + 1} из ${count}`} style={styles.pill}>
     {dottedPages(page, count).map((one) => (

@@ -7,7 +7,7 @@ interface Props {
   refreshing: boolean;
   onRefresh?: () => void;
   inverted?: boolean;
-  /** The list's own style, which it gives here together with itself as `children`. */
+  /** The list's own style. The list passes it here, and itself as `children`. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -37,7 +37,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted, style, childre
     <View ref={list} style={style}>
       {children}
       <View ref={spinner} aria-hidden={!refreshing} style={[styles.spinner, refreshing && styles.refreshing]}>
-        {/* Turning unseen, it would keep the browser busy while the list scrolls. */}
+        {/* An invisible animation would keep the browser busy while the list scrolls. */}
         <ActivityIndicator
           size={24}
           color={ColorTheme.BLUE_600P}

@@ -28,7 +28,7 @@ export function pullToRefresh({ list, spinner, inverted, onRefresh }: Parts): ()
   };
   const isAtTop = () => (list.firstElementChild?.scrollTop ?? 0) <= 0;
   const wayDown = (dy: number) => dy * (inverted ? -1 : 1);
-  // What first moves up or sideways is not a pull.
+  // A movement that starts upwards or sideways is not a pull.
   const isPull = (dx: number, dy: number) => wayDown(dy) >= Math.abs(dx);
   const letGo = () => {
     const isEnough = pulled >= ENOUGH;

@@ -1,4 +1,4 @@
-/** F5 refreshes a list in use: the browser's own refresh would lose the place, and is left for where there is none. */
+/** Refreshes a visible list by F5. The browser's own refresh, which loses the place, is for other screens. */
 export function refreshByKey(list: Element, onRefresh: () => void) {
   const refresh = (event: KeyboardEvent) => {
     const { key, ctrlKey, shiftKey, altKey, metaKey } = event;

@@ -2,9 +2,9 @@ import { useEffect, useMemo, useRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Handlers of a list that grows at its end: they ask for more whenever less than half a screen is left. In a browser,
- * the list's own `onEndReached` stays away when the end is reached before the last rows are counted. A list that is
- * mounted but hidden asks once it is shown.
+ * Handlers for a list that loads its next page when less than half a screen is left. In a browser the list's
+ * own `onEndReached` is not called if the end is reached before the last rows are measured. A list that is
+ * mounted but hidden asks when it is shown.
  */
 export function useNearEnd(onNearEnd: () => void, isShown = true) {
   const sizes = useRef({ content: 0, view: 0, offset: 0 }).current;

@@ -10,8 +10,8 @@ export interface ItemsSection<T> {
 }
 
 /**
- * Chosen items in the order of choice. Items are the same when their keys are. A list that was read once keeps its
- * content: every change makes a new one.
+ * The chosen items, in the order in which they were chosen. Items with the same key count as the same. Each
+ * change creates a new array, so one that was read before stays as it was.
  */
 export class KeyedSelection<T> {
   selectedItems: T[];

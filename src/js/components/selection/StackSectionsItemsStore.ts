@@ -8,12 +8,12 @@ export interface StackSectionsItemsOptions<T> {
   getTitle?: (item: T) => string;
   getSubtitle?: (item: T) => string | undefined;
   getFilterValue?: (item: T) => unknown;
-  /** Answers for the whole store, whatever is chosen. */
+  /** Gives the filter's value for the whole store, instead of one for each chosen item. */
   getFilterValues?: () => unknown[];
   getCloneItem?: (item: T) => T;
 }
 
-/** A field's value as a choice of items, and apart from it the sections of items that the field offers. */
+/** The items chosen in a field, and the sections of items from which the user can choose. */
 export class StackSectionsItemsStore<T> extends KeyedSelection<T> {
   sections: ItemsSection<T>[];
   readonly getTitle?: (item: T) => string;
@@ -28,7 +28,7 @@ export class StackSectionsItemsStore<T> extends KeyedSelection<T> {
     this.getSubtitle = options.getSubtitle;
     this.getFilterValue = options.getFilterValue;
     this.getCloneItem = options.getCloneItem;
-    // A clone is also passed as options, and its bound method would keep reading the clone.
+    // Only a function that the caller has given: a store passed as options also has the method of this class.
     if (Object.hasOwn(options, 'getFilterValues') && options.getFilterValues) {
       this.getFilterValues = options.getFilterValues;
     }
@@ -53,7 +53,7 @@ export class StackSectionsItemsStore<T> extends KeyedSelection<T> {
 
   setKeys(keys: Iterable<string>) {
     const wanted = new Set(keys);
-    // The first item with a key is taken, and the key crossed out: two sections may offer the same item.
+    // Each key is taken once, although two sections may offer the same item.
     this.selectedItems = this.getSectionAsArray().filter((item) => wanted.delete(this.getKey(item)));
   }
 

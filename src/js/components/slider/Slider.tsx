@@ -105,7 +105,7 @@ export function Slider(props: SliderProps) {
 }
 
 const styles = StyleSheet.create({
-  // The browser goes on scrolling up and down; what moves sideways is the thumb's.
+  // In a browser vertical swipes still scroll the page, and horizontal ones move the thumb.
   area: { justifyContent: 'center', touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle,
   track: { borderRadius: BorderRadius.Mini, overflow: 'hidden', pointerEvents: 'none' },
   passed: { height: '100%', backgroundColor: ColorTheme.BLUE_700 },

@@ -4,7 +4,7 @@ import { comeBack } from '@/platform/keyboard';
 
 /** Fills its parent and, while `when` is true, blocks touch and keyboard input to its children. */
 export function Still({ when, children }: { when: boolean; children: ReactNode }) {
-  // A browser takes the focus from what stands still, and a save may fail.
+  // A browser takes the focus from a blocked input. The user gets it back, for example after a failed save.
   useEffect(() => (when ? comeBack : undefined), [when]);
   return (
     <View style={[styles.whole, when && styles.still]} {...{ inert: when }}>

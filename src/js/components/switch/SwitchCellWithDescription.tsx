@@ -17,7 +17,7 @@ export function SwitchCellWithDescription(props: SwitchCellWithDescriptionProps)
   const { title, description, selected, loading, disabled, onToggle } = props;
   return (
     <Pressable
-      // The switch inside is what a screen reader meets.
+      // Screen readers use the switch inside.
       accessible={false}
       tabIndex={-1}
       disabled={disabled}

@@ -6,7 +6,7 @@ import { BidRejectNl } from './BidRejectNl';
 import { toBidSuccessfulClose } from './openers';
 import { reject, rejectSection, returnFromReject } from './rejection';
 
-/** A bid with what its card can do. */
+/** A bid with the actions of its card. */
 export class BidCardPageModel extends BidModel {
   readonly bidRejectNl: BidRejectNl;
 
@@ -53,7 +53,7 @@ export class BidCardPageModel extends BidModel {
     };
   }
 
-  /** New records refer to the bid by this field, and lists find them by it. */
+  /** The field by which new records refer to the bid, and by which lists find them. */
   private relatedBy(external_id: string) {
     const bid = { type: this.application.alias, id: this.id };
     return {

@@ -28,12 +28,12 @@ function makeStatusByField(field: EAVFieldsWithValues | undefined): Status | und
   });
 }
 
-/** A bid as a row of a list: whose it is, what it is about, and how to reach the client at once. */
+/** A bid as a row of a list: its client, what it is about, and the ways to contact the client. */
 export class BidEavHeaderModel extends EavModel {
   bidObjectRealty: BidObjectRealty | undefined = undefined;
   readonly usedFields: ReadonlyMap<string, EAVFieldsWithValues>;
 
-  /** A model of the same bid may stand in the record's place. */
+  /** The argument may be a record or another model of the same bid. */
   constructor(bid: BidRecord) {
     super(bid);
     this.bidObjectRealty = bid.object_realty ?? undefined;

@@ -25,7 +25,7 @@ export class BidEavModelHeaderModel extends AbstractEavModelHeader {
   }
 }
 
-/** How a bid stands, and what the client needs. */
+/** The status of a bid, and what the client needs. */
 export const BidEavModelHeader = observer(function BidEavModelHeader({
   model,
   onEntityUpdate,

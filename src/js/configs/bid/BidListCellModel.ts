@@ -20,7 +20,7 @@ export class BidListCellModel extends EavListCellModel {
   }
 }
 
-/** The object is beside the record's fields, but is shown as one of them. */
+/** The record contains the object apart from its fields, but it is shown as one of them. */
 const objectField = (object: BidObjectRealty) =>
   new EAVFieldsWithValues({
     external_id: OBJECT_FIELD,

@@ -54,7 +54,7 @@ export class BidListModel extends EavModel {
     };
   }
 
-  /** The date's text is read as a time of the phone's clock, whatever zone came with it. */
+  /** The date's text is read as a time of the phone's zone, whatever zone came with it. */
   pipeEavDateValue({ value }: DateValue): string {
     if (!value?.date) return 'Нет даты';
     const date = dayjs(value.date);

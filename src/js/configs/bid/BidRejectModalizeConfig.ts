@@ -1,7 +1,7 @@
 import type { FormGeneratorConfig } from '@/eav/forms';
 import { creationOptions } from '../creationOptions';
 
-/** What the sheet asks that sends a bid into rejection. */
+/** The fields of the sheet in which the user gives the reason for a rejection. */
 export const BidRejectModalizeConfig: FormGeneratorConfig = {
   ...creationOptions,
   searchType: 'search',

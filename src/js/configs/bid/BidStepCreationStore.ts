@@ -23,7 +23,7 @@ const GENERAL_STEPS = [
   'ad_channel',
 ];
 
-/** The fields that are asked for after the kind of bid. The kind of recommender stays chosen when that changes. */
+/** The fields after the kind of bid. The kind of recommender is kept when the kind of bid changes. */
 function stepsAfterKind(kind: BidKind | undefined, kickerKind: KickerKind | undefined): string[] {
   if (!kind) return [];
   if (kind === 'personal') return GENERAL_STEPS;
@@ -35,7 +35,7 @@ function stepsAfterKind(kind: BidKind | undefined, kickerKind: KickerKind | unde
 
 const templateKey = (kind?: BidKind, kickerKind?: KickerKind) => `${kind}&${kickerKind}`;
 
-/** A new bid: one's own, one that somebody has handed over, or one that is recommended to a colleague. */
+/** A new bid: the user's own, one with a recommended client, or one recommended to a colleague. */
 export class BidStepCreationStore extends BlocksOfFieldsStore {
   readonly bidTypeField = kindPicker<BidKind>({
     key: 'type_bid_picker',

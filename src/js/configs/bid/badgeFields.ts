@@ -1,6 +1,6 @@
 import { type FieldRecord, mainValue, type RelationValue } from '@/eav/model';
 
-/** The wanted fields that the badge of a related record holds; of several with one key, the first. */
+/** The wanted fields from the badge of a related record. Of several with the same key the first counts. */
 export function getFieldsFromEavRelationshipValue({
   field,
   externalIds,

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { EavModel } from '@/eav/model';
 
-/** The record of the card in which a view stands; on a bid's card that is the bid. */
+/** The record of the card that contains the view. On a bid's card it is the bid. */
 export const BidCardDetailContext = createContext<EavModel | undefined>(undefined);

@@ -6,7 +6,7 @@ import { creationOptions } from '../creationOptions';
 import { step, stepOptions } from '../stepOptions';
 import { BidStepCreationStore } from './BidStepCreationStore';
 
-/** Its one block only collects the fields: the store distributes them over the steps. */
+/** The single block only lists the fields. The store distributes them over the steps. */
 const BidStepCreationConfig: StepCreationConfig = {
   ...stepOptions,
   blocks: [

@@ -51,7 +51,7 @@ export class BidEditStore extends EditRowsStore {
     });
     const need = this.mapFields.get('need') as AbstractFieldRelationFormController | undefined;
     const needId = need?.store.selectedItems[0]?.id;
-    // The object of a client who sells or lets is the bid's own, and is changed on its card.
+    // If the client sells or lets, the object belongs to the bid, and is edited on its own card.
     if (needId === EBidTypeDealValues.Sale || needId === EBidTypeDealValues.Rent) {
       const general = this.row('general_info_composition');
       general?.setForms(general.forms.filter(({ key }) => key !== 'object-realty'));

@@ -5,9 +5,9 @@ import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation'
 import type { ContactResult } from './results/ContactResult';
 
 export interface BidRejectInputs {
-  /** The init data of bids, whose template has the fields that ask for the reason. */
+  /** The init data of bids. Their template has the fields for the reason. */
   initData: EAVInitApplicationData;
-  /** The sheet closes when this resolves and stays for another try when it rejects. */
+  /** When this resolves, the sheet closes. If it rejects, the sheet stays open for another attempt. */
   onReasonEntity: (entity: Entity) => Promise<void>;
 }
 

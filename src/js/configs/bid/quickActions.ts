@@ -1,7 +1,7 @@
 import { E_ACTION_EVENTS } from '@/services/analytics';
 import type { ActionSheetItem, ActionSheetSection } from '@/services/sheets';
 
-/** What can be done about a bid's client from a list. */
+/** The actions for a bid's client in a list. */
 export const EBidPageListModalActions = {
   CALL: 'CALL',
   COPY_PHONE: 'COPY_PHONE',

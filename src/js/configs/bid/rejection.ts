@@ -10,7 +10,7 @@ import { toBidRejectModalize } from './openers';
 
 const LOADER = 'bidRejectLoader';
 
-/** The entry of a bid's menu that rejects the bid, or takes that back. */
+/** The menu entry that rejects the bid or withdraws the rejection. */
 export const rejectSection = (isRejected: boolean): ActionSheetSection => ({
   key: '0',
   data: [
@@ -29,7 +29,7 @@ interface Reply {
   data?: BidRecord;
 }
 
-/** A change that is answered without the record has been made all the same. */
+/** The change was made, even if the answer does not contain the record. */
 function take(reply: Reply | null, onNewRecord: Reject['onNewRecord']) {
   if (reply?.data) onNewRecord(reply.data);
   else void localNotifyService.showSuccess('Заявка изменена, обновите карточку');
@@ -38,11 +38,11 @@ function take(reply: Reply | null, onNewRecord: Reject['onNewRecord']) {
 interface Reject {
   initData: EAVInitApplicationData;
   moveToReject: (entity: Entity) => Promise<Reply | null>;
-  /** Called with the record as the platform has changed it. */
+  /** Called with the changed record from the platform's answer. */
   onNewRecord: (record: BidRecord) => void;
 }
 
-/** Rejects a bid after the person has given the reason. */
+/** Asks the user for the reason, and rejects the bid. */
 export const reject = ({ initData, moveToReject, onNewRecord }: Reject) =>
   toBidRejectModalize({
     initData,
@@ -57,7 +57,7 @@ export async function returnFromReject(
   try {
     take(await removeFromReject(), onNewRecord);
   } catch (failure) {
-    // The card stays as it was.
+    // The card does not change.
     tellUpdateFailure(failure);
   } finally {
     await NavigationService.dismissOverlay(LOADER);

@@ -8,7 +8,7 @@ import {
 import { getBlocksContact } from './blocks';
 import { DefaultContactStore } from './DefaultContactStore';
 
-/** A contact's card: who it is, a note, what else is known in tiles, and who takes part. */
+/** The card of a contact: name, note, tiles with further data, and the people involved. */
 export class ContactDetailStore extends DefaultContactStore {
   /** The fields that the card's top bar shows as tags. */
   readonly topBarFields: AbstractFilterFormController[];
@@ -38,7 +38,7 @@ export class ContactDetailStore extends DefaultContactStore {
           templateBlock: 'detail',
         }) ?? [],
     });
-    // A template may lack some of them.
+    // A template may lack some of these fields.
     return [main, mapFields.get('note'), tiles, mapFields.get('composition_answerable')].filter(
       (field) => field !== undefined,
     );

@@ -8,14 +8,14 @@ import {
 
 interface Blocks {
   forms: ReturnType<typeof getBlocksContact>;
-  /** The blocks to make; all unless given. */
+  /** The blocks to create; by default all. */
   contactBlockNameInfoKeys?: readonly EContactBlockName[];
   /** The view that shows each block. */
   compositionComponent: FieldViewName;
   templateBlock: `${EContactBlockNameTemplate}`;
 }
 
-/** Shows a group to be read, without a title of its own. */
+/** Shows a read-only group without its title. */
 function showAsInformation(group: AbstractFilterFormController) {
   group.setTitle('');
   group.Component = 'CompositionInformationContainerComponent';

@@ -10,7 +10,7 @@ export enum EContactBlockName {
   aboutIncomeBlock = 'aboutIncomeBlock',
 }
 
-/** Where the blocks are shown: to be changed, or to be read. */
+/** The purpose of the blocks: for editing or for reading. */
 export enum EContactBlockNameTemplate {
   edit = 'edit',
   detail = 'detail',

@@ -5,12 +5,12 @@ import { contractFieldSets } from './fieldSets';
 
 /** The fields of a document's card. */
 export class ContractModelBlockFieldsStore extends DefaultContractStore {
-  /** The blocks of the template that the record came with: another type shows others only once it is saved. */
+  /** The blocks of the loaded record's template. A new type changes them only after a save. */
   readonly contractBlocks: NarrowedBlock[];
 
   constructor(props: CardDetailStoreProps) {
     super(props);
-    // A record may go by the alias of its application instead of its template's.
+    // A record may have the alias of its application instead of that of its template.
     const shown =
       contractFieldSets.get(props.model.alias) ?? contractFieldSets.get(this.currentTemplateAlias ?? '');
     this.contractBlocks = shown ? narrowBlocks(this.blocks, ALWAYS_VISIBLE_MODEL_FIELDS_SET, shown) : [];

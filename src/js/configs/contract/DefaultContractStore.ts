@@ -9,7 +9,7 @@ import {
 import type { RelationItemModel } from '@/eav/relations';
 import { EContractFields, EContractTemplate, EDocumentNameId, EDocumentTypeCode } from './constants';
 
-/** The name matters for additional agreements alone: all but one of them end their contract. */
+/** A document's template. The name matters only for additional agreements: all but one end the contract. */
 export function getContractTemplate(typeCode?: string, nameId?: number): EContractTemplate | undefined {
   switch (typeCode) {
     case EDocumentTypeCode.acts_works_performed:
@@ -30,7 +30,7 @@ export function getContractTemplate(typeCode?: string, nameId?: number): EContra
 const unlessSpecial = <T extends { isSpecial?: boolean }>(item: T | undefined) =>
   item?.isSpecial ? undefined : item;
 
-/** The form of a document. Its template is not chosen: it follows from the document's type and name. */
+/** The form of a document. Its template is determined by the document's type and name. */
 export class DefaultContractStore extends BlocksOfFieldsStore {
   readonly documentTypeField = this.mapFields.get(EContractFields.documentType) as
     | AbstractFieldCategoryFormController

@@ -9,10 +9,10 @@ import {
 import type { EavTemplate, FieldOption } from '@/eav/model';
 import { DealTemplateAlias } from './fieldSets';
 
-/** The form of a deal. The option chosen in "type" decides its template, and with it what is required. */
+/** The form of a deal. The option in "type" determines the template, and so the required fields. */
 export class AbstractDealsBlockFieldsStore extends BlocksOfFieldsStore {
   readonly fieldType: AbstractFilterFormController | undefined;
-  /** The options of "type" by code; of two with one code the later counts. */
+  /** The options of "type" by code. Of two with the same code the later one counts. */
   readonly dealTypes: Readonly<Partial<Record<string, FieldOption>>>;
 
   constructor(props: BlocksOfFieldsProps) {

@@ -11,11 +11,11 @@ export class EditDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore {
     makeObservable(this, { dealsBlocks: computed });
   }
 
-  /** The blocks of the deal's template, without those that it leaves empty. */
+  /** The blocks of the deal's template that are not empty. */
   get dealsBlocks(): NarrowedBlock[] {
     const alias = this.currentOriginalTemplate?.alias ?? DealTemplateAlias.dealRegular;
     const own = EditFieldsAlias[alias];
-    // A template without fields of its own shows nothing at all.
+    // Without fields of its own a template shows nothing.
     return own?.size
       ? narrowBlocks(this.blocks, ALWAYS_VISIBLE_MODEL_FIELDS_SET, EditFieldsAlias['-1'], own)
       : [];

@@ -38,7 +38,7 @@ export const EditFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
   [DealTemplateAlias.dealRegular]: new Set([...common, ...regular]),
 };
 
-/** What the form of a new deal shows, likewise. */
+/** The fields of a new deal's form, also by template. */
 export const CreationFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
   '-1': new Set(idList('type dateDeal object leads')),
   [DealTemplateAlias.dealRent]: new Set(),

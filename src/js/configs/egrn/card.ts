@@ -54,7 +54,7 @@ const fromEgrnModel = resultBanners({
   },
 });
 
-/** An extract may be ordered for an address alone; then nothing is said of an object. */
+/** An extract may be ordered for an address only. Its card then has no block for the object. */
 export class EgrnCardDetailStore extends BlocksOfFieldsStore {
   constructor(props: CardDetailStoreProps) {
     super(props);

@@ -12,12 +12,12 @@ import type { ExternalObjectCardHeaderModel } from './ExternalObjectCardHeaderMo
 const open = (address: string) =>
   void links.open(address).catch(() => localNotifyService.showWarning('Не удалось открыть ссылку'));
 
-/** Only web pages: the address comes from outside. */
+/** Opens only web pages, since the address comes from another site. */
 const openPage = (url: string | undefined) => {
   if (url) open(/^https?:/i.test(url) ? url : '');
 };
 
-/** The listing above the fields of its card. */
+/** The listing, above the fields of its card. */
 export function ExternalObjectCardHeader({ model, children }: CardPartProps<ExternalObjectCardHeaderModel>) {
   const { urlProps, lastUpdate } = model;
   return (

@@ -10,7 +10,7 @@ const sources: readonly { icon: IconName; pattern: RegExp }[] = [{ icon: 'Cian',
 export const getSourceIcon = (url: string | undefined): IconName | undefined =>
   url ? sources.findLast(({ pattern }) => pattern.test(url))?.icon : undefined;
 
-/** What a listing says of an object, and who offers it there. */
+/** The data of an object from its listing, and the person who offers it. */
 export class ExternalObjectCardHeaderModel extends AbstractEavModelHeader {
   readonly imagesFields: readonly EAVFieldsWithValues[];
   readonly price: string | undefined;

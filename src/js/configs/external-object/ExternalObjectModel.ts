@@ -9,7 +9,7 @@ import { toExternalObjectCreationObjectRealtyPage } from './openers';
 const main = (model: EavModel, external_id: string) =>
   model.getField(external_id)?.getMainValue<'json'>() as { title?: string; value?: unknown } | undefined;
 
-/** A field's number; none for what is missing, no number or zero. */
+/** A field's number. Undefined if it is missing, invalid or zero. */
 const numberOf = (model: EavModel, external_id: string) =>
   Number(main(model, external_id)?.value) || undefined;
 
@@ -27,7 +27,7 @@ function areasText(model: EavModel) {
   return areas.length > 0 && `${areas.join('/')} кв.м`;
 }
 
-/** Realty that is offered on another site. */
+/** An object that is offered on another site. */
 export class ExternalObjectModel extends EavModelForCardDetail {
   override hideHeader = false;
   readonly pricePerUnit: string | undefined;

@@ -6,10 +6,10 @@ export const EavExternalObjectStatus = {
   inactive: 'external_objects_inactive',
 } as const;
 
-/** The analytics know the action by this name, so its spelling must stay. */
+/** The name of the action for analytics. Its spelling must stay. */
 export const EExternalObjectActions = { crateObjectRealty: 'crateObjectRealty' } as const;
 
-/** What is sent along when an object of the agency is made of an external one. */
+/** The fields that the user fills in to create an object of the agency from an external one. */
 export const EExternalObjectModelFields = {
   contact_name: 'contact_name',
   contact_phone: 'contact_phone',

@@ -9,7 +9,7 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** Makes an object of the agency of an external one. */
+/** Creates an object of the agency from an external one. */
 export function toExternalObjectCreationObjectRealtyPage(passProps: {
   externalObjectModel: ExternalObjectModel;
 }) {

@@ -2,7 +2,7 @@ import { AbstractInfoModel, ResultInfoBannerComponentModel } from '@/eav/cards/b
 import { ColorTheme } from '@/theme';
 import { EModerationStatuses, type ModerationModel } from './ModerationModel';
 
-/** How the analytics tell the banners apart. */
+/** The names of the banners for analytics. */
 export enum EModerationInfoBannerComponentModelGaPrefix {
   TEMP_PASSED = 'temp',
   CANCELED = 'canceled',
@@ -13,7 +13,7 @@ interface Props {
   google_analytic_postfix: EModerationInfoBannerComponentModelGaPrefix;
 }
 
-/** What the moderator has decided, and the way to what they wrote. */
+/** The moderator's decision, and a link to the comment. */
 export class ModerationInfoBannerComponentModel extends ResultInfoBannerComponentModel {
   readonly google_analytic_postfix: Props['google_analytic_postfix'];
 

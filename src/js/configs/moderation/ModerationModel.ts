@@ -13,7 +13,7 @@ export enum EModerationStatuses {
 const { MODERATION_TEMP_PASSED, MODERATION_CANCELED } = EModerationStatuses;
 
 export class ModerationModel extends EavModelForCardDetail {
-  /** The moderator wants the object changed. */
+  /** Whether the moderator wants the object to be changed. */
   readonly isTempPassedOrCancelled: boolean;
 
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {

@@ -1,7 +1,7 @@
 import type { GradientBanner } from '@/eav/cards/banners';
 import { Color } from '@/theme';
 
-/** Advertises the mortgage calculator to those who buy. */
+/** Advertises the mortgage calculator to buyers. */
 export const MPPreCalculateBannerConstructorProps: Omit<GradientBanner, 'onPress'> = {
   key: 'mortgageCalculatorBanner',
   label: 'Калькулятор ипотеки',

@@ -9,13 +9,13 @@ export enum EMortgageLeadFields {
   price_object = 'price_object',
   size_credit = 'size_credit',
   category_realty = 'category_realty',
-  /** No field: the relation alias of the value of "category_realty". */
+  /** Not a field, but the relation alias in the value of "category_realty". */
   category_object = 'category_object',
   lead_on_customer = 'lead_on_customer',
   agent_by_customer = 'agent_by_customer',
 }
 
-/** The kinds of property that a bank lends for, numbered as the categories of realty are. */
+/** The kinds of property for which banks lend, with the ids of the categories of realty. */
 export enum EMLCategoryRealtyIds {
   flat = 1,
   room = 2,

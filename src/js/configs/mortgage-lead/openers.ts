@@ -11,6 +11,6 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** Compares the offers of banks; for a bid when it is given one. */
+/** Compares the offers of banks, for a bid if one is given. */
 export const toMortgageCalculatorModalize = ({ passProps }: { passProps: MortgageCalculatorInputs }) =>
   NavigationService.showModal({ name: SHEETS.MortageCalculatorModalize.name, passProps });

@@ -18,7 +18,7 @@ const sizes = [
   ['4-к+.', '4k_plus'],
 ] as const;
 
-/** A size may have flats and no price yet. */
+/** The lowest known price: flats of a size may not have one yet. */
 const lowest = (prices: number[]) => {
   const known = prices.filter((price) => price > 0);
   return known.length ? Math.min(...known) : undefined;

@@ -28,7 +28,7 @@ export interface ObjectRealtyRecord extends EavRecord {
 
 const { draft, moderation, active } = EObjectRealtyStatuses;
 const NOT_FILLED = '—';
-/** The action sheet must be gone before the system shows its own. */
+/** The action sheet must have closed before the system's sheet opens. */
 const SHEET_CLOSES = 400;
 
 /** A flat, a house, a piece of land that the agency sells or lets. */
@@ -36,7 +36,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
   readonly timezone: string;
   readonly visibleTitle: string;
   readonly mainPrice: string;
-  /** For a square metre or, of land, for a hundred of them. */
+  /** The price per square metre or, for land, per hundred of them. */
   readonly additionalPrice: string;
   readonly address: string;
   readonly currency: string | undefined;
@@ -56,7 +56,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
   adLinks: BidAdLink[] = [];
   /** The object's advert on the agency's own site. */
   externalAdLink: string | undefined = undefined;
-  /** Unknown until the adverts were asked for. */
+  /** Undefined until the adverts are loaded. */
   hasExternalAdLink: boolean | undefined = undefined;
 
   constructor(record: ObjectRealtyRecord) {
@@ -92,7 +92,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
     this.isDraftOrModeration = [draft, moderation].includes(this.status.id ?? 0);
   }
 
-  /** Shares the record's page with a colleague, or the advert, if there is one, with a client. */
+  /** Shares the record's page with a colleague, or the advert (if there is one) with a client. */
   override async onExport() {
     if (this.status.id !== active || this.hasExternalAdLink === false || !this.bidField) {
       return super.onExport();
@@ -105,7 +105,7 @@ export class ObjectRealtyModel extends EavModelForCardDetail {
       const bidId = this.bidField.getMainValue<'relation'>()?.value?.id;
       if (bidId !== undefined) await this.findAdvert(bidId);
     } catch (failure) {
-      // The next export asks again.
+      // The next export tries again.
       tellFailure(failure);
       return;
     } finally {

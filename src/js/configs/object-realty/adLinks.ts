@@ -13,12 +13,12 @@ export interface AdLinkRecord {
   status?: string | null;
   url?: string | null;
   isError?: boolean;
-  /** The first of each list is the present count. */
+  /** The first number of each list is the present one. */
   stat?: Partial<Record<'views' | 'contacts' | 'favorites', number[] | null>> | null;
   icon?: string | null;
 }
 
-/** Adverts of the agency's own stand on its site, which the user's company names if no setting does. */
+/** The domain of the agency's site, from the settings or else from the user's company. */
 const ownDomain = () => {
   const site = mainUserInfoStore.company?.site_url || CurrentEnvironment.baseWebUrl;
   return settings.siteDomain ?? site.replace(/^\w+:\/\//, '').replace(/\/.*/, '');
@@ -48,7 +48,7 @@ export class BidAdLink {
     this.icon = record.icon;
   }
 
-  /** Whether the advert stands on the agency's own site. */
+  /** Whether the advert is on the agency's own site. */
   get isZemlarSite() {
     return this.url.includes(ownDomain());
   }

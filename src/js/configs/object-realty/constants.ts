@@ -59,7 +59,7 @@ export enum EObjectRealtyStatuses {
   break = 3005,
 }
 
-/** Ids of the options that say how many rooms there are. */
+/** Ids of the options for the number of rooms. */
 export enum EObjectRealtyRoomIds {
   studio = 1045,
   one = 1046,
@@ -75,7 +75,7 @@ export enum EObjectRealtyRoomIds {
   free = 1571,
 }
 
-/** To whom an object is sent: a colleague or a client. */
+/** The receiver of an exported object: a colleague or a client. */
 export enum EObjectRealtyExportKeys {
   internal = 'internal',
   external = 'external',

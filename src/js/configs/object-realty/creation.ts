@@ -8,7 +8,7 @@ import { ObjectRealtyDefaultFields, ObjectRealtyGeneralFields } from './blocks';
 import { objectRealtyAlias } from './constants';
 import { ObjectRealtyStepCreationStore } from './form/ObjectRealtyStepCreationStore';
 
-/** Its one block only collects the fields and groups: the store distributes them over the steps. */
+/** The single block only lists the fields and groups. The store distributes them over the steps. */
 const ObjectRealtyStepCreationConfig: StepCreationConfig = {
   ...stepOptions,
   fieldsWithoutCheckingDisabledProperty: idSet('is_module_sn_24'),

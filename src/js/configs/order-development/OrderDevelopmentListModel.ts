@@ -1,7 +1,7 @@
 import { EavListCellModel } from '@/eav/lists';
 import type { EAVInitApplicationData, EavRecord } from '@/eav/model';
 
-/** A record that has a name and, with the developers, a project: also that of any application without a cell of its own. */
+/** The cell of an order to the developers, with its project. Also used for applications without a cell. */
 export class OrderDevelopmentListModel extends EavListCellModel {
   constructor(record: EavRecord, initData?: EAVInitApplicationData | null) {
     super(record, initData);

@@ -3,7 +3,7 @@ import type { FormGeneratorConfig } from '@/eav/forms';
 import { chipRow, filterOptions } from '../filterOptions';
 import { OrderDevelopmentListModel } from './OrderDevelopmentListModel';
 
-// Applications without a cell of their own are listed in the same way.
+// The same cell is used for all applications without their own.
 application(ANY_OTHER, {
   listCellModel: ({ model, initData }) => new OrderDevelopmentListModel(model, initData),
 });

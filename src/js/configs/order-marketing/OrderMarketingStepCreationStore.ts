@@ -19,9 +19,9 @@ const fileField = () =>
 const asksFor = ({ blocks }: BlockRecord, ids: string[]) =>
   blocks.getFieldsByExternalIds(new Set(ids)).length > 0;
 
-/** A new order to marketing. One that is opened from a bid is for that bid's layout, and does not ask. */
+/** A new order to marketing. From a bid it orders the bid's layout, and asks for neither bid nor service. */
 export class OrderMarketingStepCreationStore extends BlocksOfFieldsStore {
-  /** The id of the bid from which the order was opened; one that is chosen later does not count. */
+  /** The id of the bid from which the order was opened, not of one that was chosen later. */
   readonly marketing_relation_id: number | undefined;
 
   constructor(props: BlocksOfFieldsProps) {

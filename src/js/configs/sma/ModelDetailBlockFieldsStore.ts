@@ -3,10 +3,10 @@ import type { StackSectionsItemsStore } from '@/components/selection';
 import type { CardDetailStoreProps } from '@/eav/cards/source';
 import { type AbstractFilterFormController, BlocksOfFieldsStore, type ChoiceItem } from '@/eav/forms';
 
-/** The blocks that describe the wanted object; they count by their position. */
+/** The indexes of the blocks that describe the wanted object. */
 const HIDDEN = new Set([3, 4, 5]);
 
-/** The card of a selection, which is made of a filter or, when its type says yes, picked by hand. */
+/** The card of a selection. The objects come from a filter or, if "type" is yes, were picked by hand. */
 export class ModelDetailBlockFieldsStore extends BlocksOfFieldsStore {
   readonly typeField: AbstractFilterFormController | undefined;
 

@@ -18,7 +18,7 @@ export const SELECTION_SMA_CODES_MAP: ReadonlyMap<string, ESelectionSmaSourceCod
 export const getAppNameFromSmaSource = (code: string | undefined): string =>
   [...SELECTION_SMA_CODES_MAP].find(([, known]) => known === code)?.[0] ?? 'external-object';
 
-/** One opening of the selection's page, by a colleague or by a guest, of whom only an id is known. */
+/** A visit to the selection's page by a colleague or a guest. Of a guest only an id is known. */
 export interface SmaView {
   user?: { type?: string; data?: UserRecord | null } | null;
   updated_at?: LaravelDateRecord | null;
@@ -26,7 +26,7 @@ export interface SmaView {
 }
 
 export interface SmaRecord extends EavRecord {
-  /** When and by whom the selection was looked at. */
+  /** The visits to the selection's page. */
   views?: SmaView[];
 }
 
@@ -44,7 +44,7 @@ export class SmaModel extends EavModelForCardDetail {
     this.selectedSmaAlias = getAppNameFromSmaSource(
       this.getField('source')?.getMainValue<'category'>()?.code,
     );
-    // The page for the client; a selection without a token has none.
+    // The page for the client. It exists only for a selection with a token.
     const token = this.getField('url_token')?.getMainValue()?.value;
     this.url = token ? `${CurrentEnvironment.baseWebUrl}/selection/${token}` : undefined;
   }

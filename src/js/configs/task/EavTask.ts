@@ -9,7 +9,7 @@ import { EEavTaskState, ETaskFields } from './constants';
 /** Ids of the options of the field "state". */
 export type StatesByCode = ReadonlyMap<string, number>;
 
-/** What a task must tell to be completed, whoever shows it. */
+/** The data that any view of a task needs to complete it. */
 export interface CompletableTask {
   readonly id: number;
   readonly isCompleted: boolean;
@@ -28,10 +28,10 @@ export class EavTask implements CompletableTask {
   readonly created_by: EavRecord['created_by'];
   readonly fields: EAVFieldsWithValues[];
   readonly mapFields: ReadonlyMap<string, EAVFieldsWithValues>;
-  /** The planned end. A task without one has the present moment here, and so sorts as if it were due. */
+  /** The planned end. Without one it is the present moment, so the task is sorted as due. */
   readonly finish_date_planned: Dayjs;
   isCompleted = false;
-  /** Whether the time was up when the task was read. */
+  /** Whether the planned end had passed when the task was loaded. */
   isOverdue = false;
 
   constructor(record: TaskRecord, statesByCode: StatesByCode, now: Dayjs = dayjs()) {
@@ -67,7 +67,7 @@ export class EavTask implements CompletableTask {
     return this.model_related?.getMainValue<'relation'>()?.value?.app?.alias === BID_ALIAS;
   }
 
-  /** The title of the application to whose record the task belongs. */
+  /** The title of the application of the record to which the task belongs. */
   get relatedApplication(): string | undefined {
     const value = this.mapFields.get(ETaskFields.related_application)?.getMainValue<'json'>()?.value;
     return typeof value === 'string' ? value : (value as { title?: string } | undefined)?.title;

@@ -59,7 +59,7 @@ export class TaskCardModel extends EavModelForCardDetail {
     return this.statusMap.get(codeOf(isCompleted));
   }
 
-  /** Called once the platform has accepted that the task is done, or is not. */
+  /** Called after the platform has accepted the new state. */
   toggleCompleted({ store: form }: { store: CardForm }) {
     const isCompleted = !this.isCompleted;
     const status = this.getStatus(isCompleted);

@@ -16,7 +16,7 @@ const unknownState = () =>
     background: 'white',
   });
 
-/** A task in a list. It can be completed and taken up again there. */
+/** A task in a list, where it can be completed and reopened. */
 export class TaskListModel extends EavListCellModel {
   /** The states of a task by their codes. */
   readonly statusMap: ReadonlyMap<string, Status>;

@@ -18,7 +18,7 @@ export class TaskModelHelper {
     const completed = taskServiceInit.statesByCode.get(EEavTaskState.completed);
     const model_related = mapFields.get(ETaskFields.model_related);
     return {
-      // A task opened by a link can arrive before the service knows the states.
+      // A task opened by a link may be loaded before the states of tasks are known.
       isCompleted:
         completed === undefined
           ? stateField?.getMainValue<'category'>()?.code === EEavTaskState.completed

@@ -20,7 +20,7 @@ export class TaskStatisticsNl extends NetworkService {
   }
 }
 
-/** What the whole app knows of tasks: their form, their states, and how many there are. */
+/** The data of tasks for the whole app: their form, their states, and their number. */
 export class TaskServiceInit extends NetworkService {
   readonly config = taskServiceConfig;
   readonly statisticsNL = new TaskStatisticsNl();
@@ -44,7 +44,7 @@ export class TaskServiceInit extends NetworkService {
     });
   }
 
-  /** Reloads everything. On a failure the user is notified, and the last data stay. */
+  /** Loads everything again. After a failure the user is told, and the last data stay. */
   async init(): Promise<void> {
     await Promise.all([this.updateTaskStatistics(), this.loadInitData()]);
   }
@@ -53,7 +53,7 @@ export class TaskServiceInit extends NetworkService {
     const url = getApplicationInitUrl({ application: TASK_ALIAS });
     const due = this.fetch<{ data: InitData }>({ url })
       .then(({ data }) => this.setInitData(data))
-      // Whoever needs the form or the states asks again.
+      // Code that needs the form or the states requests them again.
       .catch(() => {})
       .finally(() => {
         if (this.initDataDue === due) this.initDataDue = undefined;
@@ -68,8 +68,8 @@ export class TaskServiceInit extends NetworkService {
   }
 
   /**
-   * Resolves when the states have come, or could not be had: whoever opens a task at once may be faster. It waits for
-   * the request and not for the states, which after a sign-out may be those of the next person.
+   * Resolves when the request for the states has ended: a task opened at the start may be loaded earlier. It
+   * waits for the request, not for the states, since after a sign-out these may belong to the next user.
    */
   async statesKnown(): Promise<void> {
     if (this.statesByCode.size === 0) await (this.initDataDue ?? this.loadInitData());

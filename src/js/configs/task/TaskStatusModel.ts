@@ -1,7 +1,7 @@
 import { type FieldOption, type Gradient, mapStatusColorGradient, Status } from '@/eav/model';
 import { EEavTaskState, TASK_STATE_COLORS } from './constants';
 
-/** A task's state, shown where other records show their status. */
+/** The state of a task, shown like the status of other records. */
 export class TaskStatusModel extends Status {
   readonly option: FieldOption;
 

@@ -28,7 +28,7 @@ export interface TaskRelation {
 /** What the quick form of a record's new task is opened with. */
 export interface TaskCreationInputs {
   model_related: TaskRelation;
-  /** Without a record nobody knows whether there is a new task. */
+  /** Without a record it is not known whether a task was created. */
   onNewTask: (record?: TaskRecord) => void;
 }
 
@@ -64,8 +64,8 @@ interface StateChange {
 }
 
 /**
- * Tells the platform that a task is done, or is not. The states' ids come with the task application: before they are
- * known nothing can be said, and a request without one would change nothing but look like a success.
+ * Creates the request that completes or reopens a task. The ids of the states are loaded with the task
+ * application: without them the request would change nothing, but look successful.
  */
 export function taskStateRequest(
   { id, templateId, action }: StateChange,
@@ -132,7 +132,7 @@ export class EavModelTaskListNetworkLayer extends NetworkService {
 export class TaskDetailsNl extends NetworkService {
   constructor() {
     super();
-    // A request always follows construction, so it starts in the loading state.
+    // A request always follows, so the object starts in the loading state.
     this.setForceFetching(true);
   }
 

@@ -14,7 +14,7 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** Records how the contact with a bid's client went, with the next task. */
+/** Opens the form for the result of a contact with a bid's client and the next task. */
 export const toTaskWithBidAddResultContactModalizeController = ({
   passProps,
 }: {
@@ -36,7 +36,7 @@ export const showDialogAfterCompleteTask = (task: CompletableTask) =>
     onAccept: () => void toTaskWithBidAddResultContactModalizeController({ passProps: { task } }),
   });
 
-/** The screen waits under a loader until the platform has answered. */
+/** Covers the screen with a loader until the platform has answered. */
 async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Promise<T> {
   const loader = await toDefaultLoaderModalizeWithCloseCallback();
   try {
@@ -51,7 +51,7 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
   }
 }
 
-/** A second press may come before the loader covers the button. It is ignored: it would reopen the task. */
+/** Ignores a second press before the loader covers the button: it would reopen the task. */
 function useOnce() {
   const isWaiting = useRef(false);
   return <T>(run: () => Promise<T>): Promise<T> => {
@@ -63,7 +63,7 @@ function useOnce() {
   };
 }
 
-/** What can be done to a task from outside the lists of tasks; without a task, nothing. */
+/** The actions that complete or reopen a task. Without a task there are none. */
 export function useTaskCompleteActions({ taskModel: task }: { taskModel?: CompletableTask }) {
   const taskService = useInitTaskService();
   const network = async () => {

@@ -3,7 +3,7 @@ import { EUserBlockName, type EUserBlockNameTemplate, type getBlocksUser, userBl
 
 interface Blocks {
   forms: ReturnType<typeof getBlocksUser>;
-  /** The blocks to make; all unless given. */
+  /** The blocks to create; by default all. */
   userBlockNameInfoKeys?: readonly EUserBlockName[];
   /** The view that shows each block. */
   compositionComponent: FieldViewName;

@@ -16,7 +16,7 @@ export class UserFooterModel extends AbstractEavModelFooter {
   }
 }
 
-/** The signed-in user leaves the app from their own card. */
+/** On their own card users can sign out. */
 export const UserFooter = ({ model, children }: CardPartProps<UserFooterModel | undefined>) => (
   <>
     {children}

@@ -31,7 +31,7 @@ export class UserHeaderModel extends AbstractEavModelHeader {
   }
 }
 
-/** Who the person is. The card's sections are not shown. */
+/** The employee's photo, name, position and places of work, instead of the card's sections. */
 export const UserHeader = observer(function UserHeader({ model }: CardPartProps<UserHeaderModel>) {
   const { width } = useWindowSize();
   return (

@@ -17,7 +17,7 @@ export class UsersModel extends EavModelForCardDetail {
   readonly greeting: string | undefined;
   readonly photo: string | undefined;
   readonly isMainUser: boolean;
-  /** Where the person works, from the department up. */
+  /** Where the employee works, from the department up. */
   readonly additionalInfo: { title: string; value: string }[];
 
   constructor(record: EavRecord) {

@@ -8,7 +8,7 @@ export enum EUserBlockName {
   photoBlock = 'photoBlock',
 }
 
-/** Where the blocks are shown: to be changed, or to be read. */
+/** The purpose of the blocks: for editing or for reading. */
 export enum EUserBlockNameTemplate {
   edit = 'edit',
   detail = 'detail',

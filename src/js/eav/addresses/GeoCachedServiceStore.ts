@@ -1,7 +1,7 @@
 import { type ObservableMap, observable } from 'mobx';
 import type { AddressSuggestion } from '@/platform/suggestions';
 
-/** Suggestions by the very text they were asked for, as long as the app runs. */
+/** Keeps suggestions by the searched text, until the app is closed. */
 export class GeoCachedServiceStore {
   readonly cachedYandexGeocodeResults: ObservableMap<string, AddressSuggestion[]> = observable.map([], {
     deep: false,

@@ -18,14 +18,14 @@ export class UserLocationService {
     });
   }
 
-  /** Where the user has refused, offers to open the settings. */
+  /** If the user has denied access, offers to open the settings. */
   static async hasLocationPermission(): Promise<boolean> {
     const state = await deviceLocation.requestPermission();
     if (state === 'denied' || state === 'blocked') UserLocationService.openLocationDialog();
     return state === 'granted';
   }
 
-  /** Rejects without a reason where the user has refused, else with the device's error. */
+  /** Rejects without a reason if the user has denied access, else with the device's error. */
   static async getLocation(): Promise<{ point: GeoPoint<number> }> {
     if (!(await UserLocationService.hasLocationPermission())) throw undefined;
     return { point: await deviceLocation.getPosition(LIMITS) };

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { tellFailure, useAuthorizationNetworkService } from '@/services/network';
 import { requestFilterLocation, requestGeoDetail, requestStations } from './requests';
 
-/** The caller still gets the rejection, but need not notify the user again. */
+/** Tells the user of a failure. The caller gets the rejection, too, but need not report it again. */
 async function told<T>(reply: Promise<T>): Promise<T> {
   try {
     return await reply;
@@ -33,7 +33,7 @@ export function useFilterGeoDetail() {
   return { loading: first.loading || then.loading, hasError: then.hasError, fetchFilterGeoDetail };
 }
 
-/** Finds metro stations by a part of their name, for a suggestion picker, which tells of failures by itself. */
+/** Finds metro stations by a part of their name, for a suggestion picker, which reports failures itself. */
 export function useUndergrounds() {
   const { loading, hasError, download } = useAuthorizationNetworkService();
   const fetchNewSections = useCallback((term: string) => requestStations(download, term), [download]);

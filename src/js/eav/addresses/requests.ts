@@ -19,7 +19,7 @@ export interface CachedPlace {
   /** What kind of place it is. */
   kind: string;
   coordinates: [lng: number, lat: number];
-  /** More about the place; the app only hands it on. */
+  /** More data of the place. The app only sends it back. */
   meta: unknown;
   text: string;
 }
@@ -64,7 +64,7 @@ export interface FoundStation {
   line: { title: string; color: string };
 }
 
-/** Whatever the address: the platform's search knows the stations of one region. */
+/** The same for every address: the platform's search knows only the stations of this region. */
 const STATIONS_REGION = 7;
 
 export const requestStations = (send: Send, term: string) =>

@@ -25,7 +25,7 @@ async function suggest(source: AddressSuggestions, query: string, limit: number)
   return remembered;
 }
 
-/** Finds addresses for an items picker. Of the network service it only has the state. */
+/** Finds addresses for an items picker. Of `NetworkService` it uses only the state. */
 export class YandexGeoSuggestNetworkLayer extends NetworkService {
   readonly limit: number;
   private readonly source = new AddressSuggestions();
@@ -42,7 +42,7 @@ export class YandexGeoSuggestNetworkLayer extends NetworkService {
     try {
       return await suggest(this.source, query, this.limit);
     } finally {
-      // Pickers drop the answer to an older text: without their spinner they would say that nothing was found.
+      // Pickers ignore an answer to an older text. Without the spinner they would say that nothing was found.
       if (isLatest()) this.setFetching(false);
     }
   }
@@ -52,7 +52,7 @@ export class YandexGeoSuggestNetworkLayer extends NetworkService {
   }
 }
 
-/** Suggests places to a view, and says whether it is asking. */
+/** Suggests places, and tells whether a request is running. */
 export function useYandexGeoSuggest(options?: SuggestOptions) {
   const [layer] = useState(() => new YandexGeoSuggestNetworkLayer(options));
   const loading = useObserved(useCallback(() => layer.loading, [layer]));

@@ -6,7 +6,7 @@ export interface RecordInputs {
 }
 
 export interface CardInputs extends RecordInputs {
-  /** Some records name pages of their own on the web. */
+  /** For records that link to their own pages on the web. */
   current_environment: { readonly baseWebUrl: string };
 }
 
@@ -16,7 +16,7 @@ export interface WidgetInputs extends RecordInputs {
 }
 
 /**
- * What makes an application's records differ. Folders that know more kinds of difference add theirs:
+ * The settings of one application. Folders that need further ones add them:
  *
  *   declare module '@/eav/applications' { interface ApplicationConfig { cardHeader?: … } }
  */
@@ -34,7 +34,7 @@ export const ANY_OTHER = '*';
 
 const applications = new Map<string, ApplicationConfig>();
 
-/** Called by `configs/<alias>/<kind>.ts`, once for each kind of difference. */
+/** Called by files such as `configs/bid/list.ts`, each with a part of the application's settings. */
 export function application(alias: string, config: ApplicationConfig) {
   applications.set(alias, { ...applications.get(alias), ...config });
 }

@@ -1,7 +1,7 @@
 /**
- * What the sections of a card and lists take from cards. Screens of cards take the rest from the folders' own doors:
- * `source` (`useEavCardDetail`, card stores), `shell` (`EavPageModelDetailWrapper`), `fields` (`BlockFlatFieldViewer`),
- * `headers`. The sections say what they are with `registerCardSections`; the shell knows them only from there.
+ * What the applications' lists and card sections import from cards. Card screens import the rest from its
+ * folders, such as `source` (`useEavCardDetail`, card stores) and `shell` (`EavPageModelDetailWrapper`). The
+ * shell does not import the sections: they register themselves with `registerCardSections`.
  */
 
 export * from '@/eav/tags';

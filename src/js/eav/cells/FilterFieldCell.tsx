@@ -13,7 +13,7 @@ export interface FilterFieldCellProps
   required?: boolean;
   editable?: boolean;
   pressable?: boolean;
-  /** The cell is there for the text input in it, and no button of its own. */
+  /** The cell contains a text input, and is no button itself. */
   typed?: boolean;
   /** What a screen reader says of a cell that is a button. */
   'aria-label'?: string;

@@ -13,12 +13,12 @@ interface Props<T> {
   isSelected: (item: T) => boolean;
   checkSelected?: (item: T) => boolean;
   getTitle?: (item: T) => string;
-  /** Given what was tapped, some time after the last tap of a quick series. */
+  /** Called with the item and its new state, a moment after the last of several quick taps. */
   onPress: (item: T, isMarked: boolean) => void;
   editable?: boolean;
 }
 
-/** One choice of a field. It shows a tap at once; the field and whatever follows from it come later. */
+/** One choice of a field. It shows a tap at once, and changes the field a moment later. */
 export const SelectableChips = observer(function SelectableChips<T>(props: Props<T>) {
   const { item, getTitle, onPress, editable } = props;
   const chip = useMemo(() => {

@@ -6,7 +6,7 @@ import { ItemsWrapper } from './SelectableChips';
 import type { ChoiceController } from './useChipTitle';
 import { useSelectableWrapperItems } from './useSelectableWrapperItems';
 
-/** A filter field with all of its choices in sight. */
+/** A filter field that shows all of its choices. */
 export const WrapSelectableChips = observer(function WrapSelectableChips<T>({
   controller,
 }: {

@@ -7,7 +7,7 @@ export type ChoiceController<T> = Pick<
   'appearance' | 'fieldOptions' | 'formOptions'
 > & { store: StackSectionsItemsStore<T> };
 
-/** What the chip above a list says of its field. Call it in an observer. */
+/** The text of a field's chip above a list. Call it in an observer. */
 export function useChipTitle<T>({
   controller,
 }: {

@@ -6,8 +6,8 @@ import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 type FieldWithError = Pick<AbstractFilterFormController, 'error' | 'errorText'>;
 
 /**
- * The error that a view shows under its field: hidden as soon as the user edits, until the field gets its next one. The
- * views that call it have no rows of their own, so a row's error counts as the field's.
+ * The error that a view shows under its field. It is hidden when the user edits the field, until the next
+ * error. These views have no rows, so the error of a row counts as the field's.
  */
 export function useLocalFieldError({ error, errorText }: FieldWithError) {
   const [hidden, hide] = useState<FieldError>();
@@ -15,7 +15,7 @@ export function useLocalFieldError({ error, errorText }: FieldWithError) {
   return { localError: error === hidden ? undefined : errorText, clearLocalError };
 }
 
-/** Lets the error's line come and go smoothly. */
+/** Animates the appearance and disappearance of the error. */
 export function useErrorAnimation(controller: FieldWithError) {
   useEffect(() => reaction(() => controller.error, VerticalLayoutAnimationNext), [controller]);
 }

@@ -25,7 +25,7 @@ export function useSelectableWrapperItems<T>(props: Props<T>) {
     ? {
         ...appearance.header?.clear,
         onPress: () => {
-          // A tap that is still pending would come back after the field was emptied.
+          // Else a tap that has not reached the field yet would do so after the field was emptied.
           applyWaitingToggles();
           store.clear();
           reportToPage?.({ external_id, values: [] });

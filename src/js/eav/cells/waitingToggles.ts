@@ -1,25 +1,25 @@
 import { action, observable } from 'mobx';
 
 interface Toggle {
-  /** What the chip shows already. */
+  /** The state that the chip shows already. */
   mark: boolean;
   apply: () => void;
 }
 
-/** By chip: what was tapped, but has not reached its field yet. */
+/** The taps that have not reached their fields yet, by chip. */
 const toggles = observable.map<object, Toggle>([], { deep: false });
 
 export const waitingMark = (chip: object) => toggles.get(chip)?.mark;
 
 export const waitForToggle = action((chip: object, toggle: Toggle) => void toggles.set(chip, toggle));
 
-/** The field changes within the same turn, so that the chip never flickers. */
+/** One action, so that the chip never shows the old state in between. */
 export const applyToggle = action((chip: object) => {
   toggles.get(chip)?.apply();
   toggles.delete(chip);
 });
 
-/** Lets all taps reach their fields now. For whoever reads or clears the fields of a page. */
+/** Applies all waiting taps now. Called before the fields of a page are read or cleared. */
 export const applyWaitingToggles = action(() => {
   for (const chip of [...toggles.keys()]) applyToggle(chip);
 });

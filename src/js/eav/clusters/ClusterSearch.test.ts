@@ -13,7 +13,7 @@ const pass = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
 class RealtyStore extends MapListFilterStore {}
 
-/** A page with a map that notes what it is told, and a platform that answers when the test does. */
+/** A page whose map records what it is asked to do, and a platform that answers when the test says so. */
 function open(initialBound?: TBBox) {
   const steps: string[] = [];
   const asked: { body: object; resolve(reply: unknown): void; reject(failure: unknown): void }[] = [];
@@ -162,7 +162,7 @@ describe('markers that are brought up to date', () => {
 
   test.each([
     { found: [2, 3], after: ['clear'], drawn: '2', chosen: [2] },
-    // The list has shown what is gone.
+    // The list has shown the records of a marker that no longer exists.
     { found: [1], after: ['clear', 'list'], drawn: undefined, chosen: [] },
   ])('give way to $found, of which $chosen is chosen', async ({ found, after, drawn, chosen }) => {
     const { answer, map, page, steps } = await withChosen();

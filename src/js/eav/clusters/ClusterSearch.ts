@@ -14,9 +14,9 @@ type Store = FilterBlocksOfFilterFieldsStore;
 export interface ClusterInputs {
   alias: string;
   filterStore: Store;
-  /** Called when the list has to search the map's new box, too. */
+  /** Called when the list must search again, too. */
   onNewBBox: () => void;
-  /** Called when more of the map can be seen: list and markers are brought up to date. */
+  /** Called when more of the map becomes visible: list and markers must be updated. */
   onUncovered: () => void;
 }
 
@@ -25,10 +25,10 @@ interface ClusterReply {
 }
 
 const ZOOM_WITHOUT_BOUND = 15;
-/** The list waits no longer than this for markers that are late. */
+/** How long the list waits for the markers at most. */
 const MARKERS_LEAD = 500;
 
-/** The first frame may pass before React has drawn, the second paints, and by the third that is on the screen. */
+/** React may draw after the first frame. The second paints, and at the third the picture is on the screen. */
 async function painted() {
   for (let frame = 0; frame < 3; frame++)
     await new Promise((over) => requestAnimationFrame(() => setTimeout(over)));
@@ -52,13 +52,13 @@ function placed<Pin extends GeoPoint<number>>(pin: Pin): Pin {
 /** Fills a page's map with what the platform finds in its box, again after every gesture. */
 export class ClusterSearch {
   readonly mapRef: { current: YandexMapHandle | null } = { current: null };
-  /** Whether a search has begun: before the first the page does not know its filter. */
+  /** Whether the first search has begun. Before that the filter is not loaded. */
   isStarted = false;
   private hasGestureEnded = false;
-  /** The region that the last gesture, or the sheet, left in view. */
+  /** The visible region after the last gesture or move of the sheet. */
   private gesture?: { bound: TBBox; zoom: number };
   private readonly latest = new Latest();
-  /** The last request for markers, up to their handing to the map. */
+  /** The last search for markers. Ends when the map has got them. */
   private asking?: Promise<void>;
 
   constructor(
@@ -66,7 +66,7 @@ export class ClusterSearch {
     private readonly network = new NetworkService(),
   ) {}
 
-  /** Searches what the map shows. The list searches with it, except the first time, when it begins by itself. */
+  /** Searches the visible region. The list searches, too, except the first time, when it starts by itself. */
   readonly fetchNewClusters = (store: Store, first: boolean) => {
     this.isStarted = true;
     this.hasGestureEnded = false;
@@ -75,12 +75,12 @@ export class ClusterSearch {
     this.search(store, first, !first);
   };
 
-  /** Brings the markers up to date. Those that are there stay until the new ones have come. */
+  /** Updates the markers. The present ones stay until the new ones are loaded. */
   readonly update = () => {
     if (this.isStarted) this.search(this.inputs().filterStore, false, false);
   };
 
-  /** Resolves when the markers are painted: the finger waits for them, not for the cards that come with them. */
+  /** Resolves when the markers are painted. The list waits for them: drawing its cards would delay them. */
   readonly markersFirst = () => Promise.race([this.asking?.then(painted), wait(MARKERS_LEAD)]);
 
   readonly onCameraPositionChange = ({ nativeEvent }: CameraEvent) => {
@@ -109,13 +109,13 @@ export class ClusterSearch {
     filterStore.setInitialBound(bound);
     if (!this.hasGestureEnded) return;
     if (cameraPosition.reason === 'GESTURES') this.fetchNewClusters(filterStore, false);
-    // What could be seen before still can.
+    // The sheet has uncovered more of the map. What was visible before still is, so it is only updated.
     else if (filterStore.initialBBox !== searched) this.inputs().onUncovered();
   }, 'MAP_GESTURE_CHANGE');
 
   private search(store: Store, first: boolean, withList: boolean) {
     const isCurrent = this.latest.begin();
-    // Without the records of a chosen marker: the others stay, too.
+    // The ids of a chosen marker are left out, so that the other markers stay.
     const filters = store.getFilterValuesToSave();
     this.mapRef.current?.getVisibleRegion((region) => {
       if (!isCurrent()) return;
@@ -132,7 +132,7 @@ export class ClusterSearch {
     }, regionOf(store.initialBound));
   }
 
-  /** A gesture's zoom goes out as text, and only with its own box: a place chosen in the filter has another. */
+  /** A gesture's zoom is sent as text, and only with its own region. Any other region gets one that fits. */
   private zoomFor({ initialBound }: Store, first: boolean, fitting: number) {
     if (!initialBound) return ZOOM_WITHOUT_BOUND;
     return !first && initialBound === this.gesture?.bound ? String(Math.round(this.gesture.zoom)) : fitting;
@@ -162,7 +162,7 @@ export class ClusterSearch {
     if (clusters.length > 0) map?.addClusters(clusters);
     else if (markers.length > 0) map?.addOffers(markers);
     if (chosen || filterStore.selectedIds.length === 0) return;
-    // The list shows the records of a marker that is gone.
+    // The chosen marker no longer exists, but the list still shows its records.
     filterStore.setSelectedIds([]);
     onNewBBox();
   }

@@ -13,7 +13,7 @@ interface Props<M> {
   Card: ComponentType<MapCardProps<M>>;
 }
 
-/** An application's records on a map, and in a sheet over it those that are in sight. Register it `withMapSheet`. */
+/** An application's records on a map, and the visible ones in a sheet over it. Register it `withMapSheet`. */
 export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) {
   const { listProps: list, clusterProps, onUpdate, retry } = useEavListClusters({ useEavListProps: options });
   const { mapRef, onCameraPositionChange } = clusterProps;
@@ -22,7 +22,7 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
     useEavHybridListAppearance(list);
   useEavMapCenter({ filterStore, mapRef, coveredHeight });
 
-  // The list's first search starts a moment after its filter is there.
+  // After the filter is loaded, the list's first search starts a moment later.
   const refreshing = list.refreshing || !(list.isAnswered || failureText);
   useEffect(() => {
     if (refreshing) listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -50,7 +50,7 @@ export function HybridListPage<M extends EavModel>({ options, Card }: Props<M>) 
       />
       <MapEavModelList
         ref={listRef}
-        // The records of another box or filter would pass for those of this one.
+        // While the list is outdated it is empty: its records belong to another region or filter.
         data={list.isOutdated ? [] : list.searchList}
         renderItem={renderItem}
         snapPoints={snapPoints}

@@ -9,16 +9,16 @@ export type YandexMapHandle = ClusterMap<OfferMarker>;
 interface Props {
   ref?: Ref<YandexMapHandle>;
   height: number;
-  /** How much of the map is covered from below. */
+  /** How much of the map the sheet covers from below. */
   coveredHeight?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Is told which records the chosen marker stands for. */
+  /** Gets the ids of the chosen marker's records. */
   filterStore?: Pick<FilterBlocksOfFilterFieldsStore, 'setSelectedIds'>;
   onCameraPositionChange?: (event: CameraEvent) => void;
   onPressOffer?: () => void;
 }
 
-/** The map of a search: it shows what it is given through its handle, and a press on a marker selects records. */
+/** The map of a search. Markers are added through its `ref`, and a press on one selects its records. */
 export const YandexMap = ({ ref, height, filterStore, onPressOffer, ...props }: Props) => (
   <View style={props.containerStyle}>
     <ClusterMapView

@@ -11,7 +11,7 @@ export interface Offer {
   price?: Amount | { value?: Amount };
 }
 
-/** The offers that stand on one point. */
+/** The offers at one point. */
 export interface OfferGroup {
   /** The ids of the offers, joined by "&". */
   key: string;

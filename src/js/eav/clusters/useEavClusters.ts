@@ -4,7 +4,7 @@ import type { EavModel } from '@/eav/model';
 import { useOwnWork } from '@/eav/navigation';
 import { type ClusterInputs, ClusterSearch, regionOf } from './ClusterSearch';
 
-/** The map's half of a search. It begins as soon as the filter has its fields. */
+/** The map's part of a search. It starts when the filter has its fields. */
 export function useEavClusters(inputs: ClusterInputs) {
   const { filterStore } = inputs;
   const latest = useRef(inputs);
@@ -22,10 +22,10 @@ export function useEavClusters(inputs: ClusterInputs) {
   return { mapRef, onCameraPositionChange, fetchNewClusters, update, markersFirst };
 }
 
-/** A list builds its filter again whenever this object's identity changes. */
+/** Defined once: a list would rebuild its filter for another object. */
 const additionalParams = { type_search: 'bbox', bbox: '' };
 
-/** One search shown twice: as a list of the records in the map's box, and as the map's clusters. */
+/** One search with two results: a list of the records in the visible region, and the map's clusters. */
 export function useEavListClusters<M extends EavModel>({
   useEavListProps,
 }: {
@@ -55,12 +55,12 @@ export function useEavListClusters<M extends EavModel>({
       searchBoth();
       listProps.onUpdateChipFilters();
     },
-    // Without the application's fields there is no filter to search by; the list asks for them again.
+    // If the application's fields could not be loaded, there is no filter yet, and the list loads them again.
     retry: listProps.hasError ? refreshSearchItems : searchBoth,
   };
 }
 
-/** Brings the place that a filter is bound to into what the sheet leaves free, unless the map is there already. */
+/** Moves the map so that the filter's place lies above the sheet, unless the map already shows it. */
 export function useEavMapCenter({
   filterStore,
   mapRef,
@@ -73,7 +73,7 @@ export function useEavMapCenter({
   });
   useEffect(() => {
     const { initialBound, initialBBox } = filterStore;
-    // A filter begins as a copy of the last one, whose bound has followed the map.
+    // A new filter starts as a copy of the last one, which already has the map's region.
     const isThere = before.current !== filterStore && before.current.initialBBox === initialBBox;
     before.current = filterStore;
     if (initialBound && !isThere) mapRef.current?.setCenter(regionOf(initialBound), covered.current);

@@ -48,7 +48,7 @@ async function openGroup() {
     name: name!,
     follower: follower!,
     control: platform.control,
-    /** Like a view whose debounced report is still pending. */
+    /** Changes the field like a view that has not reported the change yet. */
     type: (text: string) => name!.store.selectedItems[0]!.setValue(text),
     sent: () => platform.control.requests('/api/eav/task/1', 'POST').map(({ body }) => body),
   };

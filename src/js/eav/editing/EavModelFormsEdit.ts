@@ -27,12 +27,12 @@ interface Props
   close: () => Promise<void>;
 }
 
-/** One group of a record's fields while it is edited. The controllers are the edit page's, and outlive it. */
+/** Edits one group of a record's fields. They belong to the edit page, and stay when this page closes. */
 export class EavModelFormsEdit {
   readonly store: BlocksOfFieldsStore;
   readonly changes: FormChanges;
   readonly listRef: FormListRef = { current: null };
-  /** From the press on the button until the page has gone, or the save has failed. */
+  /** True from the press on the button until the page has closed or the save has failed. */
   loading = false;
   private isLeft = false;
   private readonly saver = new FormSave();
@@ -55,7 +55,7 @@ export class EavModelFormsEdit {
     });
   }
 
-  /** Asks the fields themselves: their views report only once an input is left. */
+  /** Compares the fields, since their views report a change only when the input is left. */
   get didChange(): boolean {
     return this.props.forms.some((form) => form.checkDidChange());
   }
@@ -72,8 +72,8 @@ export class EavModelFormsEdit {
   };
 
   /**
-   * Closes without saving. In one action, so that no rule sees some fields put back and others not. What is being saved
-   * stays in them until the platform refuses it.
+   * Closes without saving. One action resets all fields, so that no rule sees only some of them reset. Values
+   * that are being saved are reset only if the platform refuses them.
    */
   discard() {
     this.isLeft = true;
@@ -94,7 +94,7 @@ export class EavModelFormsEdit {
       recorded: () => this.changes.changesBody,
       async send(entity): Promise<EavRecord | undefined> {
         const { data } = await networkLayer.updateCard({ entity });
-        // A toast that cannot be shown must not turn a saved record into a failure.
+        // The record is saved, even if the toast cannot be shown.
         await localNotifyService.showSuccess('Модель обновлена').catch(() => {});
         return data;
       },
@@ -110,7 +110,7 @@ export class EavModelFormsEdit {
     await wait(LINGER);
     await this.close();
     const { reply: record } = result;
-    // The card builds all its fields again, which must not hold up the animation.
+    // The card rebuilds all its fields, which would slow down the animation.
     if (record) afterInteractions(() => onNewCard(record));
   }
 

@@ -6,7 +6,7 @@ import type { AbstractCompositionCustomForm, FieldViewProps } from '@/eav/forms'
 import { BorderRadius, ColorTheme } from '@/theme';
 import { editPageContext } from './context';
 
-/** A group of fields as a row of the edit page: what it holds, and how much of it is filled. */
+/** A row of the edit page for a group of fields: its content, and how many of its fields are filled. */
 export const ListItemCompositionCustomFormComponent = observer(
   function ListItemCompositionCustomFormComponent({
     controller,

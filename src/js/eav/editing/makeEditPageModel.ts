@@ -10,10 +10,10 @@ import {
 import type { EditPageInputs } from '@/eav/navigation';
 import { EavModelEditNetworkLayer } from '@/eav/requests';
 
-/** How the records of one application are edited. */
+/** The configuration of an application's edit page. */
 export interface EditPage {
   config: EavBlocksConfig<BlockForFormsStore>;
-  /** Makes the page's rows of what the configuration gives. */
+  /** Creates the rows of the page from the configuration. */
   store: (props: BlocksOfFieldsProps) => BlocksOfFieldsStore;
 }
 
@@ -23,7 +23,7 @@ declare module '@/eav/applications' {
   }
 }
 
-/** The fields of a record in the rows of its edit page, and the way to save them; none where it has no such page. */
+/** The rows of a record's edit page, and the requests that save them. Undefined if there is no such page. */
 export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 'cardModel' | 'initData'>) {
   const { alias } = cardModel.application;
   const page = ofApplication(alias, 'edit');
@@ -37,7 +37,7 @@ export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 
   const networkLayer = new EavModelEditNetworkLayer({
     alias,
     cardId: String(cardModel.id),
-    // Asked at each save: one group may change what the saves of the others carry, such as a task's template.
+    // Read at each save, since another group may have changed these values, such as a task's template.
     staticEntity: () => store.getSpecificEntities(),
   });
   return { store, networkLayer };

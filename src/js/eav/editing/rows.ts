@@ -11,13 +11,13 @@ import {
 /** The rows of an edit page in their order, each with the groups that follow its own fields. */
 export type EditRows = Readonly<Record<string, readonly Pick<CompositionConfigItem, 'external_id'>[]>>;
 
-/** Leaves the store with one block: these rows. */
+/** Replaces the store's blocks by a single one with these rows. */
 export const showRows = (store: BlocksOfFieldsStore, rows: readonly AbstractFilterFormController[] = []) =>
   runInAction(() => {
     store.blocks = [{ key: '0', blocks: new BlockForFormsStore(rows) }];
   });
 
-/** The store of an edit page whose rows are groups of its configuration. What the configuration lacks is skipped. */
+/** The store of an edit page whose rows are groups. Groups that the configuration lacks are skipped. */
 export class EditRowsStore extends BlocksOfFieldsStore {
   constructor(props: BlocksOfFieldsProps, rows: EditRows) {
     super(props);

@@ -279,7 +279,7 @@ test.each([
 
   const asSent = (filter: FilterBlocksOfFilterFieldsStore) =>
     JSON.parse(JSON.stringify([filter.getFilterValues(), filter.getFilterViewState()]));
-  // A second time, since what is shown again must be saved as well as what was chosen.
+  // Twice, since a restored choice must be saved as well as a new one.
   for (const previous of [store, undefined]) {
     await save(alias, previous ?? (await openFilter(alias)));
     const again = (await openFilter(alias)).getClone();

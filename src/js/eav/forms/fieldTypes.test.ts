@@ -73,7 +73,7 @@ interface Case<C> {
   edit(controller: C): void | Promise<void>;
   body: unknown;
   text: string;
-  /** What an update sends for the emptied field; null unless said otherwise. */
+  /** What an update sends for the emptied field; by default null. */
   emptied?: unknown;
 }
 

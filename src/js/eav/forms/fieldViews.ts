@@ -4,13 +4,13 @@ import type { AbstractFilterFormController } from './controllers/AbstractFilterF
 import type { FieldEntities } from './entity';
 
 /**
- * The names of all views that can show a field. Folders with views add theirs by declaration merging, so that a name
- * nobody draws does not compile:
+ * The names of all views that can show a field. Folders with views add theirs by declaration merging, so that
+ * the name of a missing view does not compile:
  *
  *   registerFieldViews(views);
  *   declare module '@/eav/forms/fieldViews' { interface FieldViews extends Record<keyof typeof views, true> {} }
  *
- * Here stand those that the controllers and their factory choose by themselves.
+ * Below are the views that the controllers and their factory choose by themselves.
  */
 export interface FieldViews {
   HorizontalStatusComponent: true;
@@ -55,12 +55,12 @@ interface Registered {
 }
 
 const registered = new Map<FieldViewName, Registered>();
-/** Views are asked for with every drawing; one report of a field is enough. */
+/** The reported faults. Views are looked up in every render, but a fault is reported only once. */
 const reported = new Set<string>();
 
 type Views<C> = { [Name in FieldViewName]?: ComponentType<FieldViewProps<C>> };
 
-/** Inputs name the class of the controllers that they take: of others they would draw nothing. */
+/** Inputs also name the class of their controllers, since they cannot show others. */
 export function registerFieldViews(views: Views<never>): void;
 export function registerFieldViews<C extends AbstractFilterFormController>(
   views: Views<C>,
@@ -79,8 +79,8 @@ function reportOnce(fault: string) {
 }
 
 /**
- * The view to draw a controller with; none for a controller that draws nothing. Which type a field has is the
- * platform's choice, so one that its view cannot show gets a view of its own kind.
+ * The view for a controller; undefined if nothing is shown. The platform decides the type of a field: if the
+ * named view cannot show that type, a default view for it is used.
  */
 export function fieldView(
   name: FieldViewName | undefined,

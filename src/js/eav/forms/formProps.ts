@@ -12,7 +12,7 @@ export const StructureType = {
 
 /** The link that empties a field. */
 export interface FieldClear {
-  /** "Очистить" unless given. */
+  /** By default "Очистить". */
   text?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -23,7 +23,7 @@ export interface FieldTitle {
   style?: StyleProp<TextStyle>;
 }
 
-/** Which of the typed digits the mask takes; all of them where it gives none. Without an answer the text is refused. */
+/** Selects the typed digits for the mask. "" stands for all of them; with undefined the text is refused. */
 export type DigitsOf = (text: string) => string | undefined;
 
 /** How views show a field. Controllers only pass most of it on. */
@@ -36,7 +36,7 @@ export interface FieldAppearance {
   hint?: string;
   size?: string;
   horizontal?: boolean;
-  /** How many options of a step stand in a row; two unless given. */
+  /** How many options of a step are in a row; by default two. */
   numColumns?: number;
   separator?: boolean;
   iconName?: IconName;
@@ -46,7 +46,7 @@ export interface FieldAppearance {
   itemsSeparatorStyle?: StyleProp<ViewStyle>;
   numberTextInputProps?: NumberTextInputProps;
   textInputProps?: TextInputProps;
-  /** Replaces whatever else the input is given; "0" of a mask takes a digit. */
+  /** Overrides all other settings of the input. A "0" in the mask stands for a digit. */
   textInputMaskProps?: TextInputProps & { mask?: string; digitsOf?: DigitsOf };
   /** A button of the field, drawn with `ItemData` as its `data`. */
   InformationModal?: { ItemComponent: ComponentType<{ data: never }>; ItemData: unknown };
@@ -80,7 +80,7 @@ export interface FormOptions {
   type: EavFieldType | 'custom' | 'datetime';
   multiple: boolean;
   required: boolean;
-  /** What the template says, whatever the page made of it. */
+  /** Whether the template requires the field, even if the page has changed that. */
   requiredFromTemplate: boolean;
   editable: boolean;
   /** Pickers of a required field refuse to apply an empty choice. */
@@ -101,7 +101,7 @@ export interface FormProps {
   template?: Pick<TemplateRecord, 'application'>;
 }
 
-/** What a controller that no template describes may say of itself. */
+/** The settings of a controller that no template describes. */
 export interface CustomFormProps {
   key: string;
   appearance?: FieldAppearance;

@@ -51,7 +51,7 @@ function visibleSections(props: BlockFlatFieldViewerProps): readonly FormSection
     .filter(({ blocks }) => blocks.forms.length > 0);
 }
 
-/** The field that a view has reported, members of groups among them. */
+/** Finds the field that a view has reported, also in groups. */
 function findField(sections: readonly FormSection[], external_id: string) {
   const fields = sections.flatMap(({ blocks }) => blocks.forms);
   return (
@@ -85,7 +85,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       onUpdate?.(change);
       const field = onEntityUpdate && findField(formControllerSections, change.external_id);
       const userId = mainUserInfoStore.user?.id;
-      // As for an update: a field that was emptied is named, too.
+      // `true` stands for an update: the result then contains an emptied field, too.
       if (field && userId) onEntityUpdate(field.getEntityForCreate(userId, true));
     },
     [formControllerSections, onUpdate, onEntityUpdate],
@@ -130,7 +130,7 @@ export const BlockFlatFieldViewer = observer(function BlockFlatFieldViewer(props
       offset={card?.scrollY}
       onScrollToIndexFailed={() => list.current?.scrollToEnd()}
       scrollEventThrottle={28}
-      // About a screen of them; the rest follows when it can be read.
+      // About as many as fit on a screen. The others are drawn later.
       initialNumToRender={4}
       maxToRenderPerBatch={5}
       windowSize={10}

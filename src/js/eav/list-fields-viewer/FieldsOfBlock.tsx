@@ -26,8 +26,8 @@ function useDrawnCount(total: number) {
 }
 
 /**
- * No list: in a browser one that stands in another of the same direction asks for its scroller every 50 ms for ever,
- * and keeps the whole card in memory.
+ * Not a list component: in a browser, a list inside another one of the same direction looks for its scroller
+ * every 50 ms for ever, and keeps the whole card in memory.
  */
 export function FieldsOfBlock({ fields, renderForm, Separator, style, listProps = {} }: Props) {
   const drawn = useDrawnCount(fields.length);

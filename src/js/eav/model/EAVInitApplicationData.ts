@@ -1,7 +1,7 @@
 import type { StatusRecord } from './Status';
 import type { ApplicationReference, FieldRecord, InitData, TemplateRecord } from './types';
 
-/** What an application says of itself: templates, statuses and the user's saved list settings. */
+/** An application's templates and statuses, and the user's saved settings of its list. */
 export class EAVInitApplicationData {
   readonly alias: string;
   readonly application: ApplicationReference;

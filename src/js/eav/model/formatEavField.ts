@@ -104,7 +104,7 @@ export function formatEavFieldWithField({ inputData, ...options }: { inputData: 
   return formatEavFieldWithValues({ inputData: { type, values, fieldConfig }, ...options });
 }
 
-/** The text of a record's field on cards, in lists and wherever else it is read and not edited. */
+/** The text of a record's field wherever it is only read: on cards, in lists and so on. */
 export function formatEavField(args: { inputData: FieldInput | ValuesInput } & WithPlaceholder): string;
 export function formatEavField(args: { inputData: FieldInput | ValuesInput } & Options): string | undefined;
 export function formatEavField({ inputData, ...options }: { inputData: FieldInput | ValuesInput } & Options) {

@@ -27,7 +27,7 @@ export function readRelationValue(item: RelationValue): RelationValue {
   };
 }
 
-/** A metro station that is gone leaves the way to it behind. */
+/** Removes the way to a metro station that no longer exists. */
 function readAddress(address: ValueItems['address']): ValueItems['address'] {
   if (!address.stations) return address;
   const stations = readEach('A metro station', address.stations, (way) => {

@@ -21,7 +21,7 @@ export function useEavInit({ application: { alias }, dontLoadOnStart = false }: 
   const [initData, setInitData] = useState<EAVInitApplicationData>();
   const [failure, setFailure] = useState<FetchErrorRecord>();
   const [attempt, setAttempt] = useState(0);
-  /** Asks once more, as a rule after a failure. */
+  /** Loads the init data again, usually after a failure. */
   const reload = useCallback(() => setAttempt((before) => before + 1), []);
 
   useEffect(() => {
@@ -29,7 +29,7 @@ export function useEavInit({ application: { alias }, dontLoadOnStart = false }: 
     let asked = true;
     download<{ data: InitData }>({ url: getApplicationInitUrl({ application: alias }) }).then(
       ({ data }) => {
-        // As an updater, so that an unreadable answer reaches the screen's error boundary and leaves no spinner.
+        // Read in an updater, so that an error in the data reaches the screen's error boundary.
         if (asked) setInitData(() => new EAVInitApplicationData(readInitData(data)));
       },
       (error: unknown) => {

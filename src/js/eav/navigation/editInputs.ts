@@ -6,16 +6,16 @@ import type { EavModelEditNetworkLayer } from '@/eav/requests';
 export interface EditPageInputs {
   cardModel: EavModel;
   initData: EAVInitApplicationData;
-  /** Takes the record as each save leaves it. */
+  /** Gets the record after each save. */
   onNewCard: (record: EavRecord) => void;
-  /** How the page opens; it is pushed unless this says otherwise. */
+  /** How the page opens; by default it is pushed. */
   navigationProps?: { openType: 'push' | 'showModal' };
 }
 
-/** One group of fields: the very controllers of the page beneath. */
+/** One group of fields. The controllers are those of the page beneath. */
 export interface EditedGroup {
   forms: readonly AbstractFilterFormController[];
-  /** Fields that are not shown, but saved or put back with the group. */
+  /** Fields that are not shown, but saved or reset with the group. */
   followers?: readonly AbstractFilterFormController[];
   title: string;
 }

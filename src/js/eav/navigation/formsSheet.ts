@@ -24,7 +24,7 @@ export class AbstractFormsModalizeModel {
 
 export interface FormsSheetInputs {
   model: AbstractFormsModalizeModel;
-  /** The kind of page that the fields stand on; a view page unless given. */
+  /** The kind of page with the fields; by default a view page. */
   pageContext?: EavPage;
 }
 

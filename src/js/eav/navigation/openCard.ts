@@ -60,7 +60,7 @@ const screenOf = (componentName: string, alias: string | undefined) =>
 export const cardScreen = (componentName: string, cardProps: CardProps) =>
   screenOf(componentName, aliasOf(cardProps));
 
-/** Loads an application's card ahead of the press that opens it; a failure is told only then. */
+/** Loads an application's card before the press that opens it. A failure is reported only after the press. */
 export function prepareCard(componentName: string, alias: string) {
   prepareScreen(screenOf(componentName, alias)).catch(() => {});
 }

@@ -23,7 +23,7 @@ const sheets: Record<'users' | 'contact' | 'record', Row[][]> = {
   record: [[{ key: 'SHOW', title: 'Показать', iconName: 'Shown' }, change]],
 };
 
-/** What is offered for an employee, a contact or another record; only where it may be edited can it be changed. */
+/** The actions for a related employee, contact or other record. `couldEdit` adds "Изменить". */
 export const relationActions = (
   kind: keyof typeof sheets,
   couldEdit: boolean,

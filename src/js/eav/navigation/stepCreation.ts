@@ -4,17 +4,17 @@ import type { ApplicationInfo } from '@/services/navigation';
 /** What a screen that creates a record is opened with. */
 export interface CreationInputs {
   applicationInfo: ApplicationInfo | ApplicationReference;
-  /** The screen asks for it where the opener has none. */
+  /** If it is missing, the screen loads it. */
   initData?: InitData;
-  /** Gets the new record as the platform has answered with it. A late one is not opened, but its list is read again. */
+  /** Gets the new record from the platform's answer. A late one is not opened, but its list is updated. */
   onNewModel?: (made: { model: EavRecord; isLate: boolean }) => unknown;
   /** The record to which the new one is to refer. */
   fromEavModel?: EavModel;
-  /** The field that does so; the one named like that record's application unless given. */
+  /** The field that refers to it. By default the one with the name of that record's application. */
   customRelationAlias?: string;
 }
 
-/** What an opener gives that does not know which way the record is created: a form of one page opens the card itself. */
+/** For an opener that does not know how the record is created: a form on one page opens the card itself. */
 export interface PageCreationInputs extends CreationInputs {
   cardDetailConfig: { componentName: string };
   /** The screen to which the new record's card leads back. */

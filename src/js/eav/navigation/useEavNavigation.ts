@@ -37,7 +37,7 @@ export function eavNavigation(componentId: string | undefined) {
     });
   };
 
-  /** Resolves when the card stands, and rejects when it cannot be loaded, which the person is told. */
+  /** Resolves when the card is shown. Rejects if it cannot be loaded, which the user is told. */
   const toCardDetail = <P extends CardPageInputs>({
     componentName,
     passProps,
@@ -52,7 +52,7 @@ export function eavNavigation(componentId: string | undefined) {
       customComponentId || componentId,
     );
 
-  /** The page decides itself what leaving it means, so it answers the system's back. */
+  /** The page handles the system's Back itself, since it decides what leaving means. */
   const toEditPage = (
     name: string,
     { navigationProps = { openType: 'push' }, ...inputs }: EditPageInputs,

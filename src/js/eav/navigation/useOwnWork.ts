@@ -3,7 +3,7 @@ import { navigationEvents } from '@/platform/navigation';
 import { useComponentId } from '@/services/navigation';
 import { countRecordChanges } from '@/services/network';
 
-/** Asks again for what a screen shows when the person comes back to it from having changed a record. */
+/** Loads a screen's data again when the user returns to it after changing a record. */
 export function useOwnWork(refresh: () => void) {
   const componentId = useComponentId();
   const latest = useRef(refresh);

@@ -11,7 +11,7 @@ interface Creation {
 interface RelatedCreation extends Creation {
   /** The record to which the new one is to refer. */
   fromEavModel: EavModel;
-  /** The field of the new record that does so, where there are several. */
+  /** The field of the new record that refers to it, if there are several. */
   customRelationAlias?: string;
 }
 
@@ -43,7 +43,7 @@ export function useCreationThenCard<Inputs extends Creation = Creation>(onCreate
 /** Creates a record that refers to a card's, and opens it over that card. */
 export function useRelatedCreation() {
   const { relationModel, refresh } = use(EavPageModelDetailWrapperContext) ?? {};
-  // A card that knew nothing of the new record would offer to create the same one again.
+  // Without the new record the card would offer to create the same one again.
   const onCreated = useCallback(() => {
     refresh?.();
     void relationModel?.fetchRelation();

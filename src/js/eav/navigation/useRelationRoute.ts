@@ -72,7 +72,7 @@ async function writeTo({ id, title }: RelationValue['value'], onOpenNewScreen?: 
   void localNotifyService.showInfo('Дождитесь создания диалога');
   try {
     const creation = chats().createDialog({ userId: id, title });
-    // By then the sheet with the actions has gone.
+    // Read a moment later, when the sheet with the actions has closed.
     const screen = await Promise.resolve().then(() => navigationTree.inUse);
     const conference = await creation;
     ApplicationRouteNavigationService.openOrTell(screen, () => open({ conference }));
@@ -81,7 +81,7 @@ async function writeTo({ id, title }: RelationValue['value'], onOpenNewScreen?: 
   }
 }
 
-/** What a press on a related record does, and how its cell says so. */
+/** What a press on a related record does, and which icon its cell shows for this. */
 export function relationRoute({ page, cardAlias, onOpenNewScreen }: Surroundings) {
   const runPersonAction = (action: RelationAction, record: RelationValue, onChange: () => void) => {
     const phoneAction = phoneActions[action];

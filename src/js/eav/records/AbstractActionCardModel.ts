@@ -10,7 +10,7 @@ export interface ListFilter {
 }
 
 export interface ActionCardProps {
-  /** The application's own title unless given. */
+  /** By default the application's own title. */
   title?: string;
   alias: string;
   iconName: IconName;

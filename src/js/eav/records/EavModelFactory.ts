@@ -2,7 +2,7 @@ import { type CardInputs, ofApplication, type RecordInputs, type WidgetInputs } 
 import { EavModel } from '@/eav/model';
 import { EavModelForCardDetail } from './EavModelForCardDetail';
 
-/** Makes of a record what its application has registered for the place where it is shown. */
+/** Creates the models that applications have registered for their records in lists, cards and widgets. */
 export class EavModelFactory {
   static getCardEavModel(inputs: CardInputs): EavModelForCardDetail {
     const { model, initData } = inputs;
@@ -10,7 +10,7 @@ export class EavModelFactory {
     return make?.(inputs) ?? new EavModelForCardDetail(model, initData);
   }
 
-  /** A list shows the records of its own application, whatever each record says. */
+  /** The list's application decides, whatever application the record names. */
   static getListCellModel(inputs: RecordInputs): EavModel {
     const make = ofApplication(inputs.initData?.application.alias, 'listCellModel');
     return make?.(inputs) ?? new EavModel(inputs.model, inputs.initData);

@@ -4,19 +4,19 @@ import { type EAVInitApplicationData, EavModel, type EavRecord } from '@/eav/mod
 import type { ActionSheetInputs } from '@/services/sheets';
 import type { AbstractActionCardModel } from './AbstractActionCardModel';
 
-/** What a record needs of the card that shows it. */
+/** What a record's model uses of the card that shows it. */
 export interface CardPage {
   initData?: EAVInitApplicationData | null;
   /** The record that it shows now. */
   cardInitData?: Pick<EavModel, 'id'>;
-  /** Shows the record as the platform has answered with it. */
+  /** Shows the record from an answer of the platform. */
   onNewCard(card: { model: EavRecord }): void;
 }
 
 export interface CardButton {
   Icon: { name: IconName; props?: { Stroke?: string } };
   onPress: () => void;
-  /** What a screen reader says in place of the icon's own label. */
+  /** The text for screen readers, instead of the icon's own label. */
   'aria-label'?: string;
 }
 
@@ -40,7 +40,7 @@ export class EavModelForCardDetail extends EavModel {
     });
   }
 
-  /** Called whenever a card has built the model. */
+  /** Called whenever a card has created the model. */
   initActions(_card: { cardModel: CardPage }): void {}
 
   /** Called once, after a card's first load. */

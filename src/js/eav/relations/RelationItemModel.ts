@@ -9,14 +9,14 @@ export enum ERelationItemType {
   filterPopularRelation = 'filterPopularRelation',
 }
 
-/** What a relation field says of itself to its searches and items. */
+/** The settings of a relation field for its searches and items. */
 export interface RelationFieldOptions {
   /** The application whose form holds the field, not that of the records it refers to. */
   application_name?: string;
   external_id?: string;
   field_id?: number | string;
   extended_field_id?: number | null;
-  /** False for a field whose values are static options: it is never searched. */
+  /** False for a field with fixed options: there is no search. */
   needToDownloadNewItems?: boolean;
   SearchType?: string;
   asReference?: boolean;
@@ -33,7 +33,7 @@ export interface RelationItemProps<Data> {
   facadeApplication?: string;
 }
 
-/** What a create or update body says of a related record. */
+/** The reference to a related record in the body of a request. */
 export interface RelationReference {
   relation_alias: string;
   relation_id: number;
@@ -119,7 +119,7 @@ export abstract class RelationItemModel<Data = unknown> {
     this.hasErrorToLoadData = hasError;
   }
 
-  /** Asked before the item is chosen: the item to choose, or nothing when it cannot be. */
+  /** Called before the choice. Resolves with the item to choose, or nothing if it cannot be chosen. */
   async prePressAction(): Promise<RelationItemModel | undefined> {
     return this;
   }

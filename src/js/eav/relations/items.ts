@@ -53,7 +53,7 @@ export class SpecialRelationItemModel extends RelationItemModel<SpecialItem> {
     return true;
   }
 
-  /** Whatever it means in a filter, in a record it is the user. */
+  /** In a record every special value stands for the user, whatever its meaning in a filter. */
   override getValueForEntity(userId: number): RelationReference {
     return { relation_alias: 'users', relation_id: userId };
   }
@@ -69,7 +69,7 @@ export class SpecialRelationItemModel extends RelationItemModel<SpecialItem> {
 
 export class RelationshipRelationItemModel extends RelationItemModel<RelationValue> {
   readonly itemType = ERelationItemType.relationship;
-  // Lists redraw often, and the subtitle is searched for among the badge fields.
+  // Cached, since lists redraw often, and the subtitle must be searched for among the badge fields.
   private shownSubtitle?: { text: string | undefined };
 
   get title() {

@@ -8,7 +8,7 @@ export const TUsersAliasesMap: ReadonlyMap<string, string> = new Map([
   ['contact', 'contact'],
 ]);
 
-/** Only the badge matters here: pages read people from values that they have put together themselves, too. */
+/** Only the badge, since pages also pass values that they have created themselves. */
 export type Badge = Pick<RelationValue, 'relationship_badge'>;
 
 type MaybeBadge = Badge | SpecialItem | null | undefined;

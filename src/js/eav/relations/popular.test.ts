@@ -33,7 +33,7 @@ test('a picked item brings its relation value and keeps it', async () => {
   await item.prePressAction();
   expect(lookup.mock.calls).toEqual([[{ alias: 'users', id: 7 }]]);
   expect(item.getValueForEntity()).toEqual({ relation_alias: 'users', relation_id: 7 });
-  // Copies of a selection are made of raw records.
+  // A copied selection is created from the raw records.
   expect(item.initialData).toBe(found);
 });
 

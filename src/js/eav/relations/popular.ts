@@ -33,7 +33,7 @@ export interface PopularSection {
   data: RelationItemModel[];
 }
 
-/** Names the field whose popular records are meant. */
+/** The field whose popular records are requested. */
 export interface PopularField {
   /** The field's id, or "system" for a field that all templates of the application share. */
   attributeId: number | string;
@@ -78,7 +78,7 @@ interface PopularItemId {
   modelId: number;
 }
 
-/** A popular record. Only when it is picked is its relation value fetched. */
+/** A popular record. Its relation value is loaded only when the user picks the record. */
 export class PopularRelationItemModel extends RelationItemModel<PopularRecord> {
   readonly itemType = ERelationItemType.popularRelation;
   readonly fieldOptions: RelationFieldOptions;
@@ -116,7 +116,7 @@ export class PopularRelationItemModel extends RelationItemModel<PopularRecord> {
     return this.nl?.loading ?? false;
   }
 
-  /** Copies of a selection are made of raw records, and only the relation value makes a whole item. */
+  /** A copied selection is created from these raw records. Only a relation value contains all data. */
   override get initialData(): PopularRecord | RelationValue {
     return this.realData ?? this.data;
   }
@@ -147,7 +147,7 @@ export class PopularRelationItemModel extends RelationItemModel<PopularRecord> {
       const sections = await this.initNL().fetchSpecificModel({ alias, id });
       found = sections[0]?.data[0];
     } catch (failure) {
-      // Only an answer says that the record is gone; after a lost connection it can be picked again.
+      // The record is gone only if the platform says so. After a lost connection it can be picked again.
       if (!asFetchError(failure).no_data) {
         tellFailure(failure);
         return undefined;
@@ -208,7 +208,7 @@ export class PopularRelationFieldService extends PopularRelationNl {
       this.setIsLoadedData(true);
       this.setData(readEach('A group of popular records', reply.data, (group) => this.sectionOf(group)));
     } catch (failure) {
-      // A picker without these sections still serves.
+      // A picker works without these sections, too.
       tellFailure(failure);
     }
   }

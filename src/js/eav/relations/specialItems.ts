@@ -1,6 +1,6 @@
 import { ColorTheme } from '@/theme';
 
-/** Choices that stand for a condition; the platform resolves them when it searches. */
+/** Options that stand for a condition. The platform evaluates it during a search. */
 export enum ESpecialItemType {
   open = 'open',
   closed = 'closed',
@@ -44,7 +44,7 @@ const special = (
 const common = { facade_title: 'Общие' };
 const person = { facade_alias: 'users', facade_title: 'Сотрудник', data: { avatar: null } };
 
-/** Shared by everyone who offers them: copy an item before changing it. */
+/** These objects are shared: copy an item before changing it. */
 export const SpecialItems = {
   open: special(ESpecialItemType.open, 'Все открытые'),
   closed: special(ESpecialItemType.closed, 'Все завершенные'),

@@ -6,7 +6,7 @@ import type { SearchReply } from './search';
 
 interface Options<T> {
   searchListNetworkLayer: { search(page: PageRequest): Promise<SearchReply> };
-  /** Makes an `EavModel` of the record unless given. */
+  /** By default creates an `EavModel` from the record. */
   parserModel?: (record: EavRecord) => T;
 }
 
@@ -31,7 +31,7 @@ export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel>
         const reply = await searchListNetworkLayer.search(page);
         const models = readEach('A found record', reply.data, parserModel);
         if (page.isCurrent()) this.addData(models, page.offset === 0 ? [] : this.data);
-        // Records that were left out count: the next page begins behind them.
+        // Records that were left out are counted, too, since the next page begins after them.
         return { newItemCount: reply.data?.length ?? 0, data: models };
       },
     });
@@ -53,7 +53,7 @@ export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel>
   }
 
   addData(models: T[], before = this.data) {
-    // A record that came in front meanwhile has pushed others on: the next request brings them again.
+    // New records may have moved older ones to this page, though they are already in the list.
     const known = new Set<string>();
     this.data = [...before, ...models].filter((model) => known.size < known.add(keyOf(model)).size);
   }

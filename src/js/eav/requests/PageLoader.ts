@@ -5,14 +5,14 @@ import type { PaginationHelper } from './PaginationHelper';
 
 type Asked = 'refresh' | 'nextPage';
 
-/** Loads the pages of a list for its view: nothing rejects, and a failure is toasted and kept for a retry. */
+/** Loads the pages of a list for its view. Never rejects: a failure is toasted, and kept for a retry. */
 export class PageLoader {
   private failed: Asked | undefined = undefined;
   private readonly latest = new Latest();
 
   constructor(
     private pages: Omit<PaginationHelper, 'handleNewItems' | 'handleNewItemsPromise'>,
-    /** The toast for a request that the platform refuses. */
+    /** The text of the toast if the platform refuses the request. */
     private refused?: string,
   ) {
     makeObservable<this, 'failed' | 'setFailed'>(this, {
@@ -26,22 +26,22 @@ export class PageLoader {
     return this.failed !== undefined && !this.pages.loading;
   }
 
-  /** A first page has come, or failed to. */
+  /** Whether the first page was loaded or has failed. */
   get hasEnded() {
     return this.pages.page > 0 || this.failed !== undefined;
   }
 
-  /** The last request has succeeded: only then does a list without rows mean that there are none. */
+  /** Whether the last request has succeeded. Only then an empty list means that there are no records. */
   get isAnswered() {
     return this.pages.page > 0 && !this.pages.loading && !this.failed;
   }
 
   readonly refresh = () => this.ask('refresh');
 
-  /** Takes in what has come since the list was loaded, if it was. Its rows stay in sight meanwhile. */
+  /** Updates the loaded records, which stay visible meanwhile. Does nothing before the first page. */
   readonly renew = async () => {
     if (this.pages.page === 0) return;
-    // A first page that has failed to come is among what comes now, an older one is not.
+    // If the first page had failed, this also repairs that. The failure of a later page remains.
     const isMended = this.failed === 'refresh' ? this.latest.begin() : () => false;
     try {
       await this.pages.renew();
@@ -51,7 +51,7 @@ export class PageLoader {
     }
   };
 
-  /** Loads one more page. After a failure it does not: only the user retries. */
+  /** Loads the next page. After a failure only the user can retry. */
   readonly nextPage = async () => {
     await this.pages.renewal;
     if (this.isAnswered && !this.pages.isAllLoaded) await this.ask('nextPage');
@@ -61,7 +61,7 @@ export class PageLoader {
     if (this.failed && !this.pages.loading) await this.ask(this.failed);
   };
 
-  /** For sign-out, after which a pending request never settles. */
+  /** For a sign-out, after which a running request never settles. */
   reset() {
     this.latest.cancel();
     this.failed = undefined;

@@ -99,7 +99,7 @@ describe('a long list, of a platform that gives 50 at once', () => {
 
   test('is renewed in steps, all at once, and goes on where it was', async () => {
     const { platform, list, lengths } = await opened();
-    // A new record moves the others on, between two steps.
+    // A new record moves the others back between two requests.
     platform.answered = () => void platform.records.unshift(...range(1000 + platform.asked.length, 1));
     await list.renew();
     expect(platform.asked).toEqual([
@@ -107,7 +107,7 @@ describe('a long list, of a platform that gives 50 at once', () => {
       [50, 90],
       [100, 40],
     ]);
-    // Two of them had come already.
+    // Two of them are in the list already.
     expect([lengths, list.isAllLoaded]).toEqual([[138], false]);
     await list.nextPage();
     expect(platform.asked.at(-1)).toEqual([140, 10]);

@@ -16,26 +16,26 @@ export const pageSizeOf = (size: PageSize): number => (typeof size === 'number' 
 
 export interface PageRequest {
   offset: number;
-  /** All that is loaded, where a list is renewed: `readPage` asks for it in steps. */
+  /** How many items to load: a page or, for an update, all loaded pages. `readPage` splits large numbers. */
   limit: number;
   pageSize: number;
-  /** False once the list was restarted: the reply is stale then. */
+  /** False after a restart of the list: the answer is then outdated. */
   isCurrent: () => boolean;
 }
 
 export interface PageResult<T> {
-  /** How many items came; fewer than were asked for end the list. */
+  /** How many items the answer had. Fewer than requested mean the end of the list. */
   newItemCount: number;
   data: T;
 }
 
-/** Sends the request and keeps the items: in place of all others when `offset` is 0, else behind them. */
+/** Sends the request and stores the items: instead of all others if `offset` is 0, else after them. */
 export type PageHandler<T> = (request: PageRequest) => Promise<PageResult<T>>;
 
 export interface PaginationOptions<T> {
   pageSize: PageSize;
   handlerNewItems: PageHandler<T>;
-  /** Shows the list as loading before anything was asked; true unless given. */
+  /** Whether the list shows as loading before the first request; by default true. */
   isLoadingOnInit?: boolean;
 }
 
@@ -43,7 +43,7 @@ export abstract class AbstractService {
   clear(): void {}
 }
 
-/** Knows which page of a list comes next and whether there is one; the items are its owner's. */
+/** Knows the next page of a list, and whether there is one. The owner of the list stores the items. */
 export class PaginationHelper<T = unknown> extends AbstractService {
   page = 0;
   pageSize: number;
@@ -52,7 +52,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
   nextPageLoading = false;
   refreshing: boolean;
   private newest = 0;
-  /** Resolves when what is loaded has been renewed, or could not be. */
+  /** Resolves when the running `renew` has ended, successfully or not. */
   renewal: Promise<void> | undefined;
 
   constructor({ pageSize, handlerNewItems, isLoadingOnInit = true }: PaginationOptions<T>) {
@@ -107,7 +107,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     return result;
   }
 
-  /** Nothing is loaded any more: the next page is the first, and what is pending is dropped. */
+  /** Starts from the first page again. Answers to running requests are ignored. */
   reset() {
     this.newest += 1;
     this.renewal = undefined;
@@ -129,14 +129,14 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     });
   }
 
-  /** Asks again for everything that is loaded. It stays in sight meanwhile, and the list does not show as loading. */
+  /** Loads all loaded pages again. They stay visible meanwhile, and the list does not show as loading. */
   renew(): Promise<PageResult<T>> {
     if (this.page === 0 || this.refreshing) return this.refresh();
     const mine = ++this.newest;
     const end = () => {
       if (mine === this.newest) this.renewal = undefined;
     };
-    // A page that is on its way comes with the others.
+    // Includes a page that is being loaded.
     const pages = this.page + Number(this.nextPageLoading);
     const renewed = this.load(0, mine, () => this.setPage(pages), pages * this.pageSize);
     this.renewal = renewed.then(end, end);
@@ -155,7 +155,7 @@ export class PaginationHelper<T = unknown> extends AbstractService {
     );
   }
 
-  /** The page counts only when it has arrived: one that failed is asked for again. */
+  /** The page counts only after its answer, so a failed one is requested again. */
   private async load(
     offset: number,
     mine: number,

@@ -24,7 +24,7 @@ export class EavCardDataNetworkLayer extends NetworkService {
   }
 }
 
-/** Reads one record for those who look it up in passing. */
+/** Loads one record for code that only looks it up. */
 export class EavModelSearchNetworkLayer extends NetworkService {
   searchModelById(alias: string, id: Id): Promise<CardReply> {
     return this.fetch<CardReply>({ url: getItemDataUrl({ application: alias, id }) });

@@ -3,8 +3,8 @@ import type { PageRequest } from './PaginationHelper';
 const MOST_AT_ONCE = 100;
 
 /**
- * Reads what a list asks for. To be renewed it may ask for more than a platform gives at once: then one request follows
- * the other, each behind what has come, and all of it arrives together.
+ * Reads the part of a list that is requested. For an update that may be more than the platform gives at once:
+ * then several requests follow each other, and their records are returned together.
  */
 export async function readPage<Item, Reply extends { data?: Item[] | null }>(
   { offset, limit, pageSize, isCurrent }: PageRequest,
@@ -16,7 +16,7 @@ export async function readPage<Item, Reply extends { data?: Item[] | null }>(
     const reply = await ask(step);
     const come = reply.data ?? [];
     data.push(...come);
-    // A platform may give fewer than it is asked for, but less than an ordinary page is the end.
+    // The platform may give fewer records than requested. Less than a normal page means the end.
     const isEnd = data.length >= limit || come.length < Math.min(step.limit, pageSize);
     if (isEnd || !isCurrent()) return { ...reply, data };
   }

@@ -98,7 +98,7 @@ export class EavSearchListNetworkLayer extends NetworkService implements SearchO
   async search(call: SearchCall = {}): Promise<SearchReply> {
     const request = { url: this.url, method: 'POST', body: searchBody(this, call) };
     const reply = await this.fetch<SearchReply | null>(request);
-    // Else a broken answer would read as "nothing found".
+    // Else an unreadable answer would look like an empty result.
     if (reply?.data === undefined) throw new UnreadableReplyError();
     return reply;
   }

@@ -21,7 +21,7 @@ export function usePaginationWrapper<T>({
   const nextPageLoading = useObserved(useCallback(() => pagination.nextPageLoading, [pagination]));
 
   const size = pageSizeOf(pageSize);
-  // A new handler makes a new function, so that a screen which refreshes when it changes loads the new list.
+  // Changes with the handler, so that a screen which refreshes in an effect loads the new list.
   const refresh = useCallback(() => {
     pagination.handleNewItems = handlerNewItems;
     pagination.pageSize = size;

@@ -30,7 +30,7 @@ export const toBottomSheetItemsPickerModalize = <T>(passProps: ItemsPickerInputs
     options: ScaleY,
   });
 
-/** How a picker finds further items: a hook that it calls, and the reader of its replies. */
+/** The search of a picker: a hook that the picker calls, and a function that reads its answers. */
 export interface NewItemsProps<T, FetchProps = unknown, Reply = unknown> {
   useNewItemsLoad(fetchProps: FetchProps): {
     loading: boolean;
@@ -42,7 +42,7 @@ export interface NewItemsProps<T, FetchProps = unknown, Reply = unknown> {
 }
 
 export interface SuggestionPickerInputs<T> {
-  /** What the picker's store starts from, such as a copy of the field's store. */
+  /** The initial data of the picker's store, such as a copy of the field's store. */
   storeProps: StackSectionsItemsOptions<T>;
   renderItem: (props: Pick<PickerItemProps<T>, 'item' | 'index' | 'selected'>) => ReactNode;
   renderSelectedItem: (item: T, index: number) => ReactNode;
@@ -57,7 +57,7 @@ export const toSuggestionPickerModalize = <T>(passProps: SuggestionPickerInputs<
 
 /** Inputs of "RelationFieldPickerModalize", which is opened by its name. */
 export interface RelationFieldPickerInputs<T> {
-  /** Changed by every choice at once: give a copy where the user may back out. */
+  /** Each choice changes this store at once: pass a copy if the user can cancel. */
   store: StackSectionsItemsStore<T>;
   appearance: Pick<FieldAppearance, 'placeholder'>;
   fieldOptions: RelationFieldOptions;

@@ -6,7 +6,7 @@ import type { PhoneCode } from '@/utils/countries';
 export interface PhoneInputs {
   title: SheetTitle;
   placeholder?: string;
-  /** The number may not stay empty. */
+  /** Whether the number is required. */
   required?: boolean;
   initValue: IPhoneValue;
   fromCountryCodes: readonly PhoneCode[];

@@ -10,10 +10,10 @@ import type { EavMarkerModel } from './EavMarkerModel';
 interface Props {
   model: EavMarkerModel;
   editable?: boolean;
-  /** Says beside the icon what a press does. */
+  /** Shows the action of a press as a text beside the icon. */
   withText?: boolean;
   onNewMarker?: (marker: Marker) => void;
-  /** The colour of the icon, whatever the marker. */
+  /** The colour of the icon. By default that of the marker. */
   markerColor?: string;
   style?: StyleProp<ViewStyle>;
 }

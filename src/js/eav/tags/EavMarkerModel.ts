@@ -5,15 +5,15 @@ import { type ActionSheetSection, toActionSheetModalize } from '@/services/sheet
 import { ColorTheme } from '@/theme';
 
 /**
- * Saves one field of a card at once, under its own path. Resolves with whether the platform accepted it; nothing when
- * no request was made.
+ * Saves one field of a card at once, by its own request. Resolves with whether the platform has accepted it,
+ * or with nothing if no request was sent.
  */
 export type SaveSpecificField = (
   entity: FieldEntity,
   specificField?: string,
 ) => Promise<boolean | undefined> | undefined;
 
-/** The colour with which a record is tagged, and the choice of another one. */
+/** The marker of a record, and the choice of another one. */
 export class EavMarkerModel {
   readonly markers = getAllMarkersForFilter();
   readonly markerSections: ActionSheetSection[];
@@ -55,7 +55,7 @@ export class EavMarkerModel {
     });
   }
 
-  /** Puts the stored marker back when the platform has refused the chosen one. */
+  /** Saves the chosen marker. If the platform refuses it, the stored one returns. */
   async saveMarker(marker: Marker, save: SaveSpecificField | undefined): Promise<void> {
     const chosen = this.currentMarker;
     const saved = await save?.(EavMarkerModel.getEntityValueToUpdate(marker), 'marker');

@@ -5,7 +5,7 @@ import type { StatusColorfulTagModel } from './StatusColorfulTagModel';
 
 interface Props extends Omit<ColorfulTagProps, 'model' | 'onPress' | 'children'> {
   model: StatusColorfulTagModel;
-  /** The colour of the icon; that of the text unless given. */
+  /** The colour of the icon; by default that of the text. */
   strokeColor?: string;
 }
 

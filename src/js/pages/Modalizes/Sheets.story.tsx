@@ -7,7 +7,7 @@ import { Text } from '@/base/text';
 import { ColorTheme, Typography } from '@/theme';
 import { sheetSamples } from './sheetSamples';
 
-/** Opens each sheet and prints what its callback got. */
+/** Opens each sheet and prints the arguments of its callback. */
 function Sheets() {
   const [answers, setAnswers] = useState<string[]>([]);
   const print = (sheet: string) => (answer: unknown) =>

@@ -39,7 +39,7 @@ export const AuthForm = observer(function AuthForm({ signinState }: Props) {
         onChangeText={form.handleSetValue('username')}
         returnKeyType="next"
         submitBehavior="submit"
-        // A browser knows only the older name.
+        // A browser knows only this older name of the property.
         blurOnSubmit={false}
         onSubmitEditing={() => passwordInput.current?.focus()}
       />

@@ -3,9 +3,9 @@ import { readJson } from '@/platform/http';
 import { postGrant, type TokenResponse } from '@/stores/mainUser';
 import { WordedError } from '@/utils/WordedError';
 
-/** The token endpoint has said no. Its message is meant for the user. */
+/** The token endpoint has refused the sign-in. The message is meant for the user. */
 export class SigninError extends WordedError {
-  /** Whether the same e-mail and password would only be refused again. */
+  /** Whether the platform would refuse the same e-mail and password again. */
   readonly wrongCredentials: boolean;
 
   constructor(message: string, { wrongCredentials = false } = {}) {

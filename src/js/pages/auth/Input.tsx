@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
     height: 46,
     color: Color.text.on_color_primary,
   },
-  // As high as an error needs, so that the form does not move under the finger.
+  // High enough for an error, so that the form does not move when one appears.
   line: { minHeight: 28, paddingVertical: 4, alignItems: 'flex-start' },
-  // The warning colour cannot be read on the blue background.
+  // With its own background: on the blue one of the page the text would be unreadable.
   error: {
     ...Typography.label_light.l,
     color: ERROR_COLOR,

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     ...FontSizeStyles['15_20'],
     flex: 1,
     color: Color.text.on_color_primary,
-    // A browser would also underline the space at the end of a link's line.
+    // Without this a browser underlines the space at the end of a link's line, too.
     ...({ whiteSpace: 'normal' } as object),
   },
   link: { color: URL_COLOR, textDecorationLine: 'underline' },

@@ -10,10 +10,10 @@ interface Props {
   disableBottomSafeArea?: boolean;
 }
 
-/** The bottom of a screen on phones that have no inset there. */
+/** The distance from the bottom on phones without an inset there. */
 const BOTTOM = 20;
 
-/** Fills its parent but for the edges that the phone needs itself. */
+/** Fills its parent except for the phone's insets. */
 export function SafeAreaViewOuter(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const first = useRef({ top, bottom });

@@ -20,7 +20,7 @@ export const options: ScreenOptions = { statusBar: { backgroundColor: ColorTheme
 
 const LOGO = 47;
 
-/** Gives its room to the form while the keyboard is up. */
+/** Hidden while the keyboard is open, to leave its space to the form. */
 function Invitation() {
   const isKeyboardVisible = useKeyboardHeight() > 0;
   return (
@@ -33,7 +33,7 @@ function Invitation() {
   );
 }
 
-/** What a user without a valid session sees. */
+/** The first screen for a user without a valid session. */
 export default function Signin({ componentId }: ScreenProps) {
   const [state] = useState(() => new SigninState());
   useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
@@ -62,7 +62,7 @@ export default function Signin({ componentId }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Where a long message leaves no room, the page scrolls.
+  // If a long message needs more space, the page scrolls.
   content: { flexGrow: 1, paddingHorizontal: 16 },
   upper: { paddingVertical: 12 },
   invitation: { ...Typography.display.s, maxWidth: 312, marginTop: 24, color: Color.text.on_color_primary },

@@ -2,15 +2,15 @@ import { action, computed, makeObservable, observable } from 'mobx';
 import type { Rule } from './rules';
 
 interface CustomError {
-  /** False where trying again with the same text may well succeed. */
+  /** False for an error that may not occur again with the same text. */
   blocks?: boolean;
 }
 
-/** One field of the sign-in form. It shows no error before the user has left it. */
+/** One field of the sign-in form. It shows errors only after the user has left it. */
 export class SigninFormField {
   value = '';
   needValidate = false;
-  /** An error that no rule of the form has found, such as the platform's. */
+  /** An error from outside the form's own rules, such as the platform's. */
   customErrorMessage = '';
   private customErrorBlocks = false;
 

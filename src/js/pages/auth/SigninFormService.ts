@@ -40,7 +40,7 @@ export class SigninFormService {
     return !this.fields.some((field) => field.blocksForm);
   }
 
-  /** True while the form must not be sent. */
+  /** Whether the form must not be sent, despite the name. */
   get isReadyToSubmit() {
     return !this.isValidForm || this.fields.some((field) => !field.value);
   }
@@ -48,7 +48,7 @@ export class SigninFormService {
   onValidationNeed = (name: keyof SigninFormService['fieldsMap']) => () =>
     this.fieldsMap[name].setValidationNeed(true);
 
-  /** What the server said of the old text says nothing of the new one. */
+  /** Sets a text, and removes the platform's error, which was about the old text. */
   handleSetValue = (name: keyof SigninFormService['fieldsMap']) => (text: string) => {
     this.fieldsMap[name].setValue(text);
     this.fieldsMap.username.setCustomErrorMessage('');
@@ -85,7 +85,7 @@ export class SigninFormService {
     });
     Keyboard.dismiss();
     session.begin();
-    // A photo of an ended app may be that of whoever was signed in before, and so may notifications.
+    // Notifications, and photos taken while the system had ended the app, may belong to the previous user.
     void gallery.forgetRescued?.();
     void RemoteNotificationService.forgetShown();
     updateToken(tokens).catch(() => {});

@@ -39,7 +39,7 @@ export class SigninState {
     this.activeIndex = index;
   }
 
-  /** Only the first layout counts: later ones are the keyboard's. */
+  /** Only the first layout counts, since the keyboard changes the later ones. */
   setSpaceByNativeEvent({ nativeEvent }: LayoutChangeEvent) {
     if (this.space === 1) this.space = nativeEvent.layout.height + this.safeAreaBottom;
   }

@@ -1,4 +1,4 @@
-/** A rule of a form's field: gives the message of what is wrong. */
+/** A rule for a field. Returns the error message, if there is an error. */
 export type Rule = (value: string) => string | undefined;
 
 export const required =
@@ -6,7 +6,7 @@ export const required =
   (value) =>
     value ? undefined : message;
 
-/** Spaces around the address are cut off before it is sent: autofill adds them. */
+/** Spaces around the address are allowed, since autofill adds them. They are removed before it is sent. */
 export const email =
   (message: string): Rule =>
   (value) =>

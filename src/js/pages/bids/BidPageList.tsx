@@ -12,7 +12,7 @@ const bidActions = (componentId: string): CellAction<BidListCellModel>[] => [
   {
     title: 'Позвонить',
     primary: true,
-    // Results have a button of their own.
+    // Without the entry for results, which have their own button.
     onPress: (model) => new BidEavHeaderModel(model).showActionsModal(() => undefined, ['ADD_RESULT']),
   },
   {
@@ -26,7 +26,7 @@ const bidActions = (componentId: string): CellAction<BidListCellModel>[] => [
 
 const BidActions = () => <EavActionsComponent actions={bidActions(useComponentId()!)} />;
 
-/** The agency's bids, with the shortest ways to their clients. */
+/** The agency's bids, with quick actions for their clients. */
 export default listScreen<BidListCellModel>({
   alias: BID_ALIAS,
   filter: BidFilterConfig,

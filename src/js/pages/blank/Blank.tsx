@@ -7,7 +7,7 @@ import { useToggle } from '@/utils/useToggle';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
 
-/** A developer's empty page: it shows whether a screen redraws at all. */
+/** An empty page for developers. It shows whether a screen redraws at all. */
 export default function Blank() {
   const { state, toggle } = useToggle({ initial: true });
   return (

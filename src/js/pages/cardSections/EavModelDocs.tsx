@@ -22,7 +22,7 @@ import { EavDocsEmptyElement } from './docs/EavDocsEmptyElement';
 import { EavDocsFooter, EavDocsSelectableButtons } from './docs/EavDocsFooter';
 import { EavDocsRenderDoc } from './docs/EavDocsRenderDoc';
 
-/** What the sheet of one file does. */
+/** The actions in the sheet of a file. */
 const actionsOf = ({ store, alias, modelId, removeFile }: EavModelDocsModel): FileActionHandlers => ({
   SELECT: store.selectFile,
   DOWNLOAD: store.downloadFileById,
@@ -31,7 +31,7 @@ const actionsOf = ({ store, alias, modelId, removeFile }: EavModelDocsModel): Fi
   REMOVE_LOCAL: removeFile,
 });
 
-/** The files of a card's record, by who has added them. */
+/** The files of a card's record, grouped by the people who have added them. */
 export default observer(function EavModelDocs({ model }: { model: EavModelDocsModel }) {
   const { store } = model;
   const { bottom } = useSafeAreaInsets();

@@ -17,7 +17,7 @@ const button = (name: IconName, presses: Pick<AppearancePressableProps, 'onPress
   ...presses,
 });
 
-/** What can be done with the record itself. */
+/** The actions for the record itself. */
 function rightButtonsOf(pageModel: CardPageModel, edit: () => void): AppearancePressableProps[] {
   const { cardInfo, cardInitData, subscriptionButton } = pageModel;
   const isLiked = Boolean(cardInfo?.likes?.id_like_my_self);
@@ -37,17 +37,17 @@ function rightButtonsOf(pageModel: CardPageModel, edit: () => void): AppearanceP
   ];
 }
 
-/** The card of any record whose application has none of its own. */
+/** The generic card, which can show the records of any application. */
 export default observer(function EavModelDetailPage({
   componentId,
   cardProps,
 }: CardPageInputs & ScreenProps) {
-  // A screen shows one record as long as it stands.
+  // Created once: a screen always shows the same record.
   const [pageModel] = useState(() => EavModelDetailBuilder.makeCardPageModel(cardProps));
   const openers = useEavModelDetailPage({ pageModel });
   const { toEditModel } = useEavNavigation();
   useEffect(() => {
-    // The slide-in runs off the JS thread, so neither the request nor the fields need to wait for it.
+    // The screen's animation does not need the JS thread, so loading can start at once.
     void pageModel?.init(componentId);
   }, [componentId, pageModel]);
 

@@ -43,7 +43,7 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** All that a record holds beside what its card shows, one line each. */
+/** The data of a record that its card does not show, one value in each line. */
 export default function NewEavCardServiceInformation({ service_controllers = [] }: Props) {
   const { preparing, PlaceHolder } = useHeavyPagePlaceholder();
   return (

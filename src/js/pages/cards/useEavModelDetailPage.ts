@@ -2,7 +2,7 @@ import type { CardPageModel } from '@/eav/cards/generic';
 import { cardInformation, toLeadsCardInformation } from '@/eav/cards/source';
 import { useEavNavigation } from '@/eav/navigation';
 
-/** What a card says of its record beside the fields it shows. */
+/** Opens what a card does not show itself: the service fields, and the information about the record. */
 export function useEavModelDetailPage({ pageModel }: { pageModel: CardPageModel | undefined }) {
   const navigation = useEavNavigation();
   return {

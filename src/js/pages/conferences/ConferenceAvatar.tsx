@@ -22,5 +22,5 @@ export const ConferenceAvatar = observer(function ConferenceAvatar({ conference,
   );
 });
 
-// White letters would vanish on the yellow background.
+// White letters would be unreadable on the yellow background.
 const styles = StyleSheet.create({ initials: { color: ColorTheme.BLACK, textTransform: 'uppercase' } });

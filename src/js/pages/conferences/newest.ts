@@ -1,16 +1,16 @@
-/** A message of any chat: one of the platform's, or one that was written or pushed here and has no id yet. */
+/** A message of any chat: one from the platform, or one that was sent or pushed and has no id yet. */
 interface ChatItem<Self> {
   readonly id: number | string | undefined;
   readonly hasId: boolean;
-  /** Whether that one of the platform's may be this message. */
+  /** Whether a message from the platform may be a copy of this one. */
   isCopiedBy(other: Self): boolean;
-  /** Takes what the platform says of it. */
+  /** Takes over the data of the platform's copy. */
   renew(copy: Self): void;
 }
 
 /**
- * Finds the copies of those messages that have no id yet. All lists have the newest first. Each copy stands for one
- * message, the older first: of two equal ones neither vanishes.
+ * Finds the platform's copies of messages without an id. All lists start with the newest. Each copy belongs
+ * to only one message, older ones first, so that two messages with the same text both stay.
  */
 export function findCopies<Item extends ChatItem<Item>>(messages: readonly Item[], theirs: readonly Item[]) {
   const known = new Set(messages.map(({ id }) => id));
@@ -22,8 +22,8 @@ export function findCopies<Item extends ChatItem<Item>>(messages: readonly Item[
 }
 
 /**
- * Puts the platform's newest messages in the place of `replaced`, which were held when they were asked for. What was
- * written or pushed since stays before them, and a message that is held already stays the same object.
+ * Replaces `replaced`, the messages loaded at the time of the request, by the platform's newest ones.
+ * Messages sent or pushed since stay before them, and those already loaded keep their objects.
  */
 export function withNewest<Item extends ChatItem<Item>>(
   held: readonly Item[],

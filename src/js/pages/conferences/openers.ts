@@ -40,7 +40,7 @@ declare module '@/services/navigation/screenInputs' {
 }
 
 interface Opening<Inputs> {
-  /** A screen on the stack that the new one goes on. */
+  /** A screen on the stack where the new one opens. */
   componentId: string;
   passProps: Inputs;
 }

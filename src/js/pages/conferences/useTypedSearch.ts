@@ -4,8 +4,8 @@ import { tellFailure } from '@/services/network';
 import { DebounceConstants } from '@/utils/debounce';
 
 /**
- * A text that is searched for when typing pauses. An answer to a text that is no longer there is dropped, and after a
- * failure what was found before stays. Both functions keep their identity between draws.
+ * Searches for a text when the typing pauses. Answers to older texts are ignored, and after a failure the
+ * last results stay. Both functions must stay the same between renders.
  */
 export function useTypedSearch<Found>(
   search: (text: string) => Promise<Found>,

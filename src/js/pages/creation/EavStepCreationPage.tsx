@@ -6,7 +6,7 @@ import { KeyboardAdjustService } from '@/services/device';
 import { useNavigationStatusBarAppearance } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 
-/** Creates a record by the steps that its application names; nothing is drawn for one that has none. */
+/** Creates a record by the steps of its application. Draws nothing if the application has none. */
 export default function EavStepCreationPage(props: StepCreationProps) {
   const route = ofApplication(props.applicationInfo.alias, 'stepCreation');
   return route && <Creation route={route} props={props} />;
@@ -15,7 +15,7 @@ export default function EavStepCreationPage(props: StepCreationProps) {
 function Creation({ route, props }: { route: CreationRouteEntry; props: StepCreationProps }) {
   const [model] = useState(() => new CreationPageModel(route, props));
   useEffect(() => void model.init(), [model]);
-  // The steps make room for the keyboard by themselves.
+  // The steps themselves make room for the keyboard.
   useEffect(() => KeyboardAdjustService.setMode({ mode: 'adjustNothing' }), []);
   useNavigationStatusBarAppearance({ backgroundColor: ColorTheme.WHITE });
   return route.componentWrapper === 'fullScreen' ? (

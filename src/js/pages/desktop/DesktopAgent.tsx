@@ -24,7 +24,7 @@ const KEYS = [
 
 const style = WidgetsCommonStyles.widgetWithSeparator;
 
-/** The column of widgets. Each is always placed, and decides itself what the user's role lets it show. */
+/** The column of widgets. All are mounted for every role, and each shows only what the role allows. */
 export function DesktopAgent() {
   const { refMap, onRefresh } = useRefreshWidgetsRefsFactory(KEYS);
   const [newClients] = useState(() => new NewClientsBannerWidgetModel());

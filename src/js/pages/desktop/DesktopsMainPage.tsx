@@ -15,7 +15,7 @@ export const options: ScreenOptions = { bottomTabsVisible: true };
 
 const loadContent = withConfigurations(() => import('./DesktopContent'));
 
-/** The first tab: it renders at once, and starts the session's services when the configurations have loaded. */
+/** The first tab. It is drawn at once, and starts the services after the configurations are loaded. */
 export default function DesktopsMainPage() {
   useMainBottomTabScreen();
   useNavigationStatusBarAppearance({ backgroundColor: FIRST_DESKTOP_GRADIENT_COLOR });

@@ -4,13 +4,13 @@ import { EBottomTabId, NavigationService } from '@/services/navigation';
 import { useConfigured } from '@/services/scripts';
 import { AppMainBottomTabsService, deeplinkingService } from '@/services/signedIn';
 
-/** A first page that does not fill holds the tabs back no longer than this. */
+/** How long the other tabs wait at most for the desktop's first page. */
 const LONGEST_WAIT = 2500;
 
 let isDue = false;
 let drawHiddenTabs = () => {};
 
-/** Starts what keeps the other tabs fed, once for each first tab. */
+/** Starts the services behind the other tabs, once each time the first tab is created. */
 function startTabServices() {
   if (!isDue) return;
   isDue = false;
@@ -24,11 +24,12 @@ export function startOtherTabs() {
 }
 
 /**
- * The other tabs leave the processor and the connections to the desktop's first page, until that calls `startOtherTabs`.
- * Their services also start when anything else is opened. The link that opened the app does not wait.
+ * The other tabs wait until the desktop calls `startOtherTabs`, since its first page needs the processor and
+ * the connections. Their services also start when any other screen is opened. The link that opened the app
+ * does not wait.
  */
 export function useOtherTabs() {
-  // A phone has their scripts at hand, and would draw them before the desktop's own widgets.
+  // On a phone their scripts are already there, so they would be drawn before the desktop's own widgets.
   useLayoutEffect(() => {
     NavigationService.holdHiddenTabs(
       new Promise<void>((resolve) => {

@@ -4,16 +4,16 @@ import { cacheCompiledCode } from '@/platform/scripts';
 import { EBottomTabId } from '@/services/navigation';
 import { startOtherTabs } from './tabServices';
 
-/** A slow answer holds the rest back no longer than this. */
+/** How long everything else waits at most for the first page. */
 const LONGEST_WAIT = 2500;
-/** A pause in which what has loaded is painted first. */
+/** A pause in which the loaded data is painted. */
 const DRAW_TIME = 50;
 
 const whenSeen = () => navigationTree.whenVisible(EBottomTabId.DESKTOP);
 
 /**
- * The desktop's first page has the processor and the connections to itself. What nobody waits for follows when it is
- * filled, and only while the desktop is seen: the widgets below, the hidden tabs, the browser's code cache.
+ * Gives the processor and the connections to the desktop's first page. When that is filled, and while the
+ * desktop is visible, everything else follows: the lower widgets, the hidden tabs, the browser's code cache.
  */
 export function useFirstPage() {
   const [hasBids, setHasBids] = useState(false);

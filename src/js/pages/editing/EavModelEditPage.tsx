@@ -18,7 +18,7 @@ type Props = EditPageInputs & ScreenProps;
 
 const TITLE = 'Редактировать';
 
-/** A record's groups of fields. Each is changed and saved on a page of its own. */
+/** The groups of a record's fields. Each is edited and saved on its own page. */
 export default function EavModelEditPage(props: Props) {
   const { preparing } = useHeavyPagePlaceholder();
   if (!preparing) return <Groups {...props} />;

@@ -14,7 +14,7 @@ import { type ScreenProps, useNavigationStatusBarAppearance } from '@/services/n
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 import { closePage, editing } from './editScreen';
 
-/** The fields of one group of a record, of which the changed ones are saved in one request. */
+/** The fields of one group. The changed ones are saved in one request. */
 export default function EavModelFormsEditPage(props: FormsEditPageInputs & ScreenProps) {
   const [model] = useState(() => new EavModelFormsEdit({ ...props, close: () => closePage(props) }));
   const { onUpdate, onEntityUpdate } = model.changes;
@@ -47,7 +47,7 @@ interface PartProps {
   children?: ReactNode;
 }
 
-/** What was typed during a save would not be sent, and go with the page. */
+/** Blocks the input during a save: later changes would not be sent, and would be lost with the page. */
 const StillWhileSaving = observer(function StillWhileSaving({ model, children }: PartProps) {
   return <Still when={model.loading}>{children}</Still>;
 });

@@ -16,7 +16,7 @@ const SCREENS: [ScreenName, AppAlias][] = [
   ['OrderDevelopmentModelCreation', 'order-development'],
 ];
 
-/** Opens the one-page forms of applications whose lists create step by step. */
+/** Opens the one-page forms of applications whose lists use a creation by steps. */
 function OnePageForms() {
   const rootComponentId = useComponentId()!;
   const open = (name: ScreenName, alias: AppAlias) => {

@@ -14,16 +14,16 @@ import type { CardPageInputs } from '@/eav/navigation';
 
 interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
   config: FormGeneratorConfig;
-  /** The title until the record has loaded. */
+  /** The title while the record is loading. */
   title: string;
   customParseStore?: (props: CardDetailStoreProps) => Store;
   /** For a store that shows only some of its blocks. */
   blocksOf?: (store: Store) => readonly FormSection[];
-  /** Replaces the button to the service information. */
+  /** Shown instead of the button for the service information. */
   footerOf?: (model: EavModel) => ReactNode;
 }
 
-/** The card of an application whose records are edited in place. */
+/** The card of an application whose records are edited on the card. */
 export const cardScreen = <Store extends CardDetailStore>(screen: CardScreen<Store>) =>
   observer(function ModelDetail({ cardProps, rootComponentId }: CardPageInputs) {
     const { config, title, blocksOf, footerOf, ...makers } = screen;

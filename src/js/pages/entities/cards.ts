@@ -29,7 +29,7 @@ export const OrderDevelopmentModelDetail = cardScreen({
   title: 'Заказ в разработку',
 });
 
-/** Links and notifications lead here; the list of moderations opens the generic card. */
+/** Opened by links and notifications. The list of moderations opens the generic card. */
 export const ModerationModelDetail = cardScreen({
   config: ModerationModelConfig,
   title: 'Модерация',

@@ -13,7 +13,7 @@ const sections = [
   },
 ];
 
-/** A mortgage lead is filled in by hand, or comes of the offers that the calculator finds. */
+/** Asks how to create a mortgage lead: by hand, or from the offers of the calculator. */
 export function chooseMortgageCreation(toCreation: () => void) {
   void toActionSheetModalize({
     sections,

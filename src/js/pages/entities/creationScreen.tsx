@@ -6,9 +6,9 @@ type Inputs = PageCreationInputs & ScreenProps;
 
 interface CreationScreen extends OnePageConfig {
   title: string;
-  /** A "wrapper" has a plain title until its form is there. */
+  /** "wrapper" shows a plain title until the form is loaded. */
   layout?: 'default' | 'wrapper';
-  /** Replaces opening the new record's card. */
+  /** Called instead of opening the new record's card. */
   onSuccess?: (inputs: Inputs) => void;
 }
 

@@ -16,7 +16,7 @@ export const DealsPageCreation = creationScreen({ ...dealCreation, title: 'Со�
 export const ContractPageCreation = creationScreen({
   ...contractCreation,
   title: 'Создать документ',
-  // Several documents have no one card to open.
+  // Several documents may be created, so no card is opened.
   onSuccess: ({ componentId }) => void popIfShown(componentId),
 });
 
@@ -51,7 +51,7 @@ export const ExpertisePageCreation = creationScreen({
   formGeneratorConfig: ExpertiseCreationConfig,
 });
 
-// The lists of these two create step by step; only the catalogue opens them.
+// The lists of these two use a creation by steps. Only the catalogue opens these forms.
 
 export const ContactPageCreation = creationScreen({
   title: 'Создать контакт',

@@ -29,24 +29,24 @@ export interface CellProps<M = EavModel> {
 interface Cells<M> {
   Cell: ComponentType<CellProps<M>>;
   parsedModel?: ParseModel<M>;
-  /** Tells records apart whose cells differ in what they hold. */
+  /** Distinguishes records whose cells have different content. */
   getItemType?: (model: M) => string;
   style?: StyleProp<ViewStyle>;
 }
 
 interface ListScreen<M> {
-  /** The application; a press on a record opens the card of its route. */
+  /** The application. A press on a record opens the card of its route. */
   alias: AppAlias;
-  /** The screen's title; the application's own unless given. */
+  /** The screen's title; by default that of the application. */
   title?: string;
   filter: FormGeneratorConfig;
   pluralForms: PluralForms;
   cells: Cells<M>;
-  /** What the list takes from its opener; without it, it starts from the filter that the user left. */
+  /** What the opener can pass to the list. By default the list starts with the user's last filter. */
   takes?: 'currentFilter' | 'anyOption';
-  /** The screen behind "+", where the application has no steps; there is no "+" without it. */
+  /** The screen that "+" opens, if the application has no creation by steps. By default there is no "+". */
   creation?: ScreenName;
-  /** Called by "+" in place of opening the creation screen, which `toCreation` does. */
+  /** Called by "+" instead of opening the creation screen. `toCreation` opens that. */
   onCreate?: (toCreation: () => void) => void;
 }
 
@@ -99,7 +99,7 @@ export const recordCells = (visibleFields: VisibleField[], { showTitle = true } 
   ),
 });
 
-/** White cards headed by what the application's cell model says; `actions` is their row of buttons. */
+/** White cards with a header from the application's cell model. `actions` is the row of buttons. */
 export const modelCells = <M extends EavListCellModel>(
   visibleFields: VisibleField[],
   actions?: ReactNode,

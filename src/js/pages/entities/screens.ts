@@ -5,7 +5,7 @@ declare module '@/services/navigation/screenInputs' {
   interface ScreenInputs extends Record<keyof typeof import('./creations'), PageCreationInputs> {}
 }
 
-/** The screens of one table share a script: each is only a few lines. */
+/** The screens of a table share one script, since each has only a few lines. */
 function registerTable<Name extends ScreenName>(
   load: () => Promise<{ [N in NoInfer<Name>]: ScreenComponent<N> }>,
   names: Name[],

@@ -21,7 +21,7 @@ declare module '@/eav/forms/fieldViews' {
 export default observer(function ExpertiseModelDetail({ cardProps, rootComponentId }: CardPageInputs) {
   const { documentList, hasError, fetchDocumentList } = useDocumentPluginService();
   useEffect(fetchDocumentList, [fetchDocumentList]);
-  // A new factory function rebuilds the form.
+  // Memoised, since a new function would rebuild the form.
   const customParseStore = useCallback(
     (props: CardDetailStoreProps) => makeExpertiseStore(props, documentList?.list ?? []),
     [documentList],

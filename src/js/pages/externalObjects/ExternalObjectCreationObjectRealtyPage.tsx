@@ -13,7 +13,7 @@ import { ExternalObjectCreationObjectRealtyPageModel } from './ExternalObjectCre
 
 type Inputs = Parameters<typeof toExternalObjectCreationObjectRealtyPage>[0] & ScreenProps;
 
-/** Makes an object of the agency of another site's listing. */
+/** Creates an object of the agency from another site's listing. */
 export default observer(function ExternalObjectCreationObjectRealtyPage({
   componentId,
   externalObjectModel,

@@ -11,14 +11,14 @@ class ExternalObjectPageListStore extends MapListFilterStore {}
 const options: EavListOptions<ExternalObjectModel> = {
   formGeneratorConfig: ExternalObjectFilterConfig,
   application: { alias: externalObjectAlias, title: 'Парсер' },
-  // These records open in the generic card, whatever screen is named.
+  // Has no effect: these records open in the generic card.
   cardDetailConfig: { componentName: SCREENS.Blank.name },
   applyTitlePluralForms: PLURAL_FORMS.OBJECT,
   parsedModel: (record) => new ExternalObjectModel(record),
   parseFilterStore: (props) => new ExternalObjectPageListStore(props),
 };
 
-/** What other sites offer, on the map. */
+/** The offers of other sites on the map. */
 export default function ExternalObjectPageList() {
   return <HybridListPage options={options} Card={ExternalObjectListView} />;
 }

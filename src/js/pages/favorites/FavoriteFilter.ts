@@ -10,7 +10,7 @@ import { answerByKey } from '@/utils/answerByKey';
 export interface FavoriteGroup {
   alias: string;
   title: string;
-  /** What the search filters on: the last name of the application's type. */
+  /** The value for the search: the last part of the application's type. */
   type: string;
   count: number;
 }
@@ -24,7 +24,7 @@ export const readGroups = (entries: NonNullable<InitData['favorite_filter_groups
     return { alias, title, type: type.split('\\').at(-1)!, count: Number(counter) || 0 };
   }).flat();
 
-/** Which of the user's favourites are listed. It is never saved. */
+/** The filter for the list of favourites. It is never saved. */
 export class FavoriteFilter implements FilterSource {
   applications: FavoriteGroup[] = [];
   currentApplication: FavoriteGroup | undefined = undefined;
@@ -43,7 +43,7 @@ export class FavoriteFilter implements FilterSource {
     return this.isCurrent(group.alias);
   }
 
-  /** Puts the group of all favourites before them, and chooses it. */
+  /** Sets the groups, adds the group of all favourites before them, and selects it. */
   setApplications(groups: readonly FavoriteGroup[]) {
     const count = groups.reduce((sum, group) => sum + group.count, 0);
     this.currentApplication = { alias: '', title: 'Все', type: '', count };

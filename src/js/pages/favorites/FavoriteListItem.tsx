@@ -29,7 +29,7 @@ function ApplicationLabel({ alias }: { alias: string }) {
   );
 }
 
-/** One star: the record that has it, which a press opens. */
+/** A favourite. A press opens its record. */
 export const FavoriteListItem = memo(function FavoriteListItem({ model }: { model: EavModel }) {
   const record = model.getField('model')?.getMainValue<'relation'>()?.value;
   const status = record?.status;

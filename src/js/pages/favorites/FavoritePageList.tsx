@@ -65,7 +65,7 @@ const FavoriteHeaderAliasComponent = observer(function FavoriteHeaderAliasCompon
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  // As high before the chips have come as with them.
+  // The same height with and without the chips.
   chips: { minHeight: 48, alignItems: 'center', columnGap: 8, paddingHorizontal: 16, paddingBottom: 4 },
   rows: { paddingTop: 0 },
   line: { height: 1, backgroundColor: ColorTheme.BLACK_0_8 },

@@ -12,7 +12,7 @@ const newestFirst: SortField = { active: 'updated_at', direction: 'desc', title:
 const makeSort = () =>
   new EavListSortModel({ getSortFields: () => [newestFirst] }, { sort_value: newestFirst });
 
-/** The user's favourites, and their groups as they were counted when the screen opened. */
+/** The user's favourites, and their groups with the numbers from the time when the screen was opened. */
 export function useFavoriteApplication() {
   const init = useEavInit({ application });
   const { initData, hasError } = init;
@@ -39,7 +39,7 @@ export function useFavoriteApplication() {
       reaction(
         () => filter.currentApplication,
         (_, before) => {
-          // The list asks for its first page by itself.
+          // Not for the first choice: the list loads its first page itself.
           if (!before) return;
           listRef.current?.scrollToOffset({ offset: 0 });
           refreshSearchItems();
@@ -54,7 +54,7 @@ export function useFavoriteApplication() {
     filter,
     refreshing: !search.nextPageLoading && (search.bidSearchItemLoading || loading),
     failureText: hasError && init.failure ? failureText(init.failure) : search.failureText,
-    // Without groups there is nothing to search for.
+    // Without groups there are no favourites, so no search is needed.
     isAnswered: readyToSearchItems ? search.isAnswered : Boolean(initData),
     refreshSearchItems: readyToSearchItems ? refreshSearchItems : init.reload,
   };

@@ -14,7 +14,7 @@ import { EavFilterPageWrapperModel } from './EavFilterPageWrapperModel';
 import { EavFilterTopBarWithTabs } from './EavFilterTopBarWithTabs';
 import { EFilterTabKeys } from './EavFilterTopBarWithTabsModel';
 
-/** Where the user changes a list's filter and sees meanwhile how much it would find. */
+/** Lets the user change a list's filter, and shows how many records it would find. */
 export default observer(function EavFilterPageWrapper(props: FilterPageInputs & ScreenProps) {
   const { componentId, onApply } = props;
   const [inputs] = useState<FilterPageInputs>(props);

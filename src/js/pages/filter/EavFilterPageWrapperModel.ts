@@ -18,11 +18,11 @@ interface FieldsSection {
   data: readonly AbstractFilterFormController[];
 }
 
-/** Staged for a smooth opening: first the animation, then the fields, then the count. */
+/** Delays for a smooth opening: first the animation, then the fields, then the count. */
 const TAB_DELAY = 200;
 const COUNT_DELAY = 400;
 
-/** Changes a copy of a list's filter, and tells how many records the copy would find. */
+/** Changes a copy of a list's filter, and counts the records that it would find. */
 export class EavFilterPageWrapperModel {
   readonly application: FilterPageInputs['application'];
   readonly haveMeta: boolean;
@@ -30,7 +30,7 @@ export class EavFilterPageWrapperModel {
   readonly store: FilterPageInputs['filterStore'];
   readonly sections: readonly FieldsSection[];
   readonly fields_map: ReadonlyMap<string, AbstractFilterFormController>;
-  /** The fields that hold a value, in the order in which they got it. */
+  /** The fields with a value, in the order in which they were filled. */
   readonly selectedForms = observable.map<string, AbstractFilterFormController>([], { deep: false });
   readonly networkLayer: EavListNetworkLayer;
   readonly topBarModel: EavFilterTopBarWithTabsModel;
@@ -93,7 +93,7 @@ export class EavFilterPageWrapperModel {
     return this.topBarModel.searchable ? this.filteredSections : this.selectedSections;
   }
 
-  /** Starts what the screen needs; the returned function ends it when the screen goes. */
+  /** Starts the screen. The returned function ends it. */
   init(): () => void {
     const stopReactions = this.initReactions();
     const timers = [
@@ -129,7 +129,7 @@ export class EavFilterPageWrapperModel {
   }
 
   clearFilters() {
-    // A tap that is still pending would come back after the fields were emptied.
+    // Else a tap that has not reached its field yet would do so after the fields were emptied.
     applyWaitingToggles();
     this.selectedForms.clear();
     this.store.clear();
@@ -140,21 +140,21 @@ export class EavFilterPageWrapperModel {
     if (!this.haveMeta || this.isOver) return;
     const isCurrent = this.latestCount.begin();
     try {
-      // Records picked on a map are let go of when the filter is applied.
+      // Without the records chosen on a map, which are deselected when the filter is applied.
       const filters = this.store.getFilterValuesToSave();
       const { meta } = await this.networkLayer.fetchMeta({ filters });
       if (!isCurrent()) return;
       const noun = pluralForm(meta.filtered, this.applyTitlePluralForms);
       this.footerModel.setRightText(`Показать ${meta.filtered} ${noun}`);
     } catch (failure) {
-      // The last count stands until the next change.
+      // The last count stays until the next change.
       if (isCurrent() && !this.isOver) tellFailure(failure);
     }
   }
 
   /**
-   * Waits for all pending choices to reach the copy; resolves true only once. An address that is not found keeps the
-   * user here.
+   * Waits until all pending choices are in the copy. Resolves with true only once. If an address cannot be
+   * found, the screen stays open.
    */
   async finish(): Promise<boolean> {
     if (this.settling || this.isOver) return false;

@@ -9,7 +9,7 @@ import {
   filterTabs,
 } from './EavFilterTopBarWithTabsModel';
 
-/** There is no model while the screen is still opening. */
+/** While the screen is opening there is no model yet. */
 export const EavFilterTopBarWithTabs = observer(function EavFilterTopBarWithTabs({
   model,
 }: {
@@ -56,6 +56,6 @@ export const EavFilterTopBarWithTabs = observer(function EavFilterTopBarWithTabs
 
 const styles = StyleSheet.create({
   flat: { borderBottomWidth: 0, shadowOpacity: 0, elevation: 0 },
-  // As high as the search field, so that the tabs stay where they are when it comes.
+  // As high as the search field, so that the tabs do not move when it appears.
   closeToTabs: { paddingBottom: 0, minHeight: 60 },
 });

@@ -6,7 +6,7 @@ import { DebounceConstants } from '@/utils/debounce';
 export enum EFilterTabKeys {
   all = 0,
   selected = 1,
-  /** No tab is chosen while the screen is still opening. */
+  /** No tab is selected while the screen is opening. */
   none = -1,
 }
 
@@ -19,7 +19,7 @@ type Options = Pick<FilterPageInputs, 'application'> & { countSize: number };
 
 export class EavFilterTopBarWithTabsModel {
   activeTab: EFilterTabKeys = EFilterTabKeys.none;
-  /** Fields are being searched for by their names. */
+  /** Whether the user is searching for fields by name. */
   searchable = false;
   countSize: number;
   readonly tabs = filterTabs;

@@ -7,7 +7,7 @@ import { AdditionalMenuItemCell } from './AdditionalMenuItemCell';
 import { type MenuItem, mainMenuService } from './MainMenuService';
 import { ZemlarBookMenuItem } from './ZemlarBookMenuItem';
 
-/** The row of sections between the person and the applications. */
+/** The row of sections between the user and the applications. */
 export const AdditionalMenuItems = observer(function AdditionalMenuItems({
   onPress,
 }: {

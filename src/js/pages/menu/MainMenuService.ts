@@ -11,7 +11,7 @@ export interface MenuItem {
   isNew: boolean;
   key: string;
   isFavorite: boolean;
-  /** A favourite's is the time it was made one, any other's its place in the table. */
+  /** The time at which a favourite was added. For other sections, their index in the table. */
   order: number;
 }
 
@@ -19,7 +19,7 @@ interface FavoriteRecord {
   dateTime: number;
 }
 
-/** The sections of the menu: what is searched for, and the person's favourites first. They belong to the device. */
+/** The menu's sections that match the search, favourites first. A sign-out does not clear the favourites. */
 export class MainMenuService {
   menu_items: readonly MenuEntry[] = [];
   searchText = '';

@@ -25,7 +25,7 @@ import { MENU_ITEMS } from './menuItems';
 
 export const options: ScreenOptions = { bottomTabsVisible: true };
 
-/** Only an explicit `false` hides an application: the menu also lists those that the init data do not mention. */
+/** Only `false` hides an application: the menu also contains those that are missing in the init data. */
 const isOffered = (alias: string) =>
   initializeDataStore.getApplicationByAlias(alias)?.permissions?.show_menu_item !== false;
 
@@ -74,7 +74,7 @@ const Sections = observer(function Sections({ user, componentId }: ScreenProps &
   );
 });
 
-/** On its own, so that a key redraws the field and not the rows above the list. */
+/** A separate observer, so that a key does not redraw the rows above the list. */
 const Search = observer(function Search() {
   return (
     <BasicTextInput

@@ -26,7 +26,7 @@ const offerFavorite = ({ key, isFavorite }: MenuItem) => {
   });
 };
 
-/** A section of the menu; a long press offers to keep it on top. */
+/** A section of the menu. After a long press it can be added to the favourites. */
 export function MenuItemCell({ item, onPress, onLongPress }: Props) {
   return (
     <DefaultCell
@@ -59,6 +59,6 @@ export function MenuItemCell({ item, onPress, onLongPress }: Props) {
 
 const styles = StyleSheet.create({
   title: { ...FontStylesInter.Regular, ...FontSizeStyles['16_24'], color: ColorTheme.BLACK },
-  // With the line height of its title a browser would make the row higher than the others.
+  // With the title's line height a browser would make this row higher than the others.
   new: { ...FontStylesInter.Bold, ...FontSizeStyles['12_16'], color: ColorTheme.Green_600 },
 });

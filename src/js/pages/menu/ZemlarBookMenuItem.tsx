@@ -5,7 +5,7 @@ import { toZemlarBookList } from './openers';
 
 const item = { title: 'Библиотека компонентов', iconName: 'OrderDevelopment' } as const;
 
-/** Opens the catalogue on the stack of the screen that the tile stands in. */
+/** Opens the catalogue on the stack of the surrounding screen. */
 export function ZemlarBookMenuItem({ style }: { style?: StyleProp<ViewStyle> }) {
   const componentId = useComponentId();
   return (

@@ -10,13 +10,13 @@ import {
 export const toTermOfUse = () =>
   NavigationService.showModalize({ name: MODALIZE_NAVIGATION_COMPONENTS.TermsOfUseModalize.name });
 
-/** The page stands on the agency's site; without its address there is nothing to open. */
+/** Opens the page on the agency's website, if its address is known. */
 export const toPolicy = async () => {
   if (settings.policyUrl) await links.open(settings.policyUrl).catch(() => {});
 };
 
 interface Opening {
-  /** A screen on the stack that the new one goes on. */
+  /** A screen on the stack where the new one opens. */
   componentId: string;
 }
 
@@ -31,7 +31,7 @@ export const toZemlarBookStory =
       passProps: { storyConfig: passProps },
     });
 
-/** A button of the catalogue over whatever screen is open; the screen can be used beside it. */
+/** Shows a button for the catalogue above any screen, which can still be used. */
 export const toZemlarBookButtonOverlay = () =>
   NavigationService.showOverlay({
     name: MODALIZE_NAVIGATION_COMPONENTS.ZemlarBookOverlay.name,

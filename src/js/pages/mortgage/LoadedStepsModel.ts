@@ -5,11 +5,11 @@ import { askBeforeLeaving } from '@/services/dialogs';
 import { NavigationService } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
 
-/** Steps in a modal of their own, which are made of what is asked for when it opens. */
+/** Steps in their own modal. They are created from data that is loaded when it opens. */
 export abstract class LoadedStepsModel extends AbstractFullScreenModel {
   isFirstInit = true;
   protected isClosed = false;
-  /** What comes of the steps must not open over the question whether to leave them. */
+  /** Settles when the question whether to leave the steps is answered: a result must not open above it. */
   protected answer: Promise<void> = Promise.resolve();
 
   constructor(private readonly componentId: string) {

@@ -22,7 +22,7 @@ export interface OffersListInputs extends SelectedOffersInputs, TypeMaps {
 }
 
 export interface OfferDiscountInputs {
-  /** A copy: the listed offer changes only when this one is applied. */
+  /** A copy. The offer in the list changes only when the user applies the result. */
   bankOffer: MortgageProgramCalculateModel;
   onNewBankOffer: (offer: MortgageProgramCalculateModel) => void;
 }

@@ -6,5 +6,5 @@ registerScreens({
   MortgageProgramBankOfferDiscount: () => import('./offers/MortgageProgramBankOfferDiscount'),
 });
 
-// Its client can be created on the way.
+// Needs the forms, since the user can create the lead's client there.
 registerScreens({ MPSelectedBankOffersList: () => import('./lead/MPSelectedBankOffersList') }, 'forms');

@@ -4,7 +4,7 @@ import type { ApartmentsInfo } from '@/configs/new-buildings';
 import { DEFAULT_SPACING } from '@/theme';
 import { rowPrice } from './prices';
 
-/** How many flats of each size a building has, and from what price. */
+/** The number of flats of each size in a building, and their lowest price. */
 export const FlatRows = ({ rows }: { rows: readonly ApartmentsInfo[] }) => (
   <View style={styles.rows}>
     {rows.map((row) => (

@@ -12,7 +12,6 @@ const inputs = {
   parsedModel: (record: EavRecord) => new NewBuildingsModel(record),
 };
 
-/** The card of a new building. */
 export default observer(function NewBuildingModeDetail({ cardProps, rootComponentId }: CardPageInputs) {
   const card = useEavCardDetail({ ...inputs, cardProps, rootComponentId });
   const header = useNewBuildingHeader({ model: card.cardInitData as NewBuildingsModel | undefined });

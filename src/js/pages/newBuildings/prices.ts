@@ -7,6 +7,6 @@ export const priceFrom = (price: number) =>
 export const unitPriceFrom = (price: number) =>
   `${priceFrom(Math.trunc(price))}/м${SPECIAL_SYMBOLS.square_symbol}`;
 
-/** Flats of one size may be sold out, or on sale without a published price. */
+/** The price of flats of one size. They may be sold out, or have no published price. */
 export const rowPrice = ({ count, minPrice }: Pick<ApartmentsInfo, 'count' | 'minPrice'>) =>
   count > 0 && minPrice > 0 ? priceFrom(minPrice) : '-';

@@ -28,7 +28,7 @@ function Header({ model }: { model: NewBuildingsModel }) {
   );
 }
 
-/** What is above the fields of a new building's card: photos, prices and flats. */
+/** The content above the fields of a new building's card: photos, prices and flats. */
 export const useNewBuildingHeader = ({ model }: { model: NewBuildingsModel | undefined }) =>
   useMemo(() => model && <Header model={model} />, [model]);
 

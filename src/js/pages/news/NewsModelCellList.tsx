@@ -14,7 +14,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { BorderRadius, Color, ColorTheme, IMAGES_ASPECT_RATIO, Typography } from '@/theme';
 import type { CellProps } from '../entities/listScreen';
 
-/** A field of texts holds the picture's address itself. */
+/** A text field contains the address of the picture. */
 function pictureOf(field: EAVFieldsWithValues) {
   if (field.type === 'string') return { uri: field.getMainValue<'string'>()?.value, mime: 'png' };
   const image = field.getMainValue<'image'>();
@@ -55,7 +55,7 @@ const Byline = observer(function Byline({ model }: Pick<CellProps, 'model'>) {
   );
 });
 
-/** A piece of news in its list: picture, name, and when and by whom it was written. */
+/** A news item in the list: picture, name, date and author. */
 export const NewsModelCellList = (props: CellProps) => (
   <DefaultEavModelComponent
     {...props}

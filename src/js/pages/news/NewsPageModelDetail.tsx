@@ -19,7 +19,7 @@ const actions: CardActions = {
   onKeySelected: () => void localNotifyService.showInfo('Данный раздел еще не готов'),
 };
 
-/** A piece of news: its picture and its text. */
+/** A news item with its picture and text. */
 export default observer(function NewsPageModelDetail({ cardProps, rootComponentId }: CardPageInputs) {
   const card = useEavCardDetail({ ...inputs, cardProps, rootComponentId });
   return (

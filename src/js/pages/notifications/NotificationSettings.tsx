@@ -46,7 +46,7 @@ const TOPICS: readonly Topic[] = [
   },
 ];
 
-/** Which kinds of push messages the platform sends. */
+/** Lets the user choose which kinds of push messages to get. */
 export default function NotificationSettings() {
   return (
     <View style={styles.page}>

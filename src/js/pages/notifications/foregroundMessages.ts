@@ -20,7 +20,7 @@ function readPayload(text = ''): Payload | undefined {
   }
 }
 
-/** Returns whether a store has seen to the push, so that it need not be shown as it came. */
+/** Resolves with whether a store has handled the push, so that it need not be shown as it came. */
 async function handOver(payload: Payload, data: PushMessage['data']) {
   if ('conference' in payload) {
     const [conference_id] = payload.conference.id;
@@ -32,13 +32,13 @@ async function handOver(payload: Payload, data: PushMessage['data']) {
   return communicationsListChatService.onClientMessage(payload.context.id, payload.message);
 }
 
-/** A message that arrives while the app is in the foreground: the system does not show it. */
+/** Receives a push in the foreground, where the system does not show it. */
 export async function receiveForegroundMessage(message: PushMessage) {
   await keepTrayInStep(message).catch((failure) => reportFault('The tray of notifications', failure));
   const { notification, data } = message;
   if (!notification?.title) return;
   const payload = readPayload(data?.payload);
-  // What no store could take is still shown, and a press on it still leads there.
+  // What no store has handled is shown as a notification, and a press on it still opens its screen.
   if (payload && (await handOver(payload, data).catch(() => false))) return;
   const tagAlone = data?.tag ? { tag: data.tag } : undefined;
   const { title, body } = notification;

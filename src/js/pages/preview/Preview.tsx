@@ -25,7 +25,7 @@ import { PreviewStore } from './PreviewStore';
 
 const WAY_OUT_AFTER = 500;
 
-/** Android would ask those again who have allowed only some photos. */
+/** Asks only if nothing is allowed: Android would also ask users who have allowed some of their photos. */
 async function ask(permission: Permission) {
   if ((await permissions.check(permission)) === 'denied') await permissions.request(permission);
 }
@@ -36,14 +36,14 @@ async function askForFilesAndCamera() {
   await ask('camera').catch(() => {});
 }
 
-/** The first screen of every start, and the greeting after a sign-in. */
+/** The first screen after each start and each sign-in. */
 export default function Preview({ fromAuthScreen }: PreviewProps) {
   const [store] = useState(() => new PreviewStore());
   const { state: hasWayOut, toggle } = useToggle();
   const { width } = useWindowSize();
   useNavigationStatusBarAppearance({ backgroundColor: GRADIENT[0] });
 
-  // Before the first paint, so that the request is on its way meanwhile.
+  // Before the first paint, so that the request is sent as early as possible.
   useLayoutEffect(() => {
     const timer = setTimeout(() => {
       VerticalLayoutAnimationNext();

@@ -15,7 +15,7 @@ const texts: Partial<Record<CodeUpdateStatus, string>> = {
 
 const report = (error: Error) => CrashAnalyticsService.reportError({ error, domain: DOMAIN });
 
-/** One showing of the preview: brings the app's code up to date, then starts the session. */
+/** The model of the preview: it updates the app's code and then starts the session. */
 export class PreviewStore {
   status: CodeUpdateStatus = 'checkingForUpdate';
   /** How much of the update is loaded, from 0 to 1. */
@@ -65,7 +65,7 @@ export class PreviewStore {
     this.progress = totalBytes > 0 ? receivedBytes / totalBytes : 0;
   }
 
-  /** One update check can report several statuses that allow the start. */
+  /** One update check may report several statuses after which the app can start. */
   private startOnce() {
     if (this.started) return;
     this.started = true;

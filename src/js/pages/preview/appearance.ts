@@ -1,7 +1,7 @@
 import previewDock from '@assets/not_svg_icons/preview_dock.png';
 import { Color } from '@/theme';
 
-/** What the screens before a session share. */
+/** The styles shared by the screens before a session. */
 export const GRADIENT = Color.gradient.preview;
 export const ICON_COLOR = Color.text.on_color_primary;
 

@@ -5,14 +5,14 @@ import { numberToPrettyStringFixed, SPECIAL_SYMBOLS } from '@/utils/numbers';
 
 const { ruble, square_symbol } = SPECIAL_SYMBOLS;
 
-/** What an analysis needs to know of the application that its objects come from. */
+/** The settings for the application from which an analysis takes its objects. */
 export interface SmaSource<M extends EavModel = EavModel> {
   Component: ComponentType<{ item: M; onPress: (item: M) => void; style: StyleProp<ViewStyle> }>;
   /** The field with the price of a square metre. */
   sqrPrice: string;
 }
 
-/** Reads a price; nothing for an empty field, one that holds no money, or an amount that is no number. */
+/** Reads a price. Undefined for an empty field, a field of another type, or an invalid amount. */
 export function parsePriceField({ field }: { field: EAVFieldsWithValues | undefined }) {
   const money = field?.type === 'money' ? field.getMainValue<'money'>() : undefined;
   const value = Number.parseFloat(String(money?.value));
@@ -24,7 +24,7 @@ function averageOf(objects: readonly EavModel[], external_id: string) {
   return prices.length > 0 ? prices.reduce((sum, { value }) => sum + value, 0) / prices.length : undefined;
 }
 
-/** One group of an analysis. Amounts are averaged whatever their currency; the last object's names them. */
+/** One group of an analysis. The average ignores currencies, and is shown in that of the last object. */
 export class SmaObjectListModel {
   readonly count: number;
   readonly isHidden: boolean;

@@ -33,7 +33,7 @@ function Footer({ model }: { model: SmaModel }) {
   );
 }
 
-/** The card of a selection: under its fields the client's link, what its objects cost, and who has looked. */
+/** The card of a selection. Below its fields: the client's link, the objects' prices, and the visits. */
 export default cardScreen({
   config: SmaPageDetailConfig,
   title: 'Подбор / СМА',

@@ -5,7 +5,7 @@ import { listScreen, recordCells } from '../entities/listScreen';
 
 export default listScreen({
   alias: 'sma',
-  // With a Latin C, unlike the route's.
+  // With a Latin C, unlike the title of the route.
   title: 'Подборы / CМА',
   filter: SmaPageListConfig,
   takes: 'currentFilter',

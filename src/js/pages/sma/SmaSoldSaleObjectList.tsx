@@ -15,7 +15,7 @@ import type { SmaSoldSaleObjectListModel } from './SmaSoldSaleObjectListModel';
 
 const open = (model: EavModel) => ApplicationRouteNavigationService.handleEavModel({ model });
 
-/** A line must not break inside an amount, nor after the slash of its unit. */
+/** Prevents line breaks in an amount and after the slash of its unit. */
 const withUnbrokenAmounts = (text: string) => text.replace(/(\d) /g, '$1\u00a0').replaceAll('/', '/\u2060');
 const Gap = () => <View style={styles.gap} />;
 
@@ -63,7 +63,7 @@ export const SmaSoldSaleObjectList = observer(function SmaSoldSaleObjectList({
 const styles = StyleSheet.create({
   title: { ...Typography.title.l, marginHorizontal: 16, color: ColorTheme.BLACK },
   averages: { ...Typography.paragraph.s, marginHorizontal: 16, color: Color.text.secondary },
-  // A card's marker stands out above it.
+  // The marker of a card extends above it.
   strip: { paddingTop: 8, paddingHorizontal: 16 },
   gap: { width: 12 },
 });

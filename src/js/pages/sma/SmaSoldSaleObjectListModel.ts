@@ -11,7 +11,7 @@ import { SmaObjectListModel, type SmaSource } from './SmaObjectListModel';
 
 const { draft, moderation, active, attach, dealFinish } = ObjectRealtyStatus;
 
-/** The statuses of objects on sale and of sold ones; those of any other count nowhere. */
+/** The statuses of objects on sale and of sold ones. Objects with another status are not counted. */
 export const SmaListingStatusesMap = new Map<string, Record<'active' | 'inactive', readonly unknown[]>>([
   [objectRealtyAlias, { active: [draft, moderation, active], inactive: [attach, dealFinish] }],
   [
@@ -30,7 +30,7 @@ const ownObjects: Source = {
 
 const listings: Source = {
   modelParser: (record) => new ExternalObjectModel(record),
-  // It gets only what the parser above has made.
+  // The view gets only models from the parser above.
   Component: ExternalObjectListView as unknown as SmaSource['Component'],
   sqrPrice: 'price_per_sqm',
 };

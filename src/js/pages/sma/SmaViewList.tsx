@@ -43,7 +43,7 @@ export function SmaViewCell({ model, style }: { model: SmaViewModel; style?: Sty
   );
 }
 
-/** Who has opened the selection's page, on what and when. */
+/** The visits to the selection's page, with their device and time. */
 export const SmaViewList = ({ model: { views } }: { model: SmaViewListModel }) => (
   <View>
     <Text {...partHeading} style={styles.heading}>

@@ -11,9 +11,9 @@ interface Viewer {
   avatar?: string;
 }
 
-/** One opening of a selection's page. */
+/** One visit to a selection's page. */
 export class SmaViewModel {
-  /** The id of a colleague; a guest has none, and no card. */
+  /** The id of a colleague. Guests have none, and no card. */
   readonly user_id: number | undefined;
   readonly user: Viewer;
   readonly updated_at: LaravelDate | undefined;

@@ -33,7 +33,7 @@ const log = (action: E_ACTION_EAV_EVENTS) => AnalyticsService.logEavActionEvent(
 const getTitle = ({ title, subTitle }: SortField) => `${title} ${subTitle}`;
 const keyOf = ({ active, direction }: SortField) => `${active} ${direction}`;
 
-/** The ways to sort a list. One is chosen, and the list takes it over. */
+/** The orders in which a list can be sorted. The chosen one is applied to the list. */
 export default observer(function EavListSort(props: ScreenProps & ListSortInputs) {
   const { componentId, sortFields, currentSortField, onNewCurrentField } = props;
   const { bottom } = useSafeAreaInsets();

@@ -11,7 +11,6 @@ interface Props {
 const getTitle = ({ title }: SortField) => title;
 const getSubtitle = ({ subTitle }: SortField) => subTitle;
 
-/** One way to sort a list. */
 export const ListSortCell = memo(
   function ListSortCell(props: Props) {
     return <SelectedCell {...props} getTitle={getTitle} getSubtitle={getSubtitle} />;

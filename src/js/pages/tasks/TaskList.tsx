@@ -18,7 +18,7 @@ const Cell = (props: CellProps<TaskListModel>) => (
   <EavListCellComponent
     {...props}
     visibleFields={NO_FIELDS}
-    // Cells are recycled, and the button holds its task's request.
+    // Cells are recycled, but the button has the request of its task: so it needs a key.
     actions={<EavTaskListActions key={props.model.id} item={props.model} />}
   />
 );

@@ -28,7 +28,7 @@ declare module '@/services/navigation/screenInputs' {
 
 const applications = { bid: 'Заявка', deal: 'Сделка', contact: 'Контакт', appraisal: 'Оценка' };
 
-/** One record whole, its fields in either family of views: a developer tries forms here. */
+/** All fields of a record, in either style of views. For developers to try forms. */
 export default observer(function TestCreationFormGenerator(props: TestFormInputs) {
   const [alias, setAlias] = useState(props.alias ?? 'bid');
   const [isFloating, setFloating] = useState(false);
@@ -82,7 +82,7 @@ const Fields = observer(function Fields({ form, list, isFloating }: FieldsProps)
   }
   if (!fields) return <Spinner style={styles.page} />;
   return (
-    // What is edited while a save is pending would count as saved.
+    // Changes during a save would count as saved.
     <View style={[styles.page, saving && styles.still]}>
       <FieldsList
         fields={fields}

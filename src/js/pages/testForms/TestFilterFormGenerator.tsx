@@ -1,4 +1,4 @@
-/** A blank page for trying a filter's form on. */
+/** An empty page on which developers can try a filter's form. */
 export default function TestFilterFormGenerator() {
   return null;
 }

@@ -11,7 +11,7 @@ const Way = (props: { title: string; onPress: () => void }) => (
   <MainButton appearanceType="link_button_gray" sizeAppearanceType="button" {...props} />
 );
 
-/** The developers' screens to which no other way leads. */
+/** Developers' screens that cannot be opened in another way. */
 function TestScreens() {
   const componentId = useComponentId()!;
   return (

@@ -1,6 +1,6 @@
 import type { AbstractFilterFormController, FieldViewName } from '@/eav/forms';
 
-/** By each view with its title above the value: its twin with a floating label. */
+/** Maps each view with its title above the value to the same view with a floating label. */
 const floating: Partial<Record<FieldViewName, FieldViewName>> = {
   StandardTextComponent: 'FormTextComponent',
   StandardNumberComponent: 'FormNumberComponent',

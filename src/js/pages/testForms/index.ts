@@ -1,6 +1,6 @@
 import { NAVIGATION_COMPONENTS, NavigationService, type ScreenName } from '@/services/navigation';
 
-/** Makes one of a developer's screens the app's only one. */
+/** Replaces the whole app by one of the developers' screens. */
 const setTestRoot = (name: ScreenName, label: string, passProps?: object) =>
   NavigationService.setRoot({ stack: { children: [{ name, passProps }] } }, label);
 

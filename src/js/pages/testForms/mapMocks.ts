@@ -11,26 +11,26 @@ type Box = ReturnType<typeof box>;
 const region = box({ lat: 55.1, lng: 37 }, { lat: 56.1, lng: 38.2 });
 const centre = box({ lat: 55.72, lng: 37.55 }, { lat: 55.79, lng: 37.68 });
 
-/** Points that fill a box evenly, always the same ones. */
+/** Points that are spread evenly over a box. They are always the same. */
 const scatter = (count: number, { lowerCorner: from, upperCorner: to }: Box): Point[] =>
   Array.from({ length: count }, (_, index) => ({
     lat: from.lat + (to.lat - from.lat) * ((0.5 + index * 0.7548776662) % 1),
     lng: from.lng + (to.lng - from.lng) * ((0.5 + index * 0.569840291) % 1),
   }));
 
-/** The Web Mercator tile of zoom 12 that holds a point. */
+/** The Web Mercator tile of zoom 12 that contains a point. */
 function tileOf({ lat, lng }: Point) {
   const x = (lng + 180) / 360;
   const y = (1 - Math.asinh(Math.tan((lat * Math.PI) / 180)) / Math.PI) / 2;
   return `12/${Math.floor(x * 2 ** 12)}/${Math.floor(y * 2 ** 12)}`;
 }
 
-/** One in each of 190 tiles, the fullest first. */
+/** One cluster for each of 190 tiles. The largest come first. */
 export const mockMapClusters = [...new Map(scatter(400, region).map((point) => [tileOf(point), point]))]
   .slice(0, 190)
   .map(([key, point], index) => ({ ...point, key, count: Math.round(2125 ** (1 - index / 189)) }));
 
-/** A list that has each amount so many times. */
+/** A list with each amount repeated the given number of times. */
 const repeated = (...runs: [amount: number, times: number][]) =>
   runs.flatMap(([amount, times]) => Array<number>(times).fill(amount));
 

@@ -21,7 +21,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The catalogue's own bar: it must work while the app's top bar is being changed. */
+/** The catalogue's own top bar, which must work while that of the app is being changed. */
 export function Header({ title, buttons = [], children }: Props) {
   return (
     <View style={styles.bar}>

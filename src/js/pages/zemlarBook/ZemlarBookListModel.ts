@@ -25,7 +25,7 @@ export class ZemlarBookListModel {
     });
   }
 
-  /** In the order in which the first story of each stands. */
+  /** In the order of their first stories. */
   get sections() {
     const sections = new Map<string, StorySection>();
     for (const story of this.storiesConfigs) {
@@ -36,7 +36,7 @@ export class ZemlarBookListModel {
     return [...sections.values()];
   }
 
-  /** A story that is not listed is found by its whole name. */
+  /** A story that is not listed is found only by its full name. */
   get foundSections(): StorySection[] {
     const unlisted = this.all.find(
       (story) => story.name === this.searchingText && !this.storiesConfigs.includes(story),

@@ -12,7 +12,7 @@ function open() {
   if (componentId) void toZemlarBookList({ componentId });
 }
 
-/** A small tab at the screen's edge that leads to the catalogue. */
+/** A small tab at the screen's edge that opens the catalogue. */
 export default function ZemlarBookOverlayButton() {
   return (
     <Pressable

@@ -25,7 +25,7 @@ declare module '@/services/navigation/screenInputs' {
 
 const EditIcon = ({ stroke }: { stroke: string }) => <SvgIcon name="Edit" Stroke={stroke} />;
 
-/** One story and, on demand, the knobs that change it. */
+/** A story, and a panel with its knobs that can be opened. */
 export default observer(function ZemlarBookStory({ storyConfig, componentId }: Props) {
   const [model] = useState(() => new ZemlarBookStoryModel());
   const [open, setOpen] = useState(false);

@@ -4,7 +4,7 @@ interface Navigator {
 
 let held: Navigator | undefined;
 
-/** An optional navigator that the catalogue's back button tells first. */
+/** An optional navigator, which the catalogue's back button calls first. */
 export const navigatorHolder = {
   set(navigator: Navigator | undefined) {
     held = navigator;

@@ -31,5 +31,5 @@ const listed = [
   'ExpandedBooleanComposition',
 ];
 
-/** What the catalogue lists, in this order. */
+/** The stories of the catalogue in this order. */
 export const stories = listed.flatMap((name) => allStories.find((story) => story.name === name) ?? []);

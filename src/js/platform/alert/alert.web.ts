@@ -49,7 +49,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }])
   dialog.addEventListener('cancel', cancel);
   dialog.addEventListener('keydown', (event) => {
     if (event.key !== 'Escape') return;
-    // Taken for the dialog: it does not close the screen below, too.
+    // The key was meant for the dialog: it must not close the screen below, too.
     event.preventDefault();
     cancel();
   });

@@ -1,6 +1,6 @@
 export interface AlertButton {
   text: string;
-  /** "cancel" is also what leaving the alert without a choice means. */
+  /** Closing the alert without a choice counts as a press on its "cancel" button. */
   style?: 'default' | 'cancel' | 'destructive';
   onPress?(): void;
 }

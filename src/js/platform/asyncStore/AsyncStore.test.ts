@@ -3,7 +3,7 @@ import type { SecureStore } from '../secureStore';
 import { inParts } from '../secureStore/inParts';
 import { AsyncStore } from './AsyncStore';
 
-/** Like a phone's: takes 2,048 bytes at most and finishes when it likes. */
+/** Like a phone's store: each text has 2,048 bytes at most, and operations may end in another order. */
 function phoneStore() {
   const texts = new Map<string, string>();
   const later = () => new Promise((resolve) => setTimeout(resolve, Math.random() * 4));

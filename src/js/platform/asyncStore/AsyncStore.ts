@@ -1,16 +1,16 @@
 import { takeTurns } from '@/utils/takeTurns';
 import { type SecureStore, secureStore } from '../secureStore';
 
-/** Lists the keys, which a protected store cannot do. */
+/** The key of a list of all keys: a protected store cannot list them itself. */
 const KEYS = 'KEYS';
 
 /**
- * What the session leaves on the device. Reads and writes take effect in the order in which they are issued: a read
- * finds what was written before it, also when no one waited for the write.
+ * The session's data on the device. Reads and writes take effect in the order in which they are called: a
+ * read finds what was written before it, even if the write was not awaited.
  */
 export class AsyncStore {
   private inTurn = takeTurns();
-  /** Texts that a full device did not take, each with the one that still lies there. They last as long as the app. */
+  /** Texts that did not fit on a full device, each with the older stored one. Lost when the app ends. */
   private unsaved = new Map<string, { text: string; over: string | null }>();
 
   constructor(private store: SecureStore = secureStore) {}
@@ -52,7 +52,7 @@ export class AsyncStore {
     return this.inTurn(() => this.readKeys());
   }
 
-  /** Wipes everything here, and nothing that lies elsewhere. The named keys go first, whether or not they are listed. */
+  /** Deletes everything in this store, first the named keys, whether or not the list of keys has them. */
   clear(named: readonly string[] = []): Promise<void> {
     return this.inTurn(async () => {
       this.unsaved.clear();
@@ -65,11 +65,11 @@ export class AsyncStore {
   private async read(key: string) {
     const stored = await this.store.get(key);
     const kept = this.unsaved.get(key);
-    // Another tab may have written or wiped since.
+    // If another tab has changed the stored text since, that text counts.
     return kept && kept.over === stored ? kept.text : stored;
   }
 
-  /** A damaged list counts as empty. */
+  /** An unreadable list counts as empty. */
   private async readKeys(): Promise<string[]> {
     try {
       const keys: unknown = JSON.parse((await this.store.get(KEYS)) ?? '[]');

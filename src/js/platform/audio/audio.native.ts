@@ -2,7 +2,7 @@ import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import type { OpenSound } from './types';
 
 export const openSound: OpenSound = ({ url, headers }, { onPosition, onEnd, onError }) => {
-  // Without it an iPhone whose ringer is off stays silent; a failure costs no more than that.
+  // Without this an iPhone whose ringer is off plays no sound. If the call fails, only that is lost.
   setAudioModeAsync({ playsInSilentMode: true }).catch(() => undefined);
   const player = createAudioPlayer({ uri: url, headers }, { updateInterval: 250 });
   const updates = player.addListener('playbackStatusUpdate', ({ error, didJustFinish, currentTime }) => {

@@ -1,2 +1,2 @@
-/** A browser goes on without its screen. */
+/** Does nothing: a browser goes on working when the screen is off. */
 export const keepAwake = () => () => {};

@@ -23,7 +23,7 @@ const styles = {
 };
 
 export const camera = {
-  /** Nothing when the person cancels. Rejects with the camera's `code` and `message`. */
+  /** Null when the user cancels. Rejects with the camera's `code` and `message`. */
   async take(options: CameraOptions): Promise<CameraPhoto[] | null> {
     const { assets } = await launchCameraAsync({
       mediaTypes: [options.mediaType === 'photo' ? 'images' : 'videos'],

@@ -26,7 +26,7 @@ async function fetchNewCode({ onStatus, onProgress }: CodeUpdateListeners) {
   onStatus(pending ? 'updateInstalled' : 'upToDate');
 }
 
-/** Code that comes while someone works waits for the next start: restarting would lose what they type. */
+/** New code that comes while the app is in use waits for the next start: a restart would lose typed text. */
 function repeatOnResume() {
   if (repeats) return;
   repeats = true;

@@ -1,8 +1,9 @@
 const LENGTH = 500;
 
 /**
- * No outside service is connected to the app. What would go to one stays here, the newest last: for tests, and in a
- * browser for whoever looks into `__JOURNALS__`. It must never hold a token, a password or a phone number.
+ * No outside service is connected to the app. What would be sent to one is kept here, the newest last: for
+ * tests and, in a browser's `__JOURNALS__`, for developers. It must never hold a token, a password or a phone
+ * number.
  */
 export function journal<T>(name: string) {
   const entries: T[] = [];

@@ -1,2 +1,2 @@
-/** From now on the page answers a mouse and a keyboard as far as a browser does not: see the files beside this one. */
+/** Adds what a browser lacks for a mouse and a keyboard: see the files beside this one. */
 export const serveDesk: () => void;

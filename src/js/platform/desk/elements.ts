@@ -5,5 +5,5 @@ export function around<Found extends Element>(start: Element, fits: (element: El
   return element as Found | null;
 }
 
-/** Whatever no other screen covers. */
+/** The elements that can be used: those that no other screen covers. */
 export const inUse = () => [...document.querySelectorAll('div:not([inert], [inert] *)')];

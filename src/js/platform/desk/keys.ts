@@ -1,6 +1,6 @@
 const TYPED_IN = 'input, textarea, select, [contenteditable=true], [contenteditable=true] *, [role=slider]';
 
-/** Whether nothing that has the focus has a use for the key. */
+/** Whether the page may use the key, because the focused element does not. */
 export const isForPage = (event: KeyboardEvent) =>
   !event.defaultPrevented &&
   !(event.altKey || event.ctrlKey || event.metaKey) &&

@@ -1,7 +1,7 @@
 import { wait } from '@/utils/wait';
 import { finishTyping, isTyping } from '../keyboard';
 
-/** The bar with a screen's main button stands behind all of its fields. */
+/** The last button that names the keys: the bar with a screen's main button comes after all its fields. */
 const buttonOf = (keys: 'Control+S' | 'Control+Enter') =>
   [...document.querySelectorAll<HTMLElement>(`[aria-keyshortcuts="${keys}"]:not([inert] *)`)].at(-1);
 
@@ -15,14 +15,14 @@ async function save(event: KeyboardEvent) {
   if (event.repeat) return;
   const input = isTyping() ? document.activeElement : undefined;
   if (input) await finishTyping();
-  // A card's bar follows the first change after a moment.
+  // A card shows the bar with its main button a moment after the first change.
   for (let turn = 0; !mainButton() && document.activeElement === input && turn < 30; turn++) await wait(50);
   mainButton()?.click();
 }
 
 /** Sends the message that is being typed. */
 function send(event: KeyboardEvent) {
-  // An input method that still composes has a use for the key.
+  // While an input method composes a word, Enter belongs to it.
   if (event.key !== 'Enter' || !(event.ctrlKey || event.metaKey) || event.isComposing || !isTyping()) return;
   const arrow = buttonOf('Control+Enter');
   if (!arrow) return;

@@ -8,13 +8,13 @@ const listAround = (target: Element) => around(target, rolls);
 
 const isInverted = (list: Element) => Boolean(list.closest('[data-inverted]'));
 
-/** What a list lies in may move in its place, as the sheet over a map does. */
+/** Asks the views around a list whether it may scroll. The sheet over a map, for example, moves first. */
 const isFree = (list: Element, deltaY: number) =>
   list.dispatchEvent(new WheelEvent('roll', { deltaY, bubbles: true, cancelable: true }));
 
 /**
- * What floats over a list without lying in it, as a card's band, would stop the wheel. Beside the frame the main list is
- * meant.
+ * A view that floats over a list without being part of it, like a card's bar, would block the wheel: so the
+ * list beneath it scrolls. Beside the app's frame the main list does.
  */
 function rollBeneath(event: WheelEvent) {
   const { deltaX, deltaY, clientX, clientY } = event;
@@ -34,7 +34,7 @@ function mainList() {
     .sort((a, b) => size(b) - size(a))[0];
 }
 
-/** As far as browsers go by these keys. */
+/** The distances that browsers scroll by these keys. */
 const ROW = 40;
 const PAGE = 0.875;
 
@@ -54,10 +54,10 @@ function wayOf({ key, shiftKey }: KeyboardEvent, list: Element) {
 
 const KEYS = /^(Arrow(Up|Down)|Page(Up|Down)|Home|End| )$/;
 
-/** By then a glide has come to its end, also on a busy machine. */
+/** By this time smooth scrolling has ended, also on a busy machine. */
 const GLIDE = 1500;
 
-/** Where the last key has sent a list: the next one goes on from there. */
+/** The place to which the last key scrolls a list: the next key counts from there. */
 let aim: { list: Element; top: number; until: number } | undefined;
 
 function roll(list: Element, event: KeyboardEvent) {
@@ -70,13 +70,13 @@ function roll(list: Element, event: KeyboardEvent) {
   const wanted = start + way * (isInverted(list) ? -1 : 1);
   const top = Math.max(0, Math.min(farthest, wanted));
   aim = { list, top, until: event.timeStamp + GLIDE };
-  // A held key would begin each glide before the last one has got anywhere.
+  // While a key is held, each smooth scroll would be replaced before it has moved the list.
   list.scrollBy({ top: top - list.scrollTop, behavior: event.repeat ? 'instant' : 'smooth' });
 }
 
 /**
- * A browser rolls only the list that holds the focus, by all of its height, and an inverted one the wrong way; a key that
- * comes while it still glides may be lost. The focus may as well lie on the screen as a whole, on its bars, or nowhere.
+ * A browser scrolls only the focused list, an inverted one the wrong way, and may lose a key during smooth
+ * scrolling. The focus may also be on a screen, on its bars, or nowhere.
  */
 function rollByKey(event: KeyboardEvent) {
   if (!KEYS.test(event.key) || !isForPage(event)) return;
@@ -87,12 +87,12 @@ function rollByKey(event: KeyboardEvent) {
 const BUTTONS = 'button, [role=button], [role=tab]';
 
 /**
- * Whether a button holds the focus unseen: a tab that was pressed by a pointer, or what had been pressed before another
- * screen came and went. Space is then meant for the page.
+ * Whether the user cannot see that a button has the focus: a tab that was pressed by a pointer, or a button
+ * that got the focus back from another screen. Space then scrolls the page.
  */
 let isUnseen = false;
 
-/** Tab goes from control to control, and within a row of tabs or cards arrows do. */
+/** Tab moves the focus between controls, and the arrows move it within a row of tabs or cards. */
 const movesFocus = ({ key, target }: KeyboardEvent) =>
   key === 'Tab' ||
   (/^Arrow(Left|Right)$/.test(key) && (target as Element).closest('[role=tablist], [role=toolbar]'));

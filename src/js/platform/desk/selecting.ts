@@ -2,7 +2,7 @@ import { isTyping } from '../keyboard';
 import { followMouse } from '../touches';
 
 function caretAt({ clientX, clientY }: MouseEvent): [node: Node, offset: number] | undefined {
-  // Firefox has only the first way, and Safari the second.
+  // Firefox has only the first function, and Safari only the second.
   const caret = document.caretPositionFromPoint?.(clientX, clientY);
   if (caret) return [caret.offsetNode, caret.offset];
   const range = document.caretRangeFromPoint?.(clientX, clientY);
@@ -12,23 +12,23 @@ function caretAt({ clientX, clientY }: MouseEvent): [node: Node, offset: number]
 const canSelect = (content: Element) =>
   content.matches('[data-over-row]') && getComputedStyle(content).webkitUserSelect !== 'none';
 
-/** The press of a row lies beneath its texts (`RowPress`), and a browser would begin no selection there. */
+/** A row's texts let presses through to its pressable (`RowPress`), so a browser would not select them. */
 function selectInRow(down: PointerEvent) {
   const content = (down.target as Element).nextElementSibling as HTMLElement | null;
   if (!content || !canSelect(content)) return;
   const selection = getSelection()!;
   const find = (event: MouseEvent) => {
-    // By the rule in `index.html` a point within the texts can be found meanwhile.
+    // With this attribute a rule in `index.html` lets the texts be found at a point.
     content.dataset.selecting = '';
     const caret = caretAt(event);
     delete content.dataset.selecting;
     return caret && content.contains(caret[0]) ? caret : undefined;
   };
-  // In Safari an input that keeps the focus could no longer be typed in.
+  // Not while typing: in Safari an input that keeps the focus would take no more text.
   if (down.button === 0 && !isTyping()) selection.empty();
   let start: ReturnType<typeof find>;
   followMouse(down, {
-    // Up and down a mouse moves the sheet that a list lies in. A message has several lines, and lies in none.
+    // A vertical drag moves the sheet that a list lies in. Messages lie in none, and may have several lines.
     isOwn: (dx, dy) =>
       !isTyping() && (Math.abs(dx) > Math.abs(dy) || Boolean(content.closest('[data-inverted]'))),
     move(_, __, event) {
@@ -40,5 +40,5 @@ function selectInRow(down: PointerEvent) {
   });
 }
 
-/** What moves a strip or pulls a list has taken the mouse before. */
+/** Comes after the listeners that drag strips and pull lists, so those get the mouse first. */
 export const letRowsSelect = () => addEventListener('pointerdown', selectInRow);

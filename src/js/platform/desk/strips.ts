@@ -2,9 +2,9 @@ import { followMouse } from '../touches';
 import { around, inUse } from './elements';
 import { isForPage } from './keys';
 
-/** For how many milliseconds a strip goes on at the speed of a mouse that has let go. */
+/** A released strip glides as far as the mouse would move in so many milliseconds. */
 const GLIDE = 250;
-/** By then a strip that glides has come to rest. */
+/** By this time a gliding strip has stopped. */
 const REST = 600;
 
 const isStrip = (element: Element) =>
@@ -13,7 +13,7 @@ const isStrip = (element: Element) =>
 const snapping = new WeakMap<HTMLElement, string>();
 const gliding = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>();
 
-/** The browser's snapping would hold back a strip that is moved. */
+/** Turns the browser's snapping off, which would hold back a strip while it is dragged. */
 function free(strip: HTMLElement) {
   if (!snapping.has(strip)) snapping.set(strip, strip.style.scrollSnapType);
   strip.style.scrollSnapType = 'none';
@@ -23,10 +23,10 @@ const settle = (strip: HTMLElement) => {
   strip.style.scrollSnapType = snapping.get(strip) ?? '';
 };
 
-/** Where the browser lets a strip rest that is sent to this place. */
+/** The position at which the browser would snap a strip that is scrolled to `left`. */
 function restNear(strip: HTMLElement, left: number) {
   settle(strip);
-  // Asked for its place, it first goes back to where it last came to rest, and would forget where it is sent.
+  // Reading the position makes the browser snap to the old place now. Later that would undo the next line.
   void strip.scrollLeft;
   strip.scrollLeft = left;
   return strip.scrollLeft;
@@ -37,7 +37,7 @@ function glide(strip: HTMLElement, left: number) {
   const rest = restNear(strip, left);
   free(strip);
   strip.scrollLeft = start;
-  // React Native's view has put a `scrollTo` of its own in the way.
+  // Not `scrollTo`, which React Native's view replaces by its own.
   strip.scrollBy({ left: rest - start, behavior: 'smooth' });
   gliding.set(strip, setTimeout(settle, REST, strip));
 }
@@ -49,7 +49,7 @@ function takeStrip(down: PointerEvent) {
   let last = down;
   let speed = 0;
   followMouse(down, {
-    // By now a press may carry what lies in the strip, which then stands still.
+    // The press may have begun to drag something within the strip, which then cannot scroll.
     isOwn: (dx, dy) => Math.abs(dx) > Math.abs(dy) && isStrip(strip),
     move(dx, _, event) {
       clearTimeout(gliding.get(strip));
@@ -60,7 +60,7 @@ function takeStrip(down: PointerEvent) {
     },
     end({ timeStamp }) {
       const isThrown = timeStamp - last.timeStamp < 50;
-      // No throw turns two pages.
+      // A throw turns one page at most.
       const farthest = strip.clientWidth / 2;
       const way = isThrown ? Math.min(farthest, Math.max(-farthest, speed * GLIDE)) : 0;
       glide(strip, strip.scrollLeft - way);
@@ -70,7 +70,7 @@ function takeStrip(down: PointerEvent) {
 
 const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Tab leaves a `toolbar`, and arrows go along it. */
+/** Tab leaves a `toolbar`, and the arrows move the focus within it. */
 function walkToolbar(event: KeyboardEvent) {
   const control = event.target as HTMLElement;
   const toolbar = control.closest('[role=toolbar]');
@@ -83,7 +83,7 @@ function walkToolbar(event: KeyboardEvent) {
   controls[controls.indexOf(control) + step]?.focus();
 }
 
-/** Pages that fill the screen, as the photo viewer's. */
+/** Whether an element holds pages that fill the screen, like those of the photo viewer. */
 const arePages = (element: Element) => element.clientHeight > innerHeight / 2 && isStrip(element);
 
 const turn = (pages: Element | null | undefined, step: number) =>
@@ -96,14 +96,14 @@ function turnByKey(event: KeyboardEvent) {
 
 const isList = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-/** A wheel that goes on within this time is still the same turn. */
+/** Wheel events with shorter pauses belong to the same turn of the wheel. */
 const PAUSE = 200;
-/** A trackpad also tells of a finger that only rests on it, or that swipes to the side. */
+/** Smaller movements are ignored: a trackpad also reports a finger that rests on it or swipes to the side. */
 const TREMOR = 10;
 let lastWheel = 0;
 let way = 0;
 
-/** Where nothing can roll, each turn of a wheel is a page. */
+/** Where no list can scroll, each turn of the wheel shows the next or the previous page. */
 function turnByWheel({ target, deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
   if (timeStamp - lastWheel > PAUSE) way = 0;
   lastWheel = timeStamp;
@@ -114,7 +114,7 @@ function turnByWheel({ target, deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent)
     turn(around(target as Element, arePages), Math.sign(deltaY));
 }
 
-/** A finger moves a strip by itself, and a wheel that is turned sideways or with Shift. */
+/** A browser itself scrolls strips only by touch, and by a wheel turned sideways or with Shift. */
 export function letStripsMove() {
   addEventListener('pointerdown', takeStrip, true);
   addEventListener('keydown', walkToolbar, true);

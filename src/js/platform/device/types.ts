@@ -32,7 +32,7 @@ export interface Settings {
   tilesUrl?: string;
   suggestionsUrl?: string;
   policyUrl?: string;
-  /** Where a page hears its push messages. Only the local platform has such a stream. */
+  /** The address from which a page receives push messages. Only the local platform has such a stream. */
   pushStreamUrl?: string;
   /** Hosts of the platform that a browser may not ask itself, each with the address that passes requests on to it. */
   passedOn?: Record<string, string>;

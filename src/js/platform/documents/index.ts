@@ -12,7 +12,7 @@ export interface PickedDocument {
   type?: string;
 }
 
-/** The code of the failure when the person presses once more before the picker is there. */
+/** The code of the failure when the user presses again before the picker opens. */
 const PICKER_IS_OPENING = 'ERR_PICKING_IN_PROGRESS';
 
 export const documents = {

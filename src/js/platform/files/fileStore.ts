@@ -13,7 +13,7 @@ function open() {
   const request = indexedDB.open('files', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(STORE);
   opened = settled(request);
-  // A browser that refuses once (it may ask the person) is asked again.
+  // After a refusal the next call tries again: the browser may ask the user.
   opened.catch(() => {
     opened = undefined;
   });

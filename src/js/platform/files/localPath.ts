@@ -6,12 +6,12 @@ const LIBRARY = 'ph://';
 let copies = 0;
 
 /**
- * An iPhone draws a photo of its library, but lets nobody read the file: to be sent it is copied, out of the cloud if it
- * lies there. The copy goes with its upload.
+ * An iPhone shows the photos of its library, but does not let an app read their files. To upload one it is
+ * copied, if need be from the cloud. The copy is deleted when the upload ends.
  */
 export async function localPath(uri: string, name: string, ended: AbortSignal): Promise<string> {
   if (!uri.startsWith(LIBRARY)) return uri;
-  // The system tells the platform a file's type by its ending, and writes over no other file.
+  // The system derives the file's type from its extension, and overwrites no existing file.
   const ending = /\.\w+$/.exec(name)?.[0] ?? '';
   const copy = new File(Paths.cache, `photo-${Date.now()}-${++copies}${ending}`);
   const remove = () => {
@@ -20,7 +20,7 @@ export async function localPath(uri: string, name: string, ended: AbortSignal): 
   ended.addEventListener('abort', remove);
   await copyAsync({ from: uri, to: copy.uri });
   if (!ended.aborted) return copy.uri;
-  // Its person has signed out, and nothing of theirs ends any more.
+  // The user has signed out, and promises of an ended session never settle.
   remove();
   return new Promise(() => {});
 }

@@ -23,6 +23,6 @@ const types: Record<string, string> = {
   mov: 'video/quicktime',
 };
 
-/** The content type that a file's name speaks of, where nothing else tells it. */
+/** The content type by a file's extension, for when the type is not known. */
 export const mimeByName = (name: string): string =>
   types[/\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? ''] ?? 'application/octet-stream';

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
-  /** The focus comes into the view with it, and again whenever this changes. Without it, it comes only if it is nowhere. */
+  /** The focus moves in at first and when this changes; without a value, only if the focus is lost. */
   arrival?: string | number;
 }
 
 /**
- * A part of a screen that comes and goes. Whoever uses a browser by keys is led into it, and back to where they were once it
- * has gone.
+ * A part of a screen that comes and goes. In a browser the keyboard's focus moves into it, and back to the
+ * control that opened it when it has gone.
  */
 export function FocusView(props: Props): ReactNode;

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * For a view whose buttons are pressed while somebody types. A browser would move the focus to what is pressed, and a phone's
- * keyboard would go with it.
+ * For a view whose buttons are pressed while the user types. A browser would move the focus from the input to
+ * the button, and a phone's keyboard would close.
  */
 export const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as ViewProps;

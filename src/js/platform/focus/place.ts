@@ -1,4 +1,4 @@
-/** Where the focus was: the control with all that lies around it, and how far down it stood. */
+/** Where the focus was: the control with its parent elements, and its distance from the top. */
 export interface Place {
   path: HTMLElement[];
   top: number;
@@ -13,7 +13,7 @@ export function placeOf(event: Event): Place {
   return { path, top: topEdge(path[0]!) };
 }
 
-/** Finds the control that had the focus, or the nearest one to its place if it has gone since. */
+/** Finds the control that had the focus or, if it has gone, the one nearest to its place. */
 export function controlAt({ path, top }: Place) {
   const [control, ...around] = path;
   if (control?.isConnected) return control;
@@ -45,10 +45,10 @@ export const leaveForMoment = () => {
   isBackSoon = true;
 };
 
-/** Whether whoever works by keys has lost the focus. After the press of a finger an input that got it would call the keyboard. */
+/** Whether a user of keys has lost the focus. After a touch, giving it back could open the keyboard. */
 export const isLost = () => wasKey && !isBackSoon && document.activeElement === document.body;
 
-/** Gives the focus back if it is nowhere. */
+/** Gives the focus back if it is lost. */
 export function returnFocus(place = last) {
   isBackSoon = false;
   if (place && isLost()) controlAt(place)?.focus({ preventScroll: true });

@@ -11,7 +11,7 @@ const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase();
 /** Photos taken with the camera while Android had ended the app to make room for it. */
 let rescued: LibraryPhoto[] = [];
 
-/** The system hands such a photo over once, and whoever took it still wants to attach it. */
+/** The system gives such photos only once, so they are kept until the user has attached them. */
 async function rescue() {
   const result = await getPendingResultAsync().catch(() => null);
   const assets = (result && 'assets' in result && result.assets) || [];
@@ -44,12 +44,12 @@ export const gallery: Gallery = {
     };
   },
   async forgetRescued(attached) {
-    // The system may still hold one that nobody has been offered yet.
+    // The system may still hold photos that were not shown yet.
     const photos = await rescue();
     rescued = photos.filter((photo) => attached && !attached.includes(photo));
   },
   async toJpeg(path) {
-    // Each holds the whole picture, up to 50 MB, until it is released.
+    // Each of these objects holds the whole picture, up to 50 MB, until it is released.
     const original = ImageManipulator.manipulate(path);
     let picture: ImageRef | undefined;
     try {

@@ -1,7 +1,7 @@
 import { WordedError } from '@/utils/WordedError';
 import type { Gallery } from './types';
 
-/** A browser shows no photo library of its own; a journey lends it one. */
+/** A browser gives no access to a photo library; browser tests set one here. */
 export const gallery: Gallery = {
   getPhotos: globalThis.photoLibrary,
   async toJpeg(path) {

@@ -7,7 +7,7 @@ export interface LibraryPhoto {
 export interface PhotoPage {
   photos: LibraryPhoto[];
   hasNextPage: boolean;
-  /** Where the next page begins. */
+  /** The cursor of the next page. */
   endCursor?: string;
 }
 
@@ -16,15 +16,15 @@ export interface PhotoQuery {
   after?: string;
 }
 
-/** The `code` of the failure when the person lets nobody see the photos. */
+/** The `code` of the error when the user has denied access to the photos. */
 export const ACCESS_DENIED = 'E_PHOTO_LIBRARY_AUTH_DENIED';
 
 export interface Gallery {
-  /** The photos of the phone, the newest first. Absent where people choose in the system's own picker. */
+  /** The phone's photos, the newest first. Absent where the user picks photos in the system's own dialog. */
   getPhotos?: (query: PhotoQuery) => Promise<PhotoPage>;
-  /** The photos of an app that the system had ended are offered no longer: those that were attached, or all. */
+  /** Stops offering photos taken while Android had ended the app: the attached ones, or all of them. */
   forgetRescued?: (attached?: readonly LibraryPhoto[]) => Promise<void>;
-  /** A HEIC picture as a JPEG of its own. Absent where pictures are handed on as they are. */
+  /** Makes a JPEG copy of a HEIC picture. */
   toJpeg?: (path: string) => Promise<{ path: string; size: number }>;
 }
 

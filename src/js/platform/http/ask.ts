@@ -1,4 +1,4 @@
-/** Neither a phone nor a browser gives up by itself. */
+/** The time limit of a request: neither a phone nor a browser has one. */
 const LONGEST_WAIT = 60_000;
 
 export const ask: typeof fetch = (url, init) => {

@@ -1,8 +1,9 @@
-/** Lists that come page by page: a page that is not full would count as the last one. Their readers leave gaps out. */
+/** Lists that come in pages: a page with fewer records would look like the last. Their readers skip nulls. */
 const PAGED: ReadonlySet<string> = new Set(['data', 'activities']);
 
 /**
- * Takes the nulls out of the lists of an answer: whoever read one as a record would fall over it. True if any was there.
+ * Removes the nulls from the lists of an answer, since code that reads them as records would fail. Tells if
+ * there were any.
  */
 export function dropGaps(value: unknown, name = 'data'): boolean {
   if (typeof value !== 'object' || value === null) return false;

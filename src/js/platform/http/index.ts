@@ -27,11 +27,11 @@ export function isAbortError(error: unknown): boolean {
   return name === 'AbortError' || message === 'Aborted';
 }
 
-/** A request that took too long was aborted too: only the signal of who asked tells who gave up. */
+/** A time limit aborts a request, too: only the caller's own signal tells whether the caller has done it. */
 const abortOr = (failure: Error, signal: AbortSignal | null | undefined) =>
   signal?.aborted ? Object.assign(new Error('Aborted'), { name: 'AbortError' }) : failure;
 
-/** `fetch`, with failures that can be shown to a person. */
+/** `fetch`, with failures whose messages can be shown to the user. */
 export async function send(url: string, init?: RequestInit): Promise<Response> {
   try {
     return await ask(reachable(url), init);

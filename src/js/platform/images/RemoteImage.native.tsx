@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Platform } from 'react-native';
 import type { RemoteImageView } from './types';
 
-// An iPhone would otherwise keep every picture until its memory runs out; Android knows a limit of its own.
+// Else an iPhone would keep all pictures until its memory is full. Android has a limit of its own.
 if (Platform.OS === 'ios') Image.configureCache({ maxMemoryCost: 100_000_000 });
 
 export const RemoteImage: RemoteImageView = ({

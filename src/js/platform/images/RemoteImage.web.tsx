@@ -4,7 +4,7 @@ import { reachable } from '../http';
 import { pictures } from './pictures';
 import type { RemoteImageView } from './types';
 
-/** A browser sets no User-Agent by script, so a picture that needs nothing else is an ordinary one. */
+/** The headers for which a picture is fetched by script. No script can set a browser's User-Agent. */
 const needed = (headers: Record<string, string> = {}) =>
   Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'user-agent');
 

@@ -1,11 +1,11 @@
-/** How long a picture that nobody shows is kept: a row that scrolls back needs no second request. */
+/** How long a picture is kept after its last use: a row that scrolls back needs no second request. */
 const KEPT_UNUSED = 30_000;
 
 const RASTER = /^image\/(png|jpe?g|gif|webp|bmp|avif)$/;
 
 /**
- * A `blob:` address has the app's own origin: opened in a tab, the script of an SVG could read the stored tokens. A
- * `data:` address belongs to nobody.
+ * A `blob:` address has the app's own origin: opened in a tab, the script of an SVG could read the stored
+ * tokens. A `data:` address has no origin.
  */
 async function addressOf(picture: Blob) {
   if (RASTER.test(picture.type)) return URL.createObjectURL(picture);
@@ -20,7 +20,7 @@ interface Picture {
   forget?: ReturnType<typeof setTimeout>;
 }
 
-/** Pictures that a browser fetched with request headers, each once for all who show it. */
+/** Pictures that a browser fetches with request headers. Views that show the same picture share it. */
 export class FetchedPictures {
   private pictures = new Map<string, Picture>();
 
@@ -32,7 +32,7 @@ export class FetchedPictures {
     if (!picture) {
       picture = { address: this.load(uri, headers), shownBy: 0 };
       this.pictures.set(key, picture);
-      // A failure is not kept, so that whoever asks next tries again.
+      // A failure is not kept, so the next view tries again.
       picture.address.catch(() => this.pictures.delete(key));
     }
     const taken = picture;

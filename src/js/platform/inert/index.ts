@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** Takes a view out of use: it is not read aloud, and in a browser neither keys nor presses reach what is in it. */
+/** Disables a view: screen readers skip it, and in a browser keys and presses do not reach its content. */
 export const inert = (isInert: boolean) => ({ 'aria-hidden': isInert, inert: isInert }) as ViewProps;

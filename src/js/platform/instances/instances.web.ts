@@ -19,7 +19,7 @@ export function exclusively<T>(name: string, work: () => Promise<T>): Promise<T>
 
 let channel: BroadcastChannel | undefined;
 
-/** One for the whole page: a second one would hear what the first one tells. */
+/** The page needs a single channel: a second one would receive the messages of the first. */
 function tabs() {
   channel ??= new BroadcastChannel('session');
   return channel;
@@ -32,5 +32,5 @@ export const onTold = (news: string, listener: () => void) =>
     if (data === news) setTimeout(listener, STORAGE_DELAY);
   });
 
-/** Nobody may stay on what belongs to a session that has ended. */
+/** No screen of an ended session may stay open. */
 export const startAnew = () => leaveUnasked(() => location.replace('/'));

@@ -1,5 +1,5 @@
-/** Called before the app takes the focus away to end the typing: nothing else is to take it meanwhile. */
+/** Called before the app blurs an input to end the typing: no view takes the focus until `comeBack`. */
 export const leaveForMoment: () => void;
 
-/** Whoever works at a real keyboard finds the focus where it was before that. */
+/** Gives the focus back to the input, if the user works at a real keyboard. */
 export const comeBack: () => void;

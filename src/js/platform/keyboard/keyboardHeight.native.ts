@@ -1,14 +1,14 @@
 import { Dimensions, Keyboard, type KeyboardMetrics, Platform } from 'react-native';
 
 /**
- * Android's height leaves out the system's bar, over which the window reaches; only the keyboard's upper edge is exact
- * (ReactRootView.java, checkForKeyboardEvents). It is counted from the top of the screen, and says nothing in the lower
- * half of a split one. iOS gives a wrong edge where movements are reduced, but the full height.
+ * Android's height leaves out the system's bar, which the window covers, too. So the keyboard's upper edge
+ * counts (ReactRootView.java, checkForKeyboardEvents), but not in the lower half of a split screen, since it
+ * is measured from the top of the screen. With reduced motion iOS gives a wrong edge, but the full height.
  */
 const coveredBy = ({ height, screenY }: KeyboardMetrics) =>
   Platform.OS === 'android' ? Math.max(Dimensions.get('window').height - screenY, height) : height;
 
-// Only iOS tells beforehand. An undocked keyboard, which covers nothing, is told as hidden there, not as changed.
+// Only iOS reports changes beforehand. There an undocked keyboard, which covers nothing, counts as hidden.
 const eventsOf = (system: string) =>
   system === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)

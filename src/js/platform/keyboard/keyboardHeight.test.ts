@@ -5,7 +5,7 @@ import { watchKeyboardHeight } from './keyboardHeight.native';
 const WINDOW = 900;
 const KEYBOARD = 340;
 
-/** The keyboard as ReactRootView.java's checkForKeyboardEvents tells of it: without the system's bar below it. */
+/** The keyboard as ReactRootView.java's checkForKeyboardEvents reports it, without the system's bar below. */
 const onAndroid = (bar: number) => ({
   height: KEYBOARD - bar,
   screenX: 0,
@@ -13,10 +13,10 @@ const onAndroid = (bar: number) => ({
   width: 400,
 });
 
-/** Its edge is counted from the top of the screen, where another app stands. */
+/** The edge is measured from the top of the screen, where another app is. */
 const inLowerHalf = { ...onAndroid(0), screenY: 2 * WINDOW - KEYBOARD };
 
-/** The keyboard as RCTKeyboardObserver.mm tells of it where movements are reduced. */
+/** The keyboard as RCTKeyboardObserver.mm reports it if movements are reduced. */
 const onIPhone = { height: KEYBOARD, screenX: 0, screenY: 0, width: 400 };
 
 test.each([

@@ -2,7 +2,7 @@
 export type SoftInputMode = 'adjustPan' | 'adjustResize' | 'adjustNothing';
 
 /**
- * Does nothing. The app's Android window reaches over the system's bars, and there its usual mode, "adjustResize", leaves
- * it alone like "adjustNothing", but also tells of the keyboard before Android 11.
+ * Does nothing. The app's window extends behind Android's system bars. There the usual mode, "adjustResize",
+ * leaves the window as it is, like "adjustNothing", but also reports the keyboard before Android 11.
  */
 export function setSoftInputMode(_mode: SoftInputMode): void {}

@@ -2,10 +2,10 @@ import { Keyboard, TextInput } from 'react-native';
 import { wait } from '@/utils/wait';
 import { comeBack, leaveForMoment } from './comeBack';
 
-/** Enough for a phone's keyboard to report that its input was left. */
+/** Long enough for a phone to report that the input has lost the focus. */
 const BLUR_TIME = 50;
 
-/** Whether an input has the focus: its text may not have reached any field yet. */
+/** Whether an input has the focus. Its text may then not have reached its field yet. */
 export function isTyping(): boolean {
   const { State } = TextInput;
   // A browser has only the deprecated method, which logs a warning on a phone.

@@ -1,7 +1,7 @@
 import { files } from '../files';
 import { links } from '.';
 
-/** Safari opens a page only at the press itself, before anybody knows what it will show. */
+/** Safari opens a page only during the press, when it is not yet known what the page will show. */
 test.each([
   {
     what: 'a document that has gone',

@@ -4,7 +4,7 @@ import { openTab } from '../tabs';
 import { knownScheme } from './schemes';
 import type { Links } from './types';
 
-// The address changes as the person moves on, so the first one is kept.
+// The address changes with each screen, so the first one is kept.
 const launchUrl = typeof window === 'undefined' ? null : window.location.href;
 const launchScreen = typeof window === 'undefined' ? undefined : window.history.state?.screen;
 
@@ -17,7 +17,7 @@ function openPage() {
 export const links: Links = {
   async open(url) {
     if (!knownScheme(url).startsWith('http')) {
-      // To the browser a call is a page like any other, which would take the place of this one.
+      // The browser treats a call as leaving the page, and would ask about unsaved input. But the page stays.
       leaveUnasked(() => window.location.assign(url));
       return;
     }

@@ -1,11 +1,11 @@
 import { WordedError } from '@/utils/WordedError';
 
-/** What the app itself leads to: pages, calls, letters and the messengers of a client. */
+/** The links that may be opened: pages, calls, emails, messengers and maps. */
 const schemes = new Set(['http', 'https', 'tel', 'mailto', 'sms', 'viber', 'geo']);
 
 /**
- * The scheme of a link that may be handed to the system. Links come from records and messages too, so nothing else
- * (scripts, files, other apps) passes. Callers show the failure to the person.
+ * The scheme of a link that may be handed to the system. Links come from records and messages too, so all
+ * other schemes (scripts, files, other apps) are refused. Callers show the failure to the user.
  */
 export function knownScheme(url: string): string {
   const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase();

@@ -4,7 +4,7 @@ import { openTextStore } from '../keyValue';
 import { asPush, dataOf } from '../push/notification';
 import type { LocalNotifications } from './types';
 
-/** What Android's system showed by itself carries its tag in the identifier alone. */
+/** The tag of a notification that Android itself has shown. It is found only in the identifier. */
 const foreignTag = (identifier: string) =>
   /^expo-notifications:\/\/foreign_notifications/.test(identifier)
     ? (new URL(identifier).searchParams.get('tag') ?? undefined)
@@ -12,7 +12,7 @@ const foreignTag = (identifier: string) =>
 
 let shownInForeground = false;
 
-/** Without this the system keeps back whatever comes while the app is open; pushes the app shows itself. */
+/** By default the system shows no notifications while the app is open. Pushes are shown by the app itself. */
 function showInForeground() {
   if (shownInForeground) return;
   shownInForeground = true;
@@ -31,12 +31,15 @@ const BADGE = 'badge';
 const PRESSED = 'pressed';
 const KNOWN_PRESSES = 50;
 
-/** On Android the library's count ends with the process, and is 0 where the home screen shows none (BadgeHelper.kt). */
+/**
+ * On Android the library's count is lost with the process, and stays 0 if the home screen supports no badges
+ * (BadgeHelper.kt).
+ */
 const countsItself = () => Platform.OS === 'android';
 
 /** The data of a press, unless it was taken before. */
 function take({ notification }: notifications.NotificationResponse) {
-  // It would be given to the next session, too.
+  // Else the next user's session would get this press, too.
   notifications.clearLastNotificationResponse();
   // Android repeats a press whenever it restores the window that it opened (ExpoNotificationLifecycleListener.kt).
   const press = `${notification.request.identifier} ${notification.date}`;

@@ -15,7 +15,7 @@ const late = (timeout: number) =>
 
 export const deviceLocation: DeviceLocation = {
   async requestPermission() {
-    // Android offers to switch them on when it is asked for a position.
+    // Checked only on iOS: Android offers to switch location services on when a position is requested.
     if (Platform.OS === 'ios' && !(await hasServicesEnabledAsync())) return 'blocked';
     const { granted, canAskAgain } = await requestForegroundPermissionsAsync();
     if (granted) return 'granted';

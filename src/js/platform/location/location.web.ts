@@ -1,7 +1,7 @@
 import { wait } from '@/utils/wait';
 import type { DeviceLocation } from './types';
 
-/** Firefox says nothing when its question is left open. Whoever answers it later is heard at their next press. */
+/** Firefox reports nothing while its question stays open. A later answer takes effect with the next press. */
 const QUESTION_TIME = 20_000;
 
 const ask = (options: PositionOptions) =>
@@ -16,7 +16,7 @@ export const deviceLocation: DeviceLocation = {
     if (known?.state === 'granted') return 'granted';
     if (known?.state === 'denied') return 'blocked';
     try {
-      // A browser prompts only when a position is requested, so one is requested with no time to find it.
+      // A browser asks only when a position is requested. So one is requested, with no time to find it.
       const answer = ask({ timeout: 0 }).then(() => 'granted' as const);
       return await Promise.race([answer, wait(QUESTION_TIME).then(() => 'unavailable' as const)]);
     } catch (error) {

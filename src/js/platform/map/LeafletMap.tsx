@@ -10,7 +10,7 @@ import type { CameraMove, MapMarker, MapPins } from './types';
 
 interface Props {
   tilesUrl: string;
-  /** A new `order` moves the map there; the rest alone does not. */
+  /** The map moves there only when `order` has changed. */
   camera: { lat: number; lon: number; zoom: number; order: number };
   zoomLimits: readonly [min: number, max: number];
   markers: readonly MapMarker[];
@@ -67,7 +67,7 @@ export default function LeafletMap({ camera, markers, pins, ...props }: Props) {
       trackResize: false,
       minZoom,
       maxZoom,
-      // Markers stand on one copy of the world only.
+      // Markers are drawn on one copy of the world only.
       worldCopyJump: true,
       inertia: !isAimed,
       touchZoom: zoomAround,

@@ -10,7 +10,7 @@ import type { MapMarker, MapViewProps } from './types';
 type Drawing = ComponentType<Parameters<typeof LeafletMap>[0]>;
 
 const TILES = settings.tilesUrl ?? `${settings.baseUrl ?? 'http://localhost'}/tiles/{z}/{x}/{y}.svg`;
-/** The country, until somebody says where to look. */
+/** The whole country, until the caller sets a camera. */
 const START = { lat: 61.7, lon: 99.5, zoom: 3, order: 0 };
 const NO_MARKERS: MapMarker[] = [];
 
@@ -36,7 +36,7 @@ export function MapView({
   const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
-    // Without a connection there are no tiles either; the next map tries again.
+    // Without a connection there are no map tiles either. The next map tries again.
     if (!drawing)
       load().then(
         (loaded) => setShown(() => loaded),

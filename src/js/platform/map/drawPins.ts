@@ -4,15 +4,15 @@ import { placePrices, reachOf, stepsToUnfold } from './placePrices';
 import { PRICE_FONT, PRICE_PADDING } from './styles';
 import type { MapCluster, MapOffer, MapPins } from './types';
 
-/** Markers lie on each other by their place on the screen; these lie above all others. */
+/** The map stacks markers by their place on the screen. These offsets lift the chosen one and the dots. */
 const LAYER = { price: 0, chosen: 100_000, dot: 200_000 };
 
-/** The button sizes itself by its text and stands on the marker's point by its style. */
+/** The button's size follows its text, and its style places it on or above the marker's point. */
 function pin({ lat, lng }: MapCluster | MapOffer, className: string, text: string) {
   const button = Object.assign(document.createElement('button'), { className, textContent: text });
   const icon = L.divIcon({ html: button, className: '', iconSize: [0, 0] });
   const marker = L.marker([lat, lng], { icon, keyboard: false, autoPanOnFocus: false });
-  // Unless the marker takes it, a quick second press zooms the map.
+  // Without this listener a quick second press on the marker would zoom the map.
   marker.on('dblclick', () => {});
   return { button, marker };
 }
@@ -26,8 +26,8 @@ function drawCluster(cluster: MapCluster) {
 }
 
 /**
- * Measures prices without the page, which another screen may hide. By their letters, since those are few and each
- * measuring takes time.
+ * Measures prices without the page, which another screen may hide. The widths of single letters are kept,
+ * since each measurement takes time.
  */
 function ruler() {
   const drawing = document.createElement('canvas').getContext('2d')!;
@@ -80,13 +80,13 @@ export function drawPins(map: L.Map, pins: MapPins, { onOfferPressed, coveredHei
     }
   };
 
-  /** Brings the map closer, with the marker in the middle of what can be seen. */
+  /** Zooms in, and moves the marker to the middle of the visible part of the map. */
   const comeCloser = (marker: L.Marker, steps: number) => {
     const zoom = Math.min(map.getZoom() + steps, map.getMaxZoom());
     const middle = map.project(marker.getLatLng(), zoom).add([0, coveredHeight() / 2]);
     map.setView(map.unproject(middle, zoom), zoom, { animate: true });
   };
-  // After two steps many of its records would lie outside.
+  // One step only: after two, many records of the cluster would lie outside.
   for (const marker of clusters) marker.on('click', () => comeCloser(marker, 1));
   for (const offer of offers) {
     offer.marker.on('click', () => {

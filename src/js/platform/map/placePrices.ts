@@ -1,34 +1,34 @@
-/** A point on the map's plane, in points of the screen, and how wide its price is. */
+/** A point of the map in pixels of the screen, and the width of its price. */
 export interface Spot {
   x: number;
   y: number;
   width: number;
 }
 
-/** A price stands above its point, by the height of its tip. */
+/** The height of the tip with which a price points at its place. */
 const TIP = 6;
 const HEIGHT = 28;
 const GAP = 4;
-/** How far from its middle a dot takes a press: half of what a finger needs. */
+/** How far from its centre a dot can be pressed: half the size that a finger needs. */
 const REACH = 22;
-/** How far from a pressed dot those that lay on it may come. */
+/** The greatest distance between overlapping dots after the map has zoomed in on them. */
 const UNFOLDED = 100;
 
 const areApart = (one: Spot, other: Spot) =>
   Math.abs(one.x - other.x) >= (one.width + other.width) / 2 + GAP ||
   Math.abs(one.y - other.y) >= HEIGHT + TIP + GAP;
 
-// Distances are sides of squares, as are the grounds that a finger hits.
+// The larger of the two differences counts, since the areas for touches are squares.
 const between = (one: Spot, other: Spot) => Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y));
 
-/** From a point to the price of another; negative beneath it. */
+/** The distance from a point to the price of another one; negative beneath the price. */
 const toPrice = (point: Spot, { x, y, width }: Spot) =>
   Math.max(Math.abs(point.x - x) - width / 2, Math.abs(point.y - (y - TIP - HEIGHT / 2)) - HEIGHT / 2);
 
 /**
- * Which of them are shown as prices and which as dots: no price covers another or the point of another. The northern
- * ones come first, whatever the order of the answer. The chosen one is always a price, and takes away only those that
- * it covers.
+ * Which spots are shown as prices and which as dots: no price covers another price or another spot. The
+ * northern ones come first, whatever their order in the answer. The chosen one is always a price, and only
+ * the prices that it covers become dots.
  */
 export function placePrices<S extends Spot>(spots: readonly S[], chosen?: S): { prices: S[]; dots: S[] } {
   const free: S[] = [];
@@ -43,7 +43,7 @@ export function placePrices<S extends Spot>(spots: readonly S[], chosen?: S): { 
   return { prices, dots: spots.filter((spot) => !arePrices.has(spot)) };
 }
 
-/** How far around a dot a touch means neither a price nor another dot; 0 beneath the chosen price. */
+/** How far from its centre a dot can be pressed without hitting another pin; 0 beneath the chosen price. */
 export function reachOf(dot: Spot, { prices, dots }: ReturnType<typeof placePrices>): number {
   let reach = REACH;
   for (const price of prices) reach = Math.min(reach, toPrice(dot, price));
@@ -51,7 +51,7 @@ export function reachOf(dot: Spot, { prices, dots }: ReturnType<typeof placePric
   return Math.max(reach, 0);
 }
 
-/** By how many steps the map has to come closer until the dots that lie on this one can be told apart. */
+/** By how many steps the map must zoom in until the dots on top of this one lie apart. */
 export function stepsToUnfold(dot: Spot, dots: readonly Spot[]): number {
   const heap = dots.map((other) => between(dot, other)).filter((away) => away < 2 * GAP);
   const farthest = Math.max(...heap);

@@ -6,19 +6,19 @@ export interface MapRegion<V = number> {
   topRight: GeoPoint<V>;
 }
 
-/** Where the camera has got to. */
+/** The position of the camera. */
 export interface CameraMove {
   center: GeoPoint<number>;
-  /** What nothing covers from below. */
+  /** The part of the map that no sheet covers. */
   region: MapRegion;
   zoom: number;
-  /** False when it was the app that moved it. */
+  /** False if the app has moved the camera. */
   byGesture: boolean;
-  /** It stands where it stood, and more can be seen. */
+  /** The camera has not moved, but a sheet has uncovered more of the map. */
   isUncovered?: boolean;
 }
 
-/** A drawing that stands on a point of the map, on a ground of 24 by 24 as icons are. */
+/** An icon on a point of the map. Its shapes are drawn in a square of 24 by 24, like all icons. */
 export interface MapMarker {
   key: string;
   point: GeoPoint<number>;
@@ -30,7 +30,7 @@ export interface MapMarker {
   shapes: readonly { d: string; fill: string; stroke?: string }[];
 }
 
-/** Many records as their count. A press on it brings them closer, as a gesture would. */
+/** Many records, shown as their number. A press zooms in on them, and counts as the user's gesture. */
 export interface MapCluster extends GeoPoint<number> {
   count: number;
 }
@@ -44,7 +44,7 @@ export interface MapOffer extends GeoPoint<number> {
 export interface MapPins {
   clusters: readonly MapCluster[];
   offers: readonly MapOffer[];
-  /** A new one draws them again; on the phone the arrays are new at every render. */
+  /** The pins are drawn again when this changes: on the phone the arrays are new at every render. */
   order: number;
   /** The key of the offer that is drawn as chosen. */
   chosenKey?: string;
@@ -53,13 +53,10 @@ export interface MapPins {
 export interface MapViewProps {
   ref?: Ref<MapCamera>;
   markers?: readonly MapMarker[];
-  /**
-   * Something outside the map is over its middle: the map stops where the finger leaves it, and a zoom keeps what lies
-   * in the middle.
-   */
+  /** For a pin drawn over the middle of the map: drags end without a glide, and zooming keeps the middle. */
   isAimed?: boolean;
   pins?: MapPins;
-  /** How much is covered from below. A pressed cluster comes into the middle of the rest. */
+  /** How much of the map a sheet covers from below. A pressed cluster moves to the middle of the rest. */
   coveredHeight?: number;
   onOfferPressed?: (key: string) => void;
   /** Called now and then while the camera moves. */
@@ -81,11 +78,11 @@ export interface CameraEvent {
 }
 
 export interface ClusterMap<Offer extends MapOffer = MapOffer> {
-  /** Takes away every cluster and marker. The marker with this key is drawn as chosen if it comes again. */
+  /** Removes all clusters and markers. If the marker with this key is added again, it is drawn as chosen. */
   clear(chosenKey?: string): void;
   addClusters(clusters: readonly MapCluster[]): void;
   addOffers(offers: readonly Offer[]): void;
-  /** Moves the camera so that the region is shown, its middle in that of the part which nothing covers from below. */
+  /** Moves the camera to show the region, centred in the part of the map that no sheet covers. */
   setCenter(region: MapRegion<number | string>, coveredHeight?: number): void;
   /** Answers once, later, with the zoom at which the map shows this region. */
   getVisibleRegion(

@@ -9,7 +9,7 @@ function fadeOut(element: HTMLElement) {
   const { parentElement: parent, offsetLeft, offsetTop, offsetWidth, offsetHeight } = element;
   const picture = element.cloneNode(true) as HTMLElement;
   queueMicrotask(() => {
-    // Nothing is left to see when the whole screen has gone.
+    // If the whole screen was removed, there is nothing to fade.
     if (element.isConnected || !parent?.isConnected || !offsetWidth) return;
     for (const part of picture.querySelectorAll<HTMLElement>('*')) {
       part.removeAttribute('data-testid');

@@ -1,6 +1,6 @@
 export type BackHandler = () => void;
 
-/** Who answers the system's back on each shown component: the one bound last. */
+/** The handlers of the system's Back, by component. Of several, the one bound last is called. */
 export class BackHandlers {
   private handlers = new Map<string, BackHandler[]>();
 

@@ -3,11 +3,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ShownComponent } from './Shown';
 
 export interface LayerViewProps {
-  /** Something lies over the layer: it is not read aloud, and no key reaches it. */
+  /** Whether something lies over the layer. Screen readers and keys then skip it. */
   beneath: boolean;
-  /** The layer is the top one: the focus comes in. */
+  /** Whether the layer is the top one. It then gets the focus. */
   holdsFocus: boolean;
-  /** What is seen of the layer. The focus returns to where it was on this screen when something was opened over it. */
+  /** The layer's visible screen. When it is uncovered, the focus returns to the control that had it. */
   screen: ShownComponent | undefined;
   style: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -15,13 +15,13 @@ export function LayerView({ beneath, holdsFocus, screen, style, children }: Laye
     layer.addEventListener('focusin', (event) => {
       if (shown.current) places.set(shown.current, placeOf(event));
     });
-    // Only the focus that a cover took away is given back: a field that was left must not call the keyboard again.
+    // Only a focus that another screen took is given back: an input that was left must not open the keyboard.
     layer.addEventListener('focusout', ({ target }) => {
       if (shown.current && !(target as Element).closest('[inert]')) places.delete(shown.current);
     });
   }, [places]);
 
-  // A screen reader names what the focus comes into. A title may come or change later than the focus.
+  // Screen readers announce the layer by its title, which may appear or change after the focus has come.
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;
     const name = () => {
@@ -40,7 +40,7 @@ export function LayerView({ beneath, holdsFocus, screen, style, children }: Laye
 
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;
-    /** A pressed tab keeps the focus, and so does an input that took it as it was drawn. */
+    /** Whether the layer has the focus: a pressed tab keeps it, and an input may take it when it is drawn. */
     const isInUse = ({ activeElement: control } = document) =>
       control !== layer && layer.contains(control) && !control?.closest('[inert]');
     if (!holdsFocus || isInUse()) return;

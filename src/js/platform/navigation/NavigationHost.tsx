@@ -39,8 +39,8 @@ const StackView = observer(function StackView({ stack, wrap }: { stack: Stack; w
 });
 
 /**
- * The tab bar keeps clear of the system's lower bar for the screens above it. The library's own provider would measure
- * each screen where it stands, so while a modal rises it would have no status bar above it, and then jump.
+ * Above the tab bar, screens need no space for the system's lower bar. The library's provider measures a
+ * screen where it is at the moment: a rising modal would get the space for the status bar late, and jump.
  */
 function AboveTabBar({ withBar, children }: { withBar: boolean; children: ReactNode }) {
   const insets = useSafeAreaInsets();
@@ -51,7 +51,7 @@ function AboveTabBar({ withBar, children }: { withBar: boolean; children: ReactN
 const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
   const { stacks, currentStack, hasTabs } = navigationTree;
   const top = currentStack?.top;
-  // A tab that was pressed before it is drawn keeps the bar.
+  // A selected tab that is not drawn yet keeps the bar.
   const withBar = Boolean(hasTabs && (!top || top.options.bottomTabsVisible));
   return (
     <>
@@ -61,7 +61,7 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
           {stacks.map((stack) => (
             <View
               key={stack.key}
-              // Else a phone would make and drop this view as it is hidden, and move the lists in it.
+              // Else React Native would add or drop this native view as tabs change, and move its lists.
               collapsable={false}
               {...inert(stack !== currentStack)}
               style={[StyleSheet.absoluteFill, stack !== currentStack && styles.hiddenTab]}
@@ -76,7 +76,7 @@ const Tabs = observer(function Tabs({ wrap }: { wrap: WrapScreen }) {
 });
 
 const SystemBar = observer(function SystemBar() {
-  // A sheet that darkens the page names the colour of the bar above it.
+  // The top screen or sheet that names a colour decides: a sheet that darkens the page darkens the bar, too.
   const named = navigationTree.visible.findLast(({ options }) => options.statusBar);
   const { backgroundColor, style } = named?.options.statusBar ?? {};
   return (
@@ -139,7 +139,7 @@ export const NavigationHost = observer(function NavigationHost({ wrap }: { wrap:
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  /** The tab bar comes first: by keys nobody gets past an endless list. */
+  /** The tab bar comes first in the page: behind an endless list the Tab key would never reach it. */
   root: { flex: 1, overflow: 'hidden', flexDirection: 'column-reverse' },
   hiddenTab: { ...hidden, pointerEvents: 'none' },
 });

@@ -17,7 +17,7 @@ registerScreens({
   Dialog: screen({ options: { backgroundColor: 'transparent', animation: 'none' } }),
 });
 
-/** Plays the host: whatever the tree holds is mounted at once. */
+/** Acts as the host: mounts all components of the tree. */
 function draw(tree: NavigationTree) {
   for (const stack of [...tree.stacks, ...tree.modals])
     for (const component of stack.components) component.setMounted(true);
@@ -32,7 +32,7 @@ const tabs = {
 const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
 let slowScreens = 0;
-/** A screen whose script comes when the test says so. */
+/** A screen whose script loads when the test calls `arrive`. */
 function slowScreen(rest?: Partial<ScreenModule>) {
   const name = `Slow${++slowScreens}`;
   let arrive = () => {};

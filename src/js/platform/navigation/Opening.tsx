@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    // A quick second press would select what it finds beneath.
+    // Else a quick second press would select text beneath.
     userSelect: 'none',
   },
 });

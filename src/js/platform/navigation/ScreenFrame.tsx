@@ -10,7 +10,7 @@ import type { ScreenProps } from './types';
 
 // Still laid out: under "display: none" a browser's list comes back at its top, and iOS drops the native views.
 export const hidden = Platform.select({
-  // Every new rule of style has the browser go through the whole page, but for what it is told to skip.
+  // `contentVisibility` lets the browser skip hidden screens when a new style rule makes it check the page.
   web: { visibility: 'hidden', contentVisibility: 'hidden' },
   default: { opacity: 0 },
 }) as ViewStyle;
@@ -18,7 +18,7 @@ export const hidden = Platform.select({
 interface Props {
   component: ShownComponent;
   covered: boolean;
-  /** It lies over another screen of its stack. */
+  /** Whether it lies over another screen of its stack. */
   pushed?: boolean;
   View: ComponentType<ScreenProps>;
   overlay?: boolean;

@@ -39,7 +39,7 @@ export class ShownComponent {
     return this.merged;
   }
 
-  /** A component that lets what is beneath it shine through does not cover it. */
+  /** Whether the component hides what lies beneath it. */
   get opaque() {
     return this.merged.backgroundColor !== 'transparent';
   }
@@ -67,7 +67,7 @@ export class Stack {
   readonly key = ++made;
   readonly id: string;
   components: ShownComponent[];
-  /** Options for a root that is not made yet: the tabs beside the selected one follow once it stands. */
+  /** Options for the root screen of a tab that is not drawn yet. `attach` hands them over. */
   private waiting: ScreenOptions;
 
   constructor(components: ShownComponent[], id = `stack-${++made}`, waiting: ScreenOptions = {}) {
@@ -94,7 +94,7 @@ export class Stack {
     else this.waiting = mergeOptions(this.waiting, options);
   }
 
-  /** Whatever was opened on the tab before its root stood lies above it. */
+  /** Adds the tab's own screens beneath those that were opened on it before. */
   attach(components: ShownComponent[]) {
     components[0]?.merge(this.waiting);
     this.components = [...components, ...this.components];

@@ -23,7 +23,7 @@ const Tab = observer(function Tab({ stack }: { stack: Stack }) {
       <View>
         {icon ? (
           <Image
-            // Safari keeps an image's first tint, and an iPhone shows none while it loads another.
+            // Safari keeps an image's first tint, so it gets a new image. On an iPhone that would flicker.
             key={Platform.OS === 'web' ? String(selected) : undefined}
             source={icon}
             style={styles.icon}
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
-  /** From the tab's edge to the next tab's icon: a long text moves to the left instead of covering that one. */
+  /** The badge may reach up to the next tab's icon. A longer text extends to the left. */
   badgePlace: { position: 'absolute', top: 6, left: 0, right: '-33%', flexDirection: 'row' },
   /** Half a tab, so that a short text begins in the middle of the icon. */
   badgeIndent: { flexShrink: 1, flexBasis: '37.6%' },

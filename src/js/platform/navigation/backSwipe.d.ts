@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** What lets a screen be left by a swipe from the left edge, where the system has no such gesture of its own for it. */
+/** The handlers for going back by a swipe from the left edge. None where the system has its own gesture. */
 export function backSwipe(): ViewProps | undefined;

@@ -5,12 +5,12 @@ import { navigationTree } from './NavigationTree';
 const ComponentIdContext = createContext<string | undefined>(undefined);
 export const NavigationProvider = ComponentIdContext.Provider;
 
-/** The id of the screen or sheet that a view stands in; none outside any. */
+/** The id of the surrounding screen or sheet; undefined outside any. */
 export const useComponentId = () => useContext(ComponentIdContext);
 
 /**
- * Answers the system's back while the view's screen is the visible top one; the press ends here.
- * A handler that changes between drawings keeps its place.
+ * Handles the system's Back while the view's screen is the visible top one: no other handler gets the press.
+ * If the handler changes, the new one takes the old one's place in the order.
  */
 export function useHardwareBack(handler: BackHandler) {
   const componentId = useComponentId();

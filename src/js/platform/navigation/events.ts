@@ -24,7 +24,7 @@ export const navigationEvents = {
   disappeared: channel<ComponentEvent>(),
   /** A button of the system that belongs to a screen: its hardware back. */
   buttonPressed: channel<{ componentId: string; buttonId: 'back' }>(),
-  /** What a person has opened could not be loaded. */
+  /** A screen that the user has opened could not be loaded. */
   notLoaded: channel<NotLoadedError>(),
   tabSelected: channel<{ tabId: string }>(),
 };

@@ -4,7 +4,7 @@ import { SLIDE_TIME } from './NavigationTree';
 import type { Motion } from './Shown';
 import type { ScreenOptions } from './types';
 
-/** How far a covered screen gives way. */
+/** How far a covered screen moves aside. */
 const PARALLAX = -50;
 
 const movement = (from: Keyframe, to: Keyframe): Movement => ({

@@ -27,12 +27,12 @@ export function screenModule(name: string): ScreenModule {
 
 let needed: (needs: string | undefined) => Promise<unknown> | undefined = () => undefined;
 
-/** What must be loaded before a screen's own script, by what its registration names. */
+/** Sets the loader of what a screen needs besides its own script. It gets the registration's `needs`. */
 export function loadWithScreens(need: typeof needed) {
   needed = need;
 }
 
-/** A page's script has not come: there is no connection, or a newer build has replaced it. */
+/** The script of a page could not be loaded: there is no connection, or a newer build has replaced it. */
 export class NotLoadedError extends WordedError {
   constructor(cause: unknown) {
     super('Не удалось загрузить раздел. Проверьте интернет или обновите страницу', { cause });

@@ -1,4 +1,4 @@
-/** The system's alert lies above all screens, so Back is for it first. */
+/** Cancels an open alert. Back does that first, since an alert lies above all screens. */
 function cancelAlert(): boolean {
   const alert = [...document.querySelectorAll('dialog[open]')].at(-1);
   alert?.dispatchEvent(new Event('cancel'));
@@ -31,7 +31,7 @@ function moveAlongTabs(event: KeyboardEvent) {
   event.preventDefault();
 }
 
-/** A browser has Back and Escape. One entry of its history stands for "there is somewhere to go back to". */
+/** In a browser this is Back or Escape. An extra entry in its history lets the app handle Back itself. */
 export function listenToSystemBack(handleBack: () => boolean): () => void {
   const hold = () => history.pushState({ ...history.state, held: true }, '');
   const onBack = () => {

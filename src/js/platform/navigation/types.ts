@@ -24,7 +24,7 @@ export interface ScreenOptions {
   interceptTouchOutside?: boolean;
   /** A toast outlives the root it was shown over: it may be what explains the new one. */
   outlivesRoot?: boolean;
-  /** The loader lies above whatever opens after it; only toasts lie higher. */
+  /** For the loader: it stays above everything that opens later, except toasts. */
   staysOnTop?: boolean;
   /** The screen beneath stays in use, with its presses and keys: a toast, a floating button. */
   besideScreen?: boolean;
@@ -54,12 +54,11 @@ export interface ScreenProps {
   componentId: string;
 }
 
-/** What a screen's module exports. */
 export interface ScreenModule {
   // biome-ignore lint/suspicious/noExplicitAny: the inputs are the opener's business, checked by its type
   default: ComponentType<any>;
   options?: ScreenOptions;
-  /** Drawn without gesture root, error screen and safe area, as overlays that must never fail loudly. */
+  /** Drawn without gesture root, error screen and safe area: for overlays whose failure must stay unseen. */
   bare?: boolean;
 }
 export type ScreenLoader = () => Promise<ScreenModule>;

@@ -1,8 +1,8 @@
 export type Permission = 'notifications' | 'camera' | 'gallery';
 
 /**
- * `denied` may still be asked for, `blocked` only the person can undo in the system's settings,
- * `limited` covers a part (some photos), `unavailable` does not exist on this device.
+ * `denied` can be asked for again, `blocked` can only be changed in the system's settings, `limited` covers a
+ * part (some photos), `unavailable` does not exist on this device.
  */
 export type PermissionState = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
 

@@ -1,8 +1,8 @@
 import type { ShownNotification } from './types';
 
 /**
- * No push service reaches a page, and it has no tray of notifications. The local platform's stream delivers here, and
- * whoever drives the page can play both:
+ * No push service reaches a page, and it has no tray of notifications. The local platform's stream delivers
+ * here, and a test can stand in for both:
  *
  *   window.pushChannel = { token: 'a-phone' };                                   // before the app starts
  *   window.dispatchEvent(new CustomEvent('push-message', { detail: message }));  // one arrives

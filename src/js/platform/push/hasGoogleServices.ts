@@ -1,6 +1,6 @@
 import { deviceInfo } from '../device';
 import { push } from './push';
 
-/** Few phones declare them as a feature of their system; a push token is what they are needed for. */
+/** Tested by requesting a push token, which needs these services: few phones list them as a feature. */
 export const hasGoogleServices = async () =>
   deviceInfo.system === 'android' && push.token().then(Boolean, () => false);

@@ -4,7 +4,7 @@ import type { NotificationData } from './types';
 export const textsOf = (fields: object): NotificationData =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => typeof value === 'string'));
 
-/** The system's streams and its tray hold the app's own notifications too. */
+/** The push behind a notification, if any: the system's events and tray hold the app's own ones, too. */
 export function asPush({ request: { trigger } }: Notification) {
   return trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 }

@@ -20,27 +20,27 @@ const BACKGROUND_TASK = 'background-messages';
 const listeners = new Set<(message: PushMessage) => void>();
 let waken: (message: PushMessage) => Promise<void> = async () => {};
 
-// The system may start the app for this task alone, so it is named as soon as the script loads.
+// The system may start the app for this task alone, so the task is defined as soon as the script loads.
 defineTask<notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
   if (!data || 'actionIdentifier' in data) return;
   const { notification, data: payload, aps } = data;
   // The background task only counts the notifications that the system shows.
   const message = { notification: notification ? {} : undefined, data: textsOf(payload) };
   if (appState.current === 'background') return waken(message);
-  // The task runs in the foreground too. There a push also arrives by itself, except for the silent ones of iOS.
+  // The task also runs in the foreground. There the listener gets all pushes but the silent ones of iOS.
   if (aps && !notification) for (const listener of listeners) listener(message);
 });
 
 /**
- * The library's own script lets everybody who asks wait for the first answer. An iPhone owes it until it reaches Apple, and
- * for ever once the app has unregistered meanwhile.
+ * Used directly, because in the library's script all calls wait for the answer to the first one. An iPhone
+ * does not answer until it reaches Apple, and never if the app has unregistered meanwhile.
  */
 const device = requireNativeModule<{
   getDevicePushTokenAsync(): Promise<string>;
   unregisterForNotificationsAsync(): Promise<void>;
 }>('ExpoPushTokenManager');
 
-/** Android could give a token that is just being deleted. An iPhone keeps the order by itself. */
+/** In parallel Android could return a token that is just being deleted. An iPhone keeps the order itself. */
 const inTurn = takeTurns();
 const ask = <T>(question: () => Promise<T>) => (Platform.OS === 'android' ? inTurn(question) : question());
 

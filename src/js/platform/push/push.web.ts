@@ -26,7 +26,7 @@ export const push: Push = {
   async token() {
     const { pushStreamUrl } = settings;
     const token = pushChannel().token ?? (pushStreamUrl ? sharedToken() : null);
-    // Another tab may have given the last one back.
+    // The token has changed if another tab has deleted the old one.
     if (pushStreamUrl && token && stream?.token !== token) {
       stream?.close();
       stream = openStream(pushStreamUrl, token);
@@ -43,7 +43,7 @@ export const push: Push = {
     const { title } = document;
     let unseen = 0;
     onArrival(false, (message) => {
-      // A phone's system would show it.
+      // Replaces the notification that a phone's system would show.
       if (message.notification) document.title = `(${++unseen}) ${title}`;
       void handler(message).catch(() => {});
     });

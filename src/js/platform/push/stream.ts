@@ -1,7 +1,7 @@
 import { wait } from '@/utils/wait';
 import type { PushMessage } from './types';
 
-/** How long a broken stream rests before it is opened again. */
+/** The pause before a broken stream is opened again. */
 const PAUSE = 3000;
 
 type Take = (message: PushMessage) => void;
@@ -51,7 +51,7 @@ export function openStream(url: string, token: string) {
   };
   const leave = () => turn.abort();
   join();
-  // A frozen tab would keep the stream and read nothing.
+  // A frozen tab would read nothing, but keep the other tabs from reading.
   const closing = new AbortController();
   document.addEventListener('freeze', leave, closing);
   document.addEventListener('resume', join, closing);

@@ -13,7 +13,7 @@ export interface Push {
   forgetToken(): Promise<void>;
   /** Messages that arrive while the app is in the foreground. */
   onMessage(listener: (message: PushMessage) => void): Stop;
-  /** Messages that arrive while the person is elsewhere. */
+  /** Messages that arrive while the app is in the background. */
   handleInBackground(handler: (message: PushMessage) => Promise<void>): void;
 }
 

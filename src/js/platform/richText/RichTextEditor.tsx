@@ -10,14 +10,14 @@ import { editorStyles } from './styles';
 import { Toolbar } from './toolbar';
 
 export interface RichTextEditorProps {
-  /** The text that it starts with. */
+  /** The text when the editor opens. */
   html: string;
-  /** What it says by now. A phone may end the page behind the app, and opens it again with this. */
+  /** The current text. A phone may end the editor's page in the background, and reopens it with this text. */
   typed: string;
   placeholder: string;
   /**
-   * Called after every change. While the text says what it said at first, that is the very `html` it started with; an
-   * erased text is "".
+   * Called after every change. A text that is the same as at first is reported as the unchanged `html`, and
+   * an empty one as "".
    */
   onChange: (html: string) => Promise<void>;
   dom?: DOMProps;

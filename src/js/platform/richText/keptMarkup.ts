@@ -11,8 +11,8 @@ const keptTag = (tag: string) =>
   });
 
 /**
- * Pictures, coloured, raised and marked words and alignment come with texts written elsewhere: they cannot be made here,
- * and must not get lost.
+ * Pictures, coloured, raised and marked words, and alignment. The editor cannot create them, but must keep
+ * them in texts written elsewhere.
  */
 export const keptMarkup = [
   Node.create({

@@ -1,6 +1,6 @@
 import { ScriptNotLoadedError } from './ScriptNotLoadedError';
 
-/** Left in the first script by `scripts/split.mjs`; while developing there is none, and the bundler loads by itself. */
+/** Defined by `scripts/split.mjs` in the first script. Absent in development: the bundler loads scripts. */
 declare const __scripts:
   | {
       /** The address of the first script; the others are beside it. */
@@ -42,7 +42,7 @@ export function setUpScripts() {
   async function __loadBundleAsync(files: string[]) {
     const addresses = files.map((file) => new URL(file, home).href);
     await Promise.all(addresses.map(fetchScript));
-    // All or none: a module that is defined counts as loaded, so all that it imports must be there too.
+    // Only when all have arrived: a defined module counts as loaded, so its imports must be defined, too.
     for (const address of addresses) {
       arrived.get(address)?.();
       arrived.delete(address);
@@ -52,8 +52,8 @@ export function setUpScripts() {
 }
 
 /**
- * Chromium writes a script's code cache when it runs the script for the second time, and blocks the page meanwhile.
- * Left to itself it does so in the middle of the second visit's start. Run again, a script changes nothing.
+ * Chromium stores a script's compiled code when it runs for the second time, and blocks the page meanwhile.
+ * To keep that out of the next start, each script is run again here, which changes nothing.
  */
 export async function cacheCompiledCode(turn: () => Promise<void>) {
   if (typeof __scripts === 'undefined' || !('requestIdleCallback' in globalThis)) return;

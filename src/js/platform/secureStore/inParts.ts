@@ -1,11 +1,11 @@
 import type { SecureStore } from './types';
 
-/** A phone's protected store takes 2,048 bytes, and a character can need three. */
+/** The length of a part: a phone's protected store takes 2,048 bytes, and a character can need three. */
 const PART_LENGTH = 680;
 
 /**
- * Keeps texts of any length in a store that takes only short ones. Under the key itself stands which version of the
- * text holds and of how many parts it is made; a write that breaks off leaves the old version whole.
+ * Keeps texts of any length in a store that takes only short ones. The key itself holds the number of the
+ * current version and of its parts, so an interrupted write leaves the old version intact.
  */
 export function inParts(store: SecureStore): SecureStore {
   // Every request reads the tokens, and the phone decrypts them each time.

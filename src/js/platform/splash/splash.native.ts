@@ -2,6 +2,6 @@ import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
 export function holdSplash() {
   void preventAutoHideAsync();
-  // What has just been made is drawn with the next frame.
+  // The new screen is drawn with the next frame.
   return () => void requestAnimationFrame(hide);
 }

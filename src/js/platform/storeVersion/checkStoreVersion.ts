@@ -16,7 +16,7 @@ function isNewer(version: string, than: string) {
   return difference !== undefined && difference > 0;
 }
 
-/** Only Apple's store can be asked openly; elsewhere there is no answer. */
+/** Only Apple's store has a public address for this. Elsewhere the result is undefined. */
 export async function checkStoreVersion(app = deviceInfo): Promise<StoreVersion | undefined> {
   if (app.system !== 'ios') return undefined;
   const id = encodeURIComponent(app.applicationId);

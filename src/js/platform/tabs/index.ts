@@ -1,6 +1,6 @@
 /**
- * An empty page beside this one in a browser, or null where it allows none. With "noopener" it would not say so:
- * `opener` is cleared by hand.
+ * Opens an empty tab in a browser; null if the browser blocks it. With "noopener" the result would always be
+ * null, so `opener` is cleared by hand.
  */
 export function openTab(): Window | null {
   const tab = window.open('about:blank', '_blank');

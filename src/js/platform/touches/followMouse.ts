@@ -1,31 +1,31 @@
-/** A mouse that moves less than this presses. */
+/** With a smaller movement a press of the mouse is still a click. */
 const TREMOR = 8;
 
 const BUTTONS = 'button, [role=button], [role=tab], [role=checkbox]';
 
-/** A mouse that goes down on a text selects it. */
+/** Whether dragging the mouse from this element selects text. */
 const selects = (element: Element) =>
   element.matches('input, textarea, [contenteditable] *') ||
   (!element.closest(BUTTONS) && [...element.childNodes].some(({ nodeType }) => nodeType === Node.TEXT_NODE));
 
-/** Else the click that ends a drag would press what was dragged. */
+/** Else the click that ends a drag would press the dragged element. */
 function stopClick() {
   const stop = (event: Event) => event.stopPropagation();
   addEventListener('click', stop, true);
   setTimeout(() => removeEventListener('click', stop, true));
 }
 
-/** Several follow the same press, and the first whose way it goes has it alone. */
+/** The presses that already drag something: of several drags only the first one that fits starts. */
 const taken = new WeakSet<PointerEvent>();
 
 interface Drag {
-  /** Whether a mouse that has gone this way drags. */
+  /** Whether a movement in this direction starts the drag. */
   isOwn(dx: number, dy: number): boolean;
   move(dx: number, dy: number, event: PointerEvent): void;
   end(event: PointerEvent): void;
 }
 
-/** Follows a pressed mouse, as a browser itself follows a finger. */
+/** Lets a mouse drag what a browser lets only a finger drag. */
 export function followMouse(down: PointerEvent, { isOwn, move, end }: Drag) {
   if (down.pointerType !== 'mouse' || down.button !== 0 || selects(down.target as Element)) return;
   const held = new AbortController();

@@ -1,7 +1,7 @@
-/** Has a browser ask before it leaves the page while `wouldLose` says so. Returns a disposer. A phone has no page. */
+/** Lets a browser ask before the page is left, if `wouldLose` returns true. Returns a disposer. */
 export function askBeforeUnload(wouldLose: () => boolean): () => void;
 
-/** Whether another tab of the browser would lose something if the person signed out. */
+/** Whether a sign-out would lose something in another tab of the browser. */
 export function wouldOthersLose(): Promise<boolean>;
 
 /** Lets `go` lead away from the page, or to another program, without that question. */

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { askBeforeUnload, wouldOthersLose } from '.';
 
-// No tab sleeps here: whoever does not answer is waited for.
+// No tab sleeps in these tests, so there is no time limit for an answer.
 jest.mock('@/utils/wait', () => ({ wait: () => new Promise(() => {}) }));
 
 const held = new Set<{ name: string }>();
@@ -15,7 +15,7 @@ const locks = {
   query: async () => ({ held: [...held] }),
 };
 
-/** One that a failure leaves open keeps nobody waiting. */
+/** A channel that a failed test leaves open does not keep the process alive. */
 class Channel extends BroadcastChannel {
   constructor(name: string) {
     super(name);

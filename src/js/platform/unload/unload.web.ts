@@ -1,13 +1,13 @@
 import { wait } from '@/utils/wait';
 
-/** Some browsers ask a moment after they were sent somewhere. */
+/** Some browsers ask only a moment after the page was told to leave. */
 const MOMENT = 1000;
 
 let isAsked = true;
 
-/** Names the lock that tabs share while they may hold something, and the channel on which they say whether they do. */
+/** The name of the lock of all tabs that may have unsaved input, and of the channel on which they answer. */
 const UNSAVED = 'unsaved';
-/** A browser on a phone lets a hidden tab sleep. */
+/** How long to wait for other tabs: a phone's browser may have put them to sleep. */
 const LONGEST_SILENCE = 1000;
 
 function answerOthers(wouldLose: () => boolean) {

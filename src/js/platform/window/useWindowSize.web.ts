@@ -4,7 +4,7 @@ import { useSyncExternalStore } from 'react';
 const read = () => ({ width: document.body.clientWidth, height: document.body.clientHeight });
 let size: ReturnType<typeof read> | undefined;
 
-// Reading costs a layout, so it is done once for each size, before those who watch ask for it.
+// Reading costs a layout, so the size is read once for each `resize`, before the views ask for it.
 function current() {
   if (!size) {
     size = read();

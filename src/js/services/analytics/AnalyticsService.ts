@@ -5,7 +5,7 @@ import { AnalyticEventStringBuilder } from './AnalyticEventStringBuilder';
 import { AnalyticsEventBuilder } from './AnalyticsEventBuilder';
 import type { E_MODERATION_TYPE } from './events';
 
-/** People whose actions say nothing about how the app is used. */
+/** Users whose actions are not counted, such as developers. */
 export const DEVELOPERS_IGNORE_USER_IDS: ReadonlySet<number> = new Set(settings.analyticsIgnoreUserIds);
 
 interface ActionEvent {
@@ -18,7 +18,7 @@ interface RelationEvent extends ActionEvent {
 
 const event = () => new AnalyticEventStringBuilder();
 
-/** What people do in the app, and who they are. Events and roles pass one gate, `canLog`. */
+/** Sends events and the user's id and roles to analytics. All but the id are sent only if `canLog` allows. */
 export class AnalyticsService {
   static userId?: number;
   static ignoreUserIds = new Set(DEVELOPERS_IGNORE_USER_IDS);

@@ -1,6 +1,6 @@
 import { crashReports } from '@/platform/crashReports';
 
-/** What crash reports know of the user, of the way to a crash, and of errors that stopped nothing. */
+/** Adds the user, the latest events and non-fatal errors to crash reports. */
 export class CrashAnalyticsService {
   static setUserId({ id }: { id: number }) {
     return crashReports.setUserId(String(id));

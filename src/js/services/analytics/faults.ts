@@ -6,7 +6,7 @@ export function reportFault(what: string, cause?: unknown) {
   CrashAnalyticsService.reportError({ error, domain: 'Fault' });
 }
 
-/** Contains a failure: a piece that throws is left out and reported. */
+/** Runs `make`. An error is reported, and the result left out. */
 export function orLeftOut<T>(what: string, make: () => T): T | undefined {
   try {
     return make();

@@ -1,6 +1,6 @@
 import { orLeftOut } from '@/services/analytics';
 
-/** Reads a list item by item. One that cannot be read is left out and reported; what is no list is an empty one. */
+/** Reads a list item by item. Unreadable items are left out and reported. No list gives an empty one. */
 export function readEach<Raw, T>(
   what: string,
   list: readonly Raw[] | null | undefined,

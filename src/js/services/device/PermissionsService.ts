@@ -10,7 +10,7 @@ interface DialogTexts {
 
 interface Check {
   permission: Permission;
-  /** States in which asking leads nowhere: the dialog offers the settings instead. */
+  /** States in which the permission is not requested: a dialog offers the system's settings instead. */
   resultsArray: readonly PermissionState[];
   dialogProps: DialogTexts;
 }

@@ -29,7 +29,7 @@ test.each<[ActionPhone, string, string[]]>([
   ['WHATSAPP', '+7 12-34', ['https://api.whatsapp.com/send?phone=+712-34']],
   ['VIBER', '+7 12+34', ['viber://chat?number=%2B712+34']],
   ['TELEGRAM', '+7 12-34', ['https://t.me/+712-34']],
-  // What stands in a record stays the number and adds nothing to the link.
+  // The text of a record is escaped: it cannot add parameters to the link.
   ['WHATSAPP', '8 800&text=hi#', ['https://api.whatsapp.com/send?phone=8800%26text%3Dhi%23']],
 ])('%s with the number %s', async (key, phone, expected) => {
   await act(key, phone);

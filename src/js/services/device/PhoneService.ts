@@ -19,7 +19,7 @@ interface OfferedActions extends Omit<PhoneAction, 'key'> {
   enabledActions?: readonly ActionPhone[];
 }
 
-/** What a record holds goes into an address as one value; the messengers read the plus sign as it is. */
+/** Escapes a record's phone for an address. The plus sign stays, since the messengers expect it. */
 const inLink = (phone: string) =>
   encodeURIComponent(PhoneService._removeSpaces(phone)).replaceAll('%2B', '+');
 

@@ -11,9 +11,9 @@ export interface DialogInputs {
   actionText?: string;
   onAccept?: () => void;
   onDiscard?: () => void;
-  /** The screen that the question is about: when that closes by itself, nothing is left to be asked. */
+  /** The screen that the question is about. If it closes by itself, the dialog closes, too. */
   about?: string;
-  /** Called on a press beside the card, and when the dialog cannot be shown: nobody waits for an answer in vain. */
+  /** Called on a press beside the card, and if the dialog cannot be shown: the caller may be waiting. */
   onDismiss?: () => void;
 }
 

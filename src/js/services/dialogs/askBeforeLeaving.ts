@@ -1,6 +1,6 @@
 import { DialogService } from './DialogService';
 
-/** What was typed goes with the screen: whoever leaves it unsaved is asked first. Resolves with the answer. */
+/** Asks the user before unsaved input is lost with its screen. Resolves after the answer. */
 export const askBeforeLeaving = (leave: () => void, componentId?: string): Promise<void> =>
   new Promise((answered) => {
     DialogService.showStandardDialog({

@@ -3,7 +3,7 @@ import { EnvironmentDev, EnvironmentProd } from './environments';
 
 export { ApplicationDeviceInfoService } from './ApplicationDeviceInfoService';
 
-/** The one record that everyone reads: where the back-ends are, how to sign in there, which aids are on. */
+/** The one record with the back-ends' addresses, the way to sign in and the developer aids. */
 export const CurrentEnvironment =
   settings.environment === 'development' ? new EnvironmentDev(settings) : new EnvironmentProd(settings);
 
@@ -14,7 +14,7 @@ const ownOrigins = new Set(
   ),
 );
 
-/** Whether the access token may travel to this address: one that only looks like ours has another scheme, host or port. */
+/** Whether the access token may be sent to this address. Its scheme, host and port must be the platform's. */
 export function isOwnAddress(address: string): boolean {
   try {
     return ownOrigins.has(new URL(address).origin);

@@ -14,7 +14,7 @@ export async function leave(componentId: string, go: () => void): Promise<void> 
   if (isTyping()) await finishTyping();
   beingLeft.delete(componentId);
   const unsaved = unsavedOf(componentId);
-  // It has closed by itself meanwhile.
+  // The screen has closed by itself meanwhile.
   if (unsaved.length === 0) return;
   if (unsaved.some((one) => one.holds())) void askBeforeLeaving(go, componentId);
   else go();

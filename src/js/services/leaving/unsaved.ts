@@ -2,11 +2,11 @@ import { Keyboard } from 'react-native';
 import { isTyping } from '@/platform/keyboard';
 import { askBeforeUnload } from '@/platform/unload';
 
-/** Something that a person has typed or picked, and that nobody has stored yet. */
+/** Something that the user has typed or picked, and that is not saved yet. */
 export interface Unsaved {
-  /** The screen that it goes with. Without one it outlives its screens, and only the whole app can lose it. */
+  /** The screen that holds the input. Absent if the input is kept until the app is left. */
   componentId?: string;
-  /** Whether there is anything now: what a form was filled with when it opened does not count. */
+  /** Whether there is unsaved input now. The values with which a form has opened do not count. */
   holds(): boolean;
 }
 
@@ -15,22 +15,22 @@ const watched = new Set<Unsaved>();
 export const unsavedOf = (componentId: string) =>
   [...watched].filter((one) => one.componentId === componentId);
 
-/** Whether anything on a screen could be lost with it. */
+/** Whether a screen may hold unsaved input. */
 export const isWatched = (componentId: string) => unsavedOf(componentId).length > 0;
 
 export const isAnythingUnsaved = () => [...watched].some((one) => one.holds());
 
 function wouldLose() {
-  // The last text reaches its field when the input is left; here nothing can be waited for.
+  // The last text reaches its field on blur. The answer is needed at once, so `finishTyping` is no option.
   if (isTyping()) Keyboard.dismiss();
   return isAnythingUnsaved();
 }
 
 let stopAsking = () => {};
 
-/** Lets everything that would lose it ask first. Returns a disposer. */
+/** While this is watched, the app asks before the input is lost. Returns a disposer. */
 export function watchUnsaved(unsaved: Unsaved): () => void {
-  // A browser keeps no page for its Back button that listens to being left.
+  // Only while needed: a browser does not keep a page that listens to `beforeunload` for its Back button.
   if (watched.size === 0) stopAsking = askBeforeUnload(wouldLose);
   watched.add(unsaved);
   return () => {

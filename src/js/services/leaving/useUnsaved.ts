@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useComponentId } from '@/services/navigation';
 import { watchUnsaved } from './unsaved';
 
-/** Says of the screen around it whether it holds something unsaved. What is being sent still is. */
+/** Tells that the view's screen may hold unsaved input. Input that is still being sent counts, too. */
 export function useUnsaved(holds: () => boolean) {
   const componentId = useComponentId();
   const latest = useRef(holds);

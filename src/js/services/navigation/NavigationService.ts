@@ -77,7 +77,7 @@ export class NavigationService {
     return navigationTree.dismissOverlay(componentId);
   }
 
-  /** Whether a person works in it by now: what arrives late opens nothing over another screen, but says so in a toast. */
+  /** Whether the user works in this screen. If not, a late result shows a toast and opens nothing. */
   static isInUse(componentId: string) {
     return navigationTree.inUse?.id === componentId;
   }

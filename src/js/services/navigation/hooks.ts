@@ -21,7 +21,7 @@ export function useNavigationStatusBarAppearance({ backgroundColor }: { backgrou
   }, [componentId, backgroundColor]);
 }
 
-/** Called by every tab's root screen: cards from outside open on the tab that is selected. */
+/** Called by the root screen of each tab. Cards from outside open on the tab that was selected last. */
 export function useMainBottomTabScreen() {
   useEffect(() => {
     const record = (id: string) => {
@@ -29,7 +29,7 @@ export function useMainBottomTabScreen() {
     };
     const ends = [
       navigationEvents.appeared.listen(({ componentId }: ComponentEvent) => record(componentId)),
-      // A card that covers the tab's root appears instead of it.
+      // If a card covers the tab's root, the card appears instead of the root.
       navigationEvents.tabSelected.listen(({ tabId }) => record(tabId)),
     ];
     return () => {
@@ -38,11 +38,11 @@ export function useMainBottomTabScreen() {
   }, []);
 }
 
-/** For an observer that is a tab's root: hidden tabs are mounted too. */
+/** Whether the tab of this root screen is selected: hidden tabs are mounted, too. For observers only. */
 export const useIsSelectedTab = () =>
   useComponentId() === navigationStateStore.currentMainBottomTabComponentId;
 
-/** Hears the hardware back of one screen; while it listens, the press goes no further. */
+/** Handles the hardware Back of one screen. Other handlers do not get the press. */
 export function useNavigationButtonPressed(
   componentId: string | undefined,
   handler: (event: { componentId: string; buttonId: 'back' }) => void,

@@ -137,7 +137,7 @@ const sheets = [
   'ZemlarBookOverlay',
 ] as const;
 
-/** Known to the tables, but no component answers to them. */
+/** Tables mention these names, but no screen is registered for them. */
 const declaredScreens = [
   'ResetPasswordRequest',
   'ResetPasswordMail',

@@ -2,11 +2,11 @@ import { registerScreens as register, type ScreenLoader, type ScreenModule } fro
 import type { ScreenName } from './names';
 import type { ScreenComponent } from './screenInputs';
 
-/** What is loaded before a screen; each holds those before it. */
+/** What is loaded before a screen. Each need includes those listed before it. */
 export type ScreenNeeds =
   /** For a screen that is shown before sign-in, or is the first tab. */
   | 'nothing'
-  /** What makes applications differ in lists and cards, the views of fields, and what feeds the tabs. */
+  /** The applications' settings for lists and cards, the views of fields, and the services of the tabs. */
   | 'records'
   /** The steps and edit stores of applications. */
   | 'forms'

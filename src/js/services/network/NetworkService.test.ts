@@ -25,7 +25,7 @@ const debouncedLogout = jest.fn(async () => {});
 const showError = jest.mocked(localNotifyService.showError);
 signOut.fill({ Logout: async () => {}, debouncedLogout });
 
-/** Someone has signed in, so long ago that their access token lives for `life` more seconds. */
+/** Signs in with an access token that lives for `life` more seconds. */
 async function signIn(life: number, said?: object): Promise<TokenResponse> {
   session.begin();
   const { clientId: client_id, clientSecret: client_secret } = CLIENTS.production;
@@ -38,7 +38,7 @@ async function signIn(life: number, said?: object): Promise<TokenResponse> {
   return tokens;
 }
 
-/** How a request has ended shortly after something else has happened. */
+/** The outcome of a request, or "pending" if it is still open shortly after `isSo` became true. */
 const outcomeAfter = (isSo: () => unknown, request: Promise<unknown>) =>
   Promise.race([
     request.then(

@@ -4,7 +4,7 @@ import { asFetchError, type FetchErrorRecord } from './FetchErrorRecord';
 export const isToldByNetwork = ({ no_access, no_data, server_error }: FetchErrorRecord) =>
   Boolean(no_access || no_data || server_error);
 
-/** What a screen says in place of the records that did not come. */
+/** The text that a screen shows instead of records that could not be loaded. */
 export function failureText(failure: FetchErrorRecord, otherwise = 'Не удалось загрузить список'): string {
   if (failure.no_access) return 'Нет доступа';
   if (failure.no_data) return 'Нет данных';
@@ -12,7 +12,7 @@ export function failureText(failure: FetchErrorRecord, otherwise = 'Не уда�
   return failure.message ?? failure.attribute_json?.message ?? otherwise;
 }
 
-/** Why the platform has refused something, in its own words if it has any. What it says of a field says more than the rest. */
+/** The platform's reason for a refusal, if any. A field's error says more than the general message. */
 export function refusalText(failure: unknown, otherwise: string): string {
   const { errors, message } = asFetchError(failure).attribute_json ?? {};
   const [reason] = Object.values(errors ?? {}).flat();

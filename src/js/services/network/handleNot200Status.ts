@@ -4,7 +4,7 @@ import { type AttributeErrors, throwFetchError } from './FetchErrorRecord';
 
 const DOMAIN = 'Network';
 
-/** No one waits for a toast, and one that cannot be shown must not hide the failure it tells of. */
+/** Requests do not wait for the toast, and if it cannot be shown, their failure still reaches the caller. */
 const showError = (text: string) => void localNotifyService.showError(text).catch(() => {});
 
 export function handle403Error(response: Response): never {
@@ -33,7 +33,7 @@ export function handleOtherError(status: number, response: Response): never {
   return throwFetchError({ response, status, server_error: true });
 }
 
-/** Tells the user, where it is for the network layer to tell, and rejects the request. */
+/** Rejects the request, and shows a toast for every status but 422. */
 export function handleNot200Status(status: number, response: Response, body: AttributeErrors): never {
   if (status === 403) return handle403Error(response);
   if (status === 404) return handle404Error(response);

@@ -1,11 +1,11 @@
 import { api_eav_endpoint } from './urls';
 
-/** A new record, or a request to one that exists. Searches are posted too. */
+/** The paths that change or create a record. Searches are posted, too, but have other paths. */
 const WRITES = /^\/[^/]+\/(\d+(\/|$)|[\w-]*create)/;
 
 let made = 0;
 
-/** How often the person has made, changed or removed a record since the app started. */
+/** How often the user has created, changed or removed a record since the app started. */
 export const countRecordChanges = () => made;
 
 export function noteRecordChange(url: string, method = 'GET') {

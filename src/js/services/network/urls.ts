@@ -22,7 +22,7 @@ export enum EHttpStatus {
   unauthorized = 401,
 }
 
-// An alias can come from a link that someone else wrote: it stays one segment of the path.
+// An alias can come from a link that anybody has written: it must stay one segment of the path.
 const segment = encodeURIComponent;
 
 const recordUrl = (alias: string, path?: string) =>

@@ -4,7 +4,7 @@ import { takeTurns } from '@/utils/takeTurns';
 
 const CLEAR_ALL = 'clear_all_notifications';
 
-/** The badge is read and then written: of messages that come together, one would not be counted. */
+/** One change after another: each reads the badge and then writes it, so a parallel one would be lost. */
 const inTurn = takeTurns();
 
 const changeBadge = async (by: number, atLeast = 0) =>
@@ -18,7 +18,7 @@ export const cancelTagged = (fits: (tag: string) => boolean) =>
     for (const one of shown) {
       if (!one.tag || !fits(one.tag)) continue;
       await localNotifications.cancel(one);
-      // The system also shows what was never counted, and a badge of 0 would take that out of the tray as well.
+      // The badge stays at least as high as the number of shown notifications: a 0 would remove them all.
       await changeBadge(-1, --left);
     }
   });
@@ -29,14 +29,14 @@ export const emptyTray = () =>
     await localNotifications.setBadge(0);
   });
 
-/** A message that is meant to be shown counts on the app's icon; any other takes back what was shown before. */
+/** A message that is shown counts on the app's icon. Any other removes the notifications with its tag. */
 export function keepTrayInStep({ notification, data }: PushMessage) {
   if (notification) return inTurn(() => changeBadge(1));
   const tag = data?.tag ?? '';
   return tag.includes(CLEAR_ALL) ? emptyTray() : cancelTagged((shown) => shown.includes(tag));
 }
 
-/** The system shows it by itself. Here a message that names no tag takes nothing back. */
+/** The system itself shows the message. In the background a message without a tag removes nothing. */
 export async function receiveBackgroundMessage(message: PushMessage) {
   if (message.notification || message.data?.tag) await keepTrayInStep(message);
 }

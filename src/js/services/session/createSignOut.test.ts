@@ -54,7 +54,7 @@ test('forgets in order, and wipes the tokens once the platform has let go of the
   expect(mainUserStore.id).toBeUndefined();
   expect(await stored()).toEqual(tokens);
   expect(steps).toEqual(['counters', 'analytics', 'sign in', 'remove as old']);
-  // Requests of the sign-out itself belong to no session: their refusal signs nobody out.
+  // Requests of the sign-out belong to no session, so their refusal causes no second sign-out.
   expect(session.current).toBeUndefined();
   endRemoval();
   await new Promise((resolve) => setTimeout(resolve));
@@ -86,7 +86,7 @@ test('spares whoever signs in meanwhile', async () => {
 test('spares whoever signs in meanwhile in another tab', async () => {
   const { endRemoval, signOut } = setUp();
   await signOut.Logout();
-  // A sign-in there leaves this behind.
+  // What a sign-in in another tab does: it removes the marker, and stores its tokens.
   await asyncStore.removeItem('SIGNED_OUT');
   await MainUserStorage.setUserInfo(newer);
   endRemoval();

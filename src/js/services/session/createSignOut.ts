@@ -42,7 +42,7 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
 
   async function leave({ forget, isAsked = false }: { forget: boolean; isAsked?: boolean }) {
     session.suspend();
-    // What lies on the device may be somebody else's by now: then the tab starts anew, and this goes no further.
+    // If another user has signed in in another tab, this tab restarts here, and the sign-out goes no further.
     await followStored().catch(() => {});
     CrashAnalyticsService.log({ str: 'logout', domain: DOMAIN });
     if (forget) run(() => session.leaveAfter(() => atMost(REMOVAL_TIME, removePushRegistration())));
@@ -52,7 +52,7 @@ export function createSignOut({ removePushRegistration, clear, showSignIn }: Sig
     await showSignIn();
   }
 
-  // Another tab of the browser wipes what lies on the device.
+  // The tab in which the user has signed out deletes the stored data.
   onTold('signed out', () => {
     if (session.current === undefined) run(forgetTyped);
     else void leave({ forget: false, isAsked: true });

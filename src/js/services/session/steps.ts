@@ -10,7 +10,7 @@ export function onSignOut(place: Place, step: Step) {
   steps.set(place, [...(steps.get(place) ?? []), step]);
 }
 
-/** What was typed outlives a session that has ended by itself, until somebody else signs in. */
+/** Deletes unsaved input. It survives the end of an expired session, until another user signs in. */
 export function forgetTyped() {
   for (const step of steps.get('typed') ?? []) step();
 }

@@ -25,9 +25,9 @@ export interface ActionSheetSection<K extends string = string> {
 
 export interface ActionSheetInputs<K extends string = string> {
   sections: readonly ActionSheetSection<K>[];
-  /** Called before the sheet goes. */
+  /** Called before the sheet closes. */
   onKeySelected?: (key: K) => void;
-  /** Called after it, with the row's place in its section. */
+  /** Called after the sheet was closed, with the row's index in its section. */
   onSelectIndex?: (index: number) => void;
   selectedKeys?: ReadonlySet<string>;
 }
@@ -36,9 +36,9 @@ export interface IndependentPickInputs {
   sections: readonly ActionSheetSection[];
   /** The chosen keys, by section. */
   selectedKeys: ReadonlyMap<string, ReadonlySet<string>>;
-  /** Every section's key with the key chosen in it, if there is one. */
+  /** Gets the chosen key of each section, or undefined where none is chosen. */
   onKeysSelected?: (keys: Map<string, string | undefined>) => void;
-  /** Whether every section needs a choice; true unless given. */
+  /** Whether every section needs a choice; by default true. */
   allSectionRequired?: boolean;
 }
 
@@ -65,7 +65,7 @@ export interface SheetActions<A> {
 interface ValueInputs {
   title: SheetTitle;
   placeholder?: string;
-  /** A pair from "От" to "До" in place of one value. */
+  /** Asks for two values, "От" and "До", instead of one. */
   multiple?: boolean;
   required?: boolean;
   /** The unit at the right end of each input. */
@@ -80,11 +80,11 @@ export interface TextValueInputs extends ValueInputs {
 
 export interface NumberTextInputProps {
   keyboardType?: TextInputProps['keyboardType'];
-  /** What stands between thousands. */
+  /** The character between thousands. */
   delimiter?: string;
   /** The decimal mark. */
   separator?: string;
-  /** How many digits stand after the decimal mark. */
+  /** The number of digits after the decimal mark. */
   precision?: number;
 }
 
@@ -100,11 +100,11 @@ export interface TimeRangeInputs {
   userTimeZone: string;
   formOptions: {
     multiple?: boolean;
-    /** Empty dates may not be applied. */
+    /** If true, empty dates cannot be applied. */
     needToCheckBeforeApply?: boolean;
   };
   onNewTimeRange?: (range: TimeRange) => void;
-  /** Replaces `onNewTimeRange`; the sheet then stays until it is told to close. */
+  /** Called instead of `onNewTimeRange`. The sheet then stays open until `closeModalize` is called. */
   onTimeRangeApply?: (result: { timeRange: TimeRange; closeModalize: () => void }) => void;
 }
 

@@ -31,7 +31,7 @@ test('one instance stops what another has started; a service that fails keeps no
   new AppMainBottomTabsService({ linkingService: service('links') }).loadAllServices();
   await Promise.resolve();
   expect(calls.splice(0)).toEqual(['start chats', 'start tasks', 'start links', 'start unread']);
-  // A failed request is the service's to tell; a mistake of its code is reported.
+  // Each service reports its own failed requests. Only a mistake of the app's code is reported here.
   expect(crashReports.records).toEqual([
     { domain: 'Fault', error: expect.objectContaining({ message: expect.stringContaining('broken') }) },
   ]);

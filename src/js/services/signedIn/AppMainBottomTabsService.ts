@@ -7,10 +7,10 @@ interface SignedInServices extends TabServices {
   linkingService: Pick<typeof deeplinkingService, 'init' | 'clear'>;
 }
 
-/** Started last, by whichever instance: all of them drive the same services. */
+/** The services that were started last. All instances of the class below use the same ones. */
 let running: SignedInServices | undefined;
 
-/** Starts together what keeps the tabs fed while a user is signed in. */
+/** Starts the services behind the tabs when a user has signed in. */
 export class AppMainBottomTabsService {
   constructor(private given: Partial<SignedInServices> = {}) {}
 
@@ -25,7 +25,7 @@ export class AppMainBottomTabsService {
     void start(() => services.metaCommunicationsService.init());
   }
 
-  /** A sign-out can come before anything has started but the links, which come first. */
+  /** A sign-out may come before the services are started. Only the one for links already runs then. */
   clear(): void {
     (running?.linkingService ?? deeplinkingService).clear();
     running?.communicationsService.clear();
@@ -34,7 +34,7 @@ export class AppMainBottomTabsService {
   }
 }
 
-/** Each service tells of its failed requests; none may keep the others from starting. */
+/** A service reports its failed requests itself. None of them may keep the others from starting. */
 async function start(run: () => unknown) {
   try {
     await run();

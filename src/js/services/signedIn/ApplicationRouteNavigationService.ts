@@ -29,14 +29,14 @@ interface AliasedRecord {
   facade_alias: string;
   modelId: number | string;
   notificationType?: string;
-  /** Where it was open before; its route's card unless given. */
+  /** The screen on which the record was open before; by default the card of its route. */
   screen?: CardScreenName;
 }
 
 const FAILED_CONFERENCE = 'Не удалось открыть конференцию';
 const FAILED_COMMUNICATION = 'Не удалось открыть коммуникацию';
 
-/** Toasts a failure to open, such as a tab that has just gone; a screen that cannot be loaded is toasted already. */
+/** Shows a toast if nothing could be opened. A screen that could not be loaded has already shown its own. */
 const orTell = (opening: Promise<unknown>, text: string) =>
   void opening.catch((failure) => {
     if (!(failure instanceof NotLoadedError)) void localNotifyService.showError(text);
@@ -44,7 +44,7 @@ const orTell = (opening: Promise<unknown>, text: string) =>
 
 const currentTab = () => navigationStateStore.currentMainBottomTabComponentId;
 
-/** Opens records, conferences and client chats on the current tab, whoever asks for them. */
+/** Opens records, conferences and client chats on the current tab. */
 export class ApplicationRouteNavigationService {
   static handleEavAlias({ facade_alias, modelId, notificationType, screen }: AliasedRecord) {
     const route = AppRoutesDictionary.get(facade_alias);
@@ -73,7 +73,7 @@ export class ApplicationRouteNavigationService {
     orTell(toConference({ componentId, passProps: { conference } }), FAILED_CONFERENCE);
   }
 
-  /** Opens a chat that was asked for on `screen`. Over another one nothing opens: the person is told where it is. */
+  /** Opens a chat if the user is still on `screen`. Else a toast tells where the chat can be found. */
   static openOrTell(screen: typeof navigationTree.inUse, open: () => void) {
     if (navigationTree.inUse === screen) open();
     else void localNotifyService.showInfo('Чат ждёт в разделе «Конференции»');
@@ -85,7 +85,7 @@ export class ApplicationRouteNavigationService {
     orTell(toCommunicationsChatPage({ componentId, passProps: communication }), FAILED_COMMUNICATION);
   }
 
-  /** Never rejects: whatever cannot be read is told to the person. */
+  /** Never rejects: if the notification cannot be read, the user is told. */
   static async handlePressedNotification({ data }: { data?: { payload?: string } }): Promise<void> {
     try {
       const target = readNotification(data);
@@ -123,14 +123,14 @@ export class ApplicationRouteNavigationService {
 
 async function openConference(id: number | undefined) {
   const { conferenceService } = tabServices();
-  // Beneath a form or a sheet nobody would see it.
+  // The conference opens on top of this screen. If a form or a sheet covers it, only a toast is shown.
   const screen = navigationTree.currentStack?.top;
   const conference = await conferenceService.getConference({
     id: id ?? -1,
     getConferenceFromServerIfNotFound: true,
   });
   if (conference) {
-    // One that lies beneath another screen is opened over it.
+    // If the conference lies beneath another screen, it is opened once more above that.
     const top = navigationTree.currentStack?.top;
     if (top && conference.isOpenOn(top.id)) return;
     ApplicationRouteNavigationService.openOrTell(screen, () =>

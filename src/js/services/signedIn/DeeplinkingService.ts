@@ -40,13 +40,13 @@ export class DeeplinkingService {
   }
 
   initObservingForURL(): void {
-    // The signed root can be set again without a sign-out; a link must still open one card.
+    // The tabs may be set up again without a sign-out: a link must still open only one card.
     this.clear();
     this.observingListener = this.source.onUrl((url) => this.open(url));
   }
 
   parseUrl(url: string): ParsedLink | undefined {
-    // Letters add where their reader came from.
+    // Without the parameters that emails add to their links.
     const path = url.replace(/[?#].*$/s, '');
     const [protocol, domain, facade_alias, id] = path.split('/').filter(Boolean);
     if (!protocol || !domain || !facade_alias || !id?.trim()) return undefined;
@@ -61,7 +61,7 @@ export class DeeplinkingService {
       const url = await this.source.launchUrl();
       if (url) this.open(url, this.source.launchScreen as CardScreenName | undefined);
     } catch {
-      // A launch without its link is an ordinary launch.
+      // If the link cannot be read, the app starts as usual.
     } finally {
       this.wasInitApp = true;
     }

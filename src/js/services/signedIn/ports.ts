@@ -8,7 +8,7 @@ export interface OpenedConference {
 export interface ConferenceList {
   readonly fetching: boolean;
   updateList(): unknown;
-  /** Undefined when there is none; null when the platform could not be asked, which has been told. */
+  /** Undefined if there is none; null if the request has failed, which the user has already been told. */
   getConference(query: {
     id: number;
     getConferenceFromServerIfNotFound: boolean;
@@ -25,7 +25,7 @@ interface StartedAndStopped extends Started {
   clear(): void;
 }
 
-/** The long-lived services behind the tabs. They are in a room further right, so start-up fills this port. */
+/** The services behind the tabs. They are in a room further right, so start-up fills this port. */
 export interface TabServices {
   conferenceService: ConferenceList;
   communicationsService: StartedAndStopped;
@@ -44,9 +44,9 @@ export interface RecordAddress {
   id: number | string;
 }
 
-/** Where a record that the app has no screen for is found in the platform's web interface. */
+/** Finds the page of the platform's web interface for a record that the app cannot show. */
 export interface RecordWebPages {
-  /** Reads the record: it may name an address of its own. */
+  /** Reads the record, which may name an address of its own. */
   getAddress(record: RecordAddress): Promise<string>;
 }
 

@@ -6,7 +6,7 @@ import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationS
 /** Opens what pressed notifications are about, the one that launched the app included. Returns a disposer. */
 export function openPressedNotifications(): () => void {
   async function open(data: NotificationData) {
-    // A press may come before the configurations have. If they cannot be loaded, the opening says so.
+    // The press may come before the configurations. If these cannot be loaded, the opening reports it.
     await configurations()
       .load()
       .catch(() => {});

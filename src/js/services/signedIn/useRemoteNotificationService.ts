@@ -4,7 +4,7 @@ import { configurations } from '@/services/scripts';
 import { foregroundPushes } from './ports';
 import { openPressedNotifications } from './pressedNotifications';
 
-/** A message may come before the stores that take it have, which follow with the configurations. */
+/** The stores that receive messages are loaded with the configurations, which may come after a message. */
 const receivePushes = () =>
   push.onMessage((message) =>
     configurations()
@@ -15,7 +15,7 @@ const receivePushes = () =>
       ),
   );
 
-/** Hears arriving and pressed notifications for as long as the calling screen stays. */
+/** Receives pushes and presses on notifications while the calling screen is mounted. */
 export function useRemoteNotificationService() {
   useEffect(receivePushes, []);
   useEffect(openPressedNotifications, []);

@@ -2,7 +2,7 @@
 import { session } from '@/stores/mainUser';
 import { LocalNotifyService } from './LocalNotifyService';
 
-/** The texts on the screen; each toast appears when its turn is let through. */
+/** The toasts on the screen. Each appears when the test lets it. */
 function screen() {
   const shown = new Map<string, string>();
   const arriving: (() => void)[] = [];

@@ -14,7 +14,7 @@ export class EavInitializeNetworkLayer extends NetworkService {
     super();
   }
 
-  /** Whether the platform would begin the stored session by now, or refuse to. Tells the person nothing. */
+  /** Whether the platform answers again, be it with a refusal of the stored session. Shows no message. */
   async isReady() {
     try {
       const reply = await this.ask({ url: `${SERVICE}/data` }, await getTokens());
@@ -33,7 +33,7 @@ export class EavInitializeNetworkLayer extends NetworkService {
   async updateUserSettings(name: string, value: unknown): Promise<void> {
     if (!this.store.data) throw new WordedError('Настройки ещё не загружены');
     this.store.setUserSetting(name, value);
-    // The platform keeps what comes last: a slow one must not come after a newer one.
+    // The platform keeps the settings that arrive last, so they are sent one after another.
     await this.inTurn(() => this.saveSettings());
   }
 

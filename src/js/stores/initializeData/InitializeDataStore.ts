@@ -46,7 +46,7 @@ export class InitializeDataStore {
     });
   }
 
-  /** Saves one setting of the user; without a value it takes the setting away. */
+  /** Changes one setting of the user, or removes it if there is no value. */
   setUserSetting(name: string, value: unknown) {
     if (!this.data) return;
     if (value === undefined) delete this.data.userSettings[name];
@@ -57,7 +57,7 @@ export class InitializeDataStore {
     this.savedSettings = saved;
   }
 
-  /** Takes back what the platform has refused, unless it has been changed again since. */
+  /** Restores settings that the platform has refused, unless they have been changed again since. */
   putBackSettings(refused: UserSettings) {
     for (const [name, value] of Object.entries(refused)) {
       if (this.data?.userSettings[name] === value) this.setUserSetting(name, this.savedSettings[name]);

@@ -28,7 +28,7 @@ export class MainUserStorage {
     return asyncStore.setItem(LOCAL_STORAGE_KEYS.MAIN_USER_INFO, JSON.stringify(tokens));
   }
 
-  /** Stores nothing once the tokens that were renewed are gone: wiped or replaced, in this tab or another. */
+  /** Stores renewed tokens, unless the old ones were deleted or replaced since, in this tab or another. */
   static renewUserInfo(renewedWith: string, tokens: TokenResponse) {
     return asyncStore.replaceItem(
       LOCAL_STORAGE_KEYS.MAIN_USER_INFO,

@@ -10,10 +10,10 @@ import { session } from './session';
 import type { TokenResponse } from './TokenResponse';
 import { getTokenUrl, postGrant } from './tokenEndpoint';
 
-/** The statuses by which a token endpoint says that a refresh token is no longer good. It says so in JSON. */
+/** A token endpoint refuses a refresh token with one of these statuses and a JSON body. */
 const REFUSALS: ReadonlySet<number> = new Set([400, 401, 403]);
 
-/** The session is over. Any other failure of a refresh says nothing of it. */
+/** The refresh token was refused, so the session is over. After any other failure it may still be valid. */
 export class RefusedRefreshError extends WordedError {
   constructor() {
     super('Сессия закончилась. Войдите ещё раз');

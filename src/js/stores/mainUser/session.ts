@@ -17,14 +17,14 @@ class Session {
     return this.isOver ? undefined : this.count;
   }
 
-  /** Called when someone has signed in, before their tokens are stored, and when the stored session is tried again. */
+  /** Called after a sign-in, before the tokens are stored, and when the stored session is tried again. */
   begin() {
     this.count += 1;
     this.isOver = false;
     asyncStore.removeItem(SIGNED_OUT).catch(() => {});
   }
 
-  /** The session is over for the app; what it left on the device stays until the given work has ended. */
+  /** Ends the session for the app. Its data on the device is deleted after the given work. */
   async leaveAfter(work: () => Promise<unknown>) {
     const { count } = this;
     this.suspend();
@@ -33,17 +33,17 @@ class Session {
       () => false,
     );
     await work();
-    // Whoever has signed in meanwhile keeps their own tokens. A sign-in in another tab has removed the marker.
+    // If a user has signed in since, the tokens are theirs. A sign-in in another tab has removed the marker.
     if (count !== this.count || ((await marking) && !(await this.isLeaving()))) return;
     await MainUserStorage.clear();
   }
 
-  /** The session is over for the app, but the next start may try it again. */
+  /** Ends the session for the app, but keeps its data on the device, for another try at the next start. */
   suspend() {
     this.isOver = true;
   }
 
-  /** Called at a start: the app may have been closed between a sign-out and its wipe. */
+  /** Called at each start: the app may have been closed between a sign-out and the deletion of its data. */
   async finishLeaving() {
     if (await this.isLeaving()) await MainUserStorage.clear();
   }

@@ -4,7 +4,7 @@ import type { TokenResponse } from './TokenResponse';
 
 /** Values as JSON in the session's store on the device. */
 export const store = {
-  /** The bare text where it is no JSON; null without any. */
+  /** The text itself if it is not JSON; null if there is none. */
   async get(key: string): Promise<unknown> {
     const text = await asyncStore.getItem(key);
     try {
@@ -26,7 +26,7 @@ export const store = {
 /** Keeps a second copy of the token response. */
 export const updateToken = (tokens: TokenResponse | null) => store.set(TOKEN_COPY, tokens);
 
-/** Called when a session starts: there is a copy, though it may be an empty one, unless the device is full. */
+/** Called when a session starts. Stores an empty copy if there is none, unless the device is full. */
 export async function restoreToken() {
   if ((await asyncStore.getItem(TOKEN_COPY)) === null) await updateToken(null).catch(() => {});
 }

@@ -32,7 +32,7 @@ export const postGrant = (url: string, grant: object, { legacyAuth }: Environmen
         },
   ).then(followClock);
 
-/** How long a token lives, in milliseconds; NaN where the platform says nothing usable of it. */
+/** How long a token is valid, in milliseconds; NaN if the platform gives no usable time. */
 export function lifeOf({ expires_in }: TokenResponse) {
   const life = Number(expires_in) * 1000;
   return life > 0 ? life : Number.NaN;

@@ -2,7 +2,7 @@ import { LaravelDate, type LaravelDateRecord } from '@/utils/dates';
 
 type Maybe<T> = T | null | undefined;
 
-/** What the platform says of a person; any of it may be missing. */
+/** A person as the platform sends them. Any property may be missing. */
 export interface PersonRecord {
   id?: Maybe<number>;
   fio?: Maybe<string>;

@@ -7,7 +7,7 @@ interface Unit {
   title?: string;
 }
 
-/** The units of the agency that someone belongs to. */
+/** The units of the agency to which a user belongs. */
 export interface UserOrganization {
   company?: (Unit & { site_url?: string | null }) | null;
   department?: Unit | null;

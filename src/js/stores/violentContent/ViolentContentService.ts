@@ -3,7 +3,7 @@ import { MmkvStorageService } from '@/platform/keyValue';
 import { type Complaint, ModelComplaintNetworkService } from './ModelComplaintNetworkService';
 import { ViolateContentItem } from './ViolateContentItem';
 
-/** What becomes of reported content. The mode is stored as its number. */
+/** What happens to reported content. The mode is stored as its number. */
 export enum EViolentStrictMode {
   /** The content of a reported card is hidden. */
   strict,
@@ -86,7 +86,7 @@ export class ViolentContentService {
     this.violentContentItemsLocalStore.delete(key);
   }
 
-  /** Forgets nothing: the memory belongs to the device, whoever signs in on it. */
+  /** Does nothing: the device remembers the reported cards for all its users. */
   clear() {}
 }
 

@@ -44,7 +44,7 @@ export class TimeStore {
     return inZone(Date.now(), this.userTimeZone).format('Z');
   }
 
-  /** What the phone's own clock shows at the held instant, handed on as a time of the store's zone. */
+  /** The store's time as the phone's own clock shows it, but with the offset of the store's zone. */
   get localTimeWithOffset(): string | undefined {
     if (!this.time?.isValid()) return undefined;
     return dayjs(this.time.valueOf()).format('YYYY-MM-DDTHH:mm:ss') + this.offset;
@@ -66,7 +66,7 @@ export class TimeStore {
     return this.time ? this.time.format(pattern) : fallback;
   }
 
-  /** The text that `getText` gives, formatted once for all who observe it. */
+  /** The same text as `getText`, formatted once for all views that observe it. */
   text = (pattern: string, fallback = '...'): string => {
     const key = JSON.stringify([pattern, fallback]);
     let text = this.texts.get(key);

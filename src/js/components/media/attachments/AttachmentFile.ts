@@ -6,7 +6,7 @@ export interface AttachmentRecord {
   id: string;
   extension: string;
   link: string;
-  /** Where the copy lies. */
+  /** The path of the copy. */
   path: string;
 }
 

@@ -7,7 +7,7 @@ import { AttachmentFile, type AttachmentRecord } from './AttachmentFile';
 
 type Wanted = Omit<AttachmentRecord, 'path'>;
 
-/** Both parts of the file name come from the platform: guard against path traversal. */
+/** Both parts of the file name come from the platform: this prevents path traversal. */
 const plain = (text: string) => text.replace(/[^\w.+-]/g, '');
 
 /** The headers for a file, with an unexpired token. */
@@ -30,7 +30,7 @@ export class AttachmentsFileSystemService {
     this.folderPath = copiesFolder(device);
   }
 
-  // All of these are handed on as unbound functions.
+  // Arrow functions, since callers use them without their object.
 
   readonly makeDirectory = () => this.device.makeFolder(this.folderPath);
 
@@ -39,7 +39,7 @@ export class AttachmentsFileSystemService {
     return record && this.fileOf(record);
   };
 
-  /** Gives the copy that there is, or makes one. */
+  /** Returns the existing copy, or downloads one. */
   readonly downloadFile = async ({ id, extension, link }: Wanted): Promise<AttachmentFile> => {
     const kept = this.getFileById(id);
     if (kept && (await this.device.has(kept.path))) return kept;
@@ -66,7 +66,7 @@ export class AttachmentsFileSystemService {
     await this.makeDirectory();
   };
 
-  /** No path is stored: an iPhone moves the app's folder with each update of the app. */
+  /** The path is not stored: an iPhone moves the app's folder with each update of the app. */
   private fileOf({ id, extension, link }: Wanted) {
     const path = `${this.folderPath}/${plain(id)}.${plain(extension)}`;
     return new AttachmentFile({ id, extension, link, path });

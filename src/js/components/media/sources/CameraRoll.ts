@@ -5,7 +5,7 @@ import { DialogService } from '@/services/dialogs';
 
 export interface CameraRollOptions {
   cameraRollProps: {
-    /** How many photos a page has after the first. */
+    /** The number of photos in each page after the first. */
     first?: number;
   };
   firstLoadCount?: number;

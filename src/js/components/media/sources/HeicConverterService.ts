@@ -4,7 +4,7 @@ import type { TFile } from '../TFile';
 const isHeic = ({ type, extension = '' }: TFile) => /hei[cf]/i.test(type + extension);
 
 export class HeicConverterService {
-  /** The same files, with a JPEG in the place of each HEIC picture. Rejects with a message for the person. */
+  /** The same files, with HEIC pictures converted to JPEG. Rejects with a message for the user. */
   static async convertAllHeic(files: readonly TFile[]): Promise<TFile[]> {
     const converted: TFile[] = [];
     // One after another: a picture takes a lot of memory while it is converted.

@@ -8,7 +8,7 @@ interface CameraFailure {
 }
 
 interface Run {
-  /** Replace the settings below one by one. */
+  /** Override single settings below. */
   options?: Partial<CameraOptions>;
   onNewAssets?: (files: TFile[]) => void;
   onCancel?: () => void;
@@ -31,7 +31,7 @@ function toFile({ uri, type, fileName, fileSize }: CameraPhoto): TFile | undefin
 }
 
 export class MediaService {
-  /** Resolves once the camera is back and the callbacks have run; none runs without access to the camera. */
+  /** Resolves after the camera has closed and the callbacks have run. Without access none is called. */
   static async toTakePhoto({ options, onNewAssets, onCancel, onFallback }: Run): Promise<void> {
     if (!(await PermissionsService.hasCameraPermission())) return;
     let photos: CameraPhoto[] | null;

@@ -17,7 +17,7 @@ export async function getFiles(types = pictures, multiple?: boolean): Promise<TF
 
 type Give = (files: TFile[]) => void;
 
-/** Converting can outlast whoever has asked, so it answers on its own. */
+/** Converts picked files for `give`. Reports failures itself: the caller may have closed by then. */
 export async function handOver(files: readonly TFile[], give: Give) {
   try {
     await arrivingFiles.take(HeicConverterService.convertAllHeic(files), give);

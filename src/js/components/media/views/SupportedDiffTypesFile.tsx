@@ -12,12 +12,12 @@ interface Props {
   resizeMode?: 'cover' | 'contain';
   style?: StyleProp<ImageStyle>;
   ContainerStyle?: StyleProp<ViewStyle>;
-  /** Described in the picture's place when it cannot be shown. */
+  /** The file's name and type are shown if there is no picture to show. */
   file?: ShownFile;
   label?: string;
 }
 
-/** Any picture of the app, wherever it lies. */
+/** Shows any picture: of the platform, of the device, or of its photo library. */
 export function SupportedDiffTypesFile({
   uri,
   mime,
@@ -31,7 +31,7 @@ export function SupportedDiffTypesFile({
     <View style={ContainerStyle}>
       <PlatformPhoto
         {...rest}
-        // The platform draws these pictures under a name of their own.
+        // The platform gives SVG pictures under an address with this ending.
         url={uri && mime === 'image/svg' ? `${uri}.svg` : (uri ?? '')}
         fit={resizeMode}
         style={[styles.full, style]}

@@ -11,7 +11,7 @@ export interface ShownFile {
   extension?: string;
 }
 
-/** Stands for a file that is no picture, or none that can be shown. */
+/** Shown for a file that is not a picture, or whose picture cannot be shown. */
 export function SupportedFileTypesDocView({ file }: { file?: ShownFile }) {
   const icon = <SvgIcon name="Docs" width={20} height={20} Stroke={ColorTheme.DARK_GREY} />;
   if (!file) return icon;

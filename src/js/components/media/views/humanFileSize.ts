@@ -8,7 +8,7 @@ export function humanFileSize(bytes: number, decimal = false, digits = 1): strin
   const units = decimal ? decimalUnits : binaryUnits;
   let size = bytes / step;
   let unit = 0;
-  // What rounds up to a full step is written in the next unit.
+  // A size that rounds up to 1000 or 1024 is written in the next unit.
   while (Number(Math.abs(size).toFixed(digits)) >= step && unit < units.length - 1) {
     size /= step;
     unit++;

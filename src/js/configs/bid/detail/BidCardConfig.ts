@@ -18,7 +18,7 @@ const titled = (external_id: string, text: string) => ({
   appearance: { header: { title: { text } } },
 });
 
-/** Shown by every card whose application has no configuration of its own, too. */
+/** Also used for the cards of all applications without their own configuration. */
 export const BidCardConfig: FormGeneratorConfig = {
   ...cardOptions(),
   textOptions: { checkRange: false, range: false },

@@ -26,7 +26,7 @@ const block = (key: string, forms: readonly AbstractFilterFormController[]): Blo
 const has = ({ blocks }: BlockRecord, external_id: string) =>
   blocks.forms.some((form) => form.hasExternalId(external_id));
 
-/** The card of a bid: what the client needs decides which blocks it has. */
+/** The card of a bid. Its blocks depend on what the client wants. */
 export class BidGroupsBlocksFieldsStore extends BlocksOfFieldsStore {
   constructor(props: CardDetailStoreProps) {
     super(props);
@@ -38,7 +38,7 @@ export class BidGroupsBlocksFieldsStore extends BlocksOfFieldsStore {
     const toCreateObject = isOwner && !model.object_realty;
     const shown = (form: AbstractFilterFormController) => {
       if (form.hasExternalId(CREATION_BANNER)) return toCreateObject ? form : [];
-      // It is shown with the results.
+      // This field is shown with the results.
       if (form.hasExternalId(EBidFields.date_next_contact)) return [];
       if (!form.hasExternalId(OBJECT)) return form;
       const object = isOwner ? prepareObjectRealtyController(model) : form;
@@ -66,7 +66,7 @@ export class BidGroupsBlocksFieldsStore extends BlocksOfFieldsStore {
     });
   }
 
-  /** How the contacts went, and what the owner of an object can read of them. */
+  /** The results of the contacts, and the report that the owner of an object can read. */
   private makeContactBlocks({ results_contacts, report_owner_link }: BidModel): BlockRecord[] {
     const results = new AbstractFieldResultContactsFormController({
       resultContacts: results_contacts,

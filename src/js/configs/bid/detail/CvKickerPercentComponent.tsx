@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/base/text';
 import { Color, ColorTheme, DEFAULT_SPACING, GlobalStyles, Typography } from '@/theme';
 
-/** Says under a bid's client what part of the commission goes to whoever has brought them. */
+/** Shows below a bid's client the recommender's share of the commission. */
 export const CvKickerPercentComponent = ({ percent }: { percent: string | undefined }) =>
   Number(percent) ? (
     <View style={styles.row}>

@@ -4,7 +4,7 @@ import { withoutCountry } from '@/utils/address';
 import { formatRoubles } from '@/utils/moneyFormatter';
 import { type BidModel, convertBidCacheModelToRelationValue } from '../BidModel';
 
-/** The object of a bid as its card shows it: it is changed on its own card. */
+/** The object on a bid's card. It is read-only, since objects are changed on their own cards. */
 export function prepareObjectRealtyController({ object_realty: object }: Pick<BidModel, 'object_realty'>) {
   const price = object?.price as number | string | undefined;
   const subtitle = [object?.short_info_param_text, Number(price) && formatRoubles(price!)];

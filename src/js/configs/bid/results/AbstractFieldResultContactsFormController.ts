@@ -17,9 +17,9 @@ import { EavUploadGetFilesNetworkLayer } from './EavUploadGetFilesNetworkLayer';
 
 interface Props {
   resultContacts: readonly (ContactResultRecord | ContactResult)[];
-  /** The record's field with the next contact: a new result brings a new date. */
+  /** The field with the date of the next contact, which a new result changes. */
   dateNextContactField?: AbstractFieldDateWithTextValue;
-  /** The bid of the results, where the card's own record is none. */
+  /** The bid to which the results belong, if the card shows another record. */
   bidModel?: BidModel;
   Component?: FieldViewName;
 }
@@ -31,7 +31,7 @@ const toResult = (record: ContactResultRecord) => new ContactResult(record);
 const readResults = (records: Props['resultContacts']) => readEach("A contact's result", records, toResult);
 const timeOf = ({ created_at }: ContactResult) => (created_at?.momentDate ?? new Date()).valueOf();
 
-/** The results of the contacts with a bid's client. They are saved on a screen of their own, never with the form. */
+/** The results of the contacts with a bid's client. They are saved on their own screen, not with the form. */
 export class AbstractFieldResultContactsFormController extends AbstractFilterFormController<
   StackSectionsItemsStore<ContactResult>
 > {
@@ -80,23 +80,23 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   }
 
   addNewResult(result: ContactResult) {
-    // Its id was generated locally, and may collide with another result's.
+    // Not `unshiftItem`: the id was generated here, and another result may have the same one.
     this.store.setSelectedItems([result, ...this.store.selectedItems]);
   }
 
-  /** Shows what the platform has just taken, with the date of the next contact that came with it. */
+  /** Shows a result that the platform has accepted, and the new date of the next contact. */
   showSentResult(result: ContactResult, userTimeZone: string) {
     const { dateNextContactField: next } = this;
     if (result.date_next_contact) {
       const time = new TimeStore({ time: result.date_next_contact.toMoment(), userTimeZone });
       next?.store.setTimeStore(time, 'start');
-      // Else the card would take it for a change and send it once more, without its text.
+      // Else the card would count the date as a change, and send it again without the result's text.
       next?.applyChangesToInit();
     }
     this.addNewResult(result);
   }
 
-  /** Finds the calls that were recorded. A failure is told, and leaves the results as they are. */
+  /** Loads the recorded calls. After a failure the user is told, and the results stay. */
   async fetchRelationFiles(relation: CallsRecord | undefined): Promise<void> {
     if (!relation) return;
     try {
@@ -110,10 +110,10 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
     }
   }
 
-  /** The calls of one record come together, once. */
+  /** Adds the calls of a record, unless they were added before. */
   appendFilesResults(files: readonly EavFile[], { id, created_at, updated_at }: CallsRecord) {
     const results = this.store.selectedItems;
-    // Text results have their own id sequence, which may collide with the record's id.
+    // Text results have ids of their own, which may be the same as the record's.
     const isKnown = results.some((result) => result.type === 'audio' && result.id === id);
     const calls = readEach('The recording of a call', isKnown ? [] : files, (file) =>
       toResult({

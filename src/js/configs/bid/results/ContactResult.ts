@@ -3,7 +3,7 @@ import { dayjs, LaravelDate, type LaravelDateRecord, MomentFormats } from '@/uti
 /** A result of a contact as the platform sends it. */
 export interface ContactResultRecord {
   id: number;
-  /** Text unless given. */
+  /** By default a text. */
   type?: 'text' | 'audio' | '' | null;
   author: unknown;
   /** The text of the result; for a call, the URL of its recording. */
@@ -15,10 +15,10 @@ export interface ContactResultRecord {
 
 const dateOf = (date: LaravelDateRecord | null | undefined) => (date ? new LaravelDate(date) : null);
 
-/** A whole number from `min` on; the second number counts the possible ones. */
+/** A random whole number from `min` on; `span` is the number of possible values. */
 export const getRandomInt = (min: number, span: number) => min + Math.floor(Math.random() * span);
 
-/** How a contact with a client went. */
+/** The result of a contact with a client. */
 export class ContactResult {
   readonly id: number;
   readonly type: 'text' | 'audio';
@@ -38,7 +38,7 @@ export class ContactResult {
     this.updated_at = dateOf(record.updated_at);
   }
 
-  /** What was just sent, until the platform is asked again. */
+  /** Creates the result that was just sent. It is shown until the results are loaded again. */
   static fromTextAndTime({ text, time }: { text: string; time: string }) {
     const now = { date: dayjs().format(MomentFormats.ISO), timezone: '' };
     return new ContactResult({

@@ -20,7 +20,7 @@ import { ListItemAudioModel } from './audio/ListItemAudioModel';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
 import { TimelineHistory } from './TimelineHistory';
 
-/** How the contacts with a bid's client went, and when the next one is due. */
+/** The results of the contacts with a bid's client, and the date of the next one. */
 export const StandardFieldResultsComponents = observer(function StandardFieldResultsComponents({
   controller,
 }: FieldViewProps<AbstractFieldResultContactsFormController>) {
@@ -62,7 +62,7 @@ export const StandardFieldResultsComponents = observer(function StandardFieldRes
         nextContactDate={nextContactDate}
         toAddResult={toAddResult}
         data={controller.store.selectedItems.map(({ id, type, result, updated_at }) => ({
-          // All calls of one record have its id.
+          // All calls of a record have the record's id, so the key needs more.
           key: `${type} ${id} ${result}`,
           type,
           description: result,

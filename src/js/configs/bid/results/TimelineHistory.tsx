@@ -14,7 +14,7 @@ export interface TimelineItem {
   key: string;
   date: Dayjs;
   type: 'text' | 'audio';
-  /** The text, or the address of a call's record. */
+  /** The text of the result, or the address of a call's recording. */
   description: string;
 }
 
@@ -27,9 +27,9 @@ interface Props {
   numberOfItemsToShow?: number;
 }
 
-/** The next contact, and under it the past results. */
+/** The next contact, and below it the past results. */
 export function TimelineHistory({ data, toAddResult, numberOfItemsToShow = 3, ...next }: Props) {
-  // The length of the list when all of it was asked for: what is added later folds it again.
+  // The length of the list when the user opened all of it. With a new result the list is folded again.
   const [opened, setOpened] = useState(0);
   const isLong = data.length > numberOfItemsToShow;
   const isFolded = isLong && data.length > opened;
@@ -90,7 +90,7 @@ function AddResult({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** A dot on the line that joins it with the next one. */
+/** A dot, and a line from it to the next dot. */
 const Row = ({ hollow, line, children }: { hollow?: boolean; line?: boolean; children: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.column}>

@@ -12,12 +12,12 @@ import { SpecialItems } from '@/eav/relations';
 import { CURRENCY_TEXT_INPUT_PROPS } from '@/utils/amount';
 import { DefaultContractStore } from '../DefaultContractStore';
 
-/** Each name belongs to the type of document that has this code. */
+/** `type_alias` is the code of the document type to which the name belongs. */
 type DocumentName = FieldOption & { type_alias?: string | null };
 
 const QUANTITY = 'Количество документов';
 
-/** Not a field of the document: only the request reads it. */
+/** How many documents to create. Not a field of a document: only the request contains it. */
 const makeQuantityField = () =>
   new AbstractFieldNumberFormController({
     ...AbstractFilterFormController.getRandomConstructorProps({
@@ -34,7 +34,7 @@ const makeQuantityField = () =>
     Component: 'StandardNumberComponent',
   });
 
-/** Empties the field, and leaves it the names of one type to choose from. */
+/** Empties the field, and offers only the names of one document type. */
 function offerNames(field: AbstractFieldRelationFormController, typeCode: string | undefined) {
   const { options = [], reference_able_types } = field.originalConfig?.settings ?? {};
   const alias = reference_able_types?.[0]?.facade_application ?? '-1';

@@ -14,7 +14,7 @@ const ContractCreationConfig: FormGeneratorConfig = {
   fields: cardBlocks('documentType documentName', 'legalEntity formsAcceptedUser', 'quantity'),
 };
 
-/** A field that several templates have is made from the first of them. */
+/** Puts the contract's template first: a field of several templates is created from the first of them. */
 function contractFirst(initData: InitData): InitData {
   const isOther = ({ alias }: { alias: string }) => Number(alias !== EContractTemplate.contract);
   const templates = initData.templates && [...initData.templates].sort((a, b) => isOther(a) - isOther(b));

@@ -10,13 +10,13 @@ import type { RelationItemModel } from '@/eav/relations';
 import { AbstractDealsBlockFieldsStore } from '../AbstractDealsBlockFieldsStore';
 import { CreationFieldsAlias, DealTemplateAlias } from '../fieldSets';
 
-/** Where an object goes on being advertised unless the user says otherwise. */
+/** The channels that are selected by default for further advertising. */
 const defaultChannelsIden: ReadonlySet<unknown> = new Set(['domclick']);
 
 const idenOf = (channel: RelationItemModel) =>
   (channel.initialData as { value?: { iden?: string } }).value?.iden;
 
-/** The form of a new deal. Fields that its type hides keep their values, and are sent with them. */
+/** The form of a new deal. Fields that the chosen type hides keep their values, which are sent, too. */
 export class CreationDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore {
   constructor(props: BlocksOfFieldsProps) {
     super(props);
@@ -25,7 +25,7 @@ export class CreationDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore
     this.preselectChannels();
   }
 
-  /** A template without fields of its own still shows those of all, the type among them: else there is no way back. */
+  /** Without fields of its own a template shows the common ones, so that the user can choose another type. */
   override get visibleFields(): NarrowedBlock[] {
     const alias = this.currentOriginalTemplate?.alias ?? DealTemplateAlias.dealRegular;
     return narrowBlocks(this.blocks, CreationFieldsAlias['-1'], CreationFieldsAlias[alias]);
@@ -35,7 +35,7 @@ export class CreationDealsBlockFieldsStore extends AbstractDealsBlockFieldsStore
     return { ...super.getEntityToCreate(mainUserId, onlySelected), ...this.getSpecificEntities() };
   }
 
-  /** Every answer to whether advertising goes on replaces the chosen channels; no answer counts as yes. */
+  /** Each answer to whether advertising goes on resets the channels. No answer counts as yes. */
   private preselectChannels() {
     const goesOn = this.mapFields.get('continueAdvertObject') as
       | AbstractFieldBooleanFormController

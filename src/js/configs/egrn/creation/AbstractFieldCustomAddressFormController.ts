@@ -18,7 +18,7 @@ const foundAddresses: SelectionKind<FoundAddress, FoundAddress> = {
   getFilterValue: addressOf,
 };
 
-/** A text to search the register for, and the address that is chosen among the found ones. */
+/** A text for a search in the register, and the address chosen from the results. */
 export class AbstractFieldCustomAddressFormController extends SelectionFormController<
   FoundAddress,
   FoundAddress
@@ -32,7 +32,7 @@ export class AbstractFieldCustomAddressFormController extends SelectionFormContr
     super(props, foundAddresses);
   }
 
-  /** Empties the text at once, and with it what was found and chosen. */
+  /** Empties the text, the results and the choice at once. */
   resetSearch() {
     this.inputModel.clear();
     this.inputModel.setDebouncedValue('');

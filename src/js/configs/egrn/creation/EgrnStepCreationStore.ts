@@ -13,12 +13,12 @@ import { userReference } from '../../stepOptions';
 import { AbstractFieldCustomAddressFormController } from './AbstractFieldCustomAddressFormController';
 import { type FoundAddress, findAddressByObjectRealty, findByAddress } from './requests';
 
-/** The platform knows the object's cadastral number, or the user finds it by an address. */
+/** Where the cadastral number comes from: from the object, or from a search by address. */
 type Flow = 'cadastral' | 'address';
 
 type Question = 'lookup' | 'search';
 
-/** A new order of an extract. Its number and address are always those of the object or address that is chosen now. */
+/** A new order of an extract. Its number and address always belong to the chosen object or address. */
 export class EgrnStepCreationStore extends BlocksOfFieldsStore {
   currentFlow: Flow = 'address';
   private readonly customAddress = new AbstractFieldCustomAddressFormController({
@@ -26,7 +26,7 @@ export class EgrnStepCreationStore extends BlocksOfFieldsStore {
     storeProps: {},
     Component: 'StepCustomAddressComponent',
   });
-  /** The newest request of each kind, while it runs. */
+  /** The last request of each kind, while it is running. */
   private readonly awaited = new Map<Question, Promise<unknown>>();
 
   constructor(props: BlocksOfFieldsProps) {
@@ -76,7 +76,7 @@ export class EgrnStepCreationStore extends BlocksOfFieldsStore {
 
   private lookUpObject() {
     const { object, customAddress } = this;
-    // Nothing that was found for the former object may end up in this one's order.
+    // Results for the previous object must not get into the order for this one.
     customAddress.resetSearch();
     this.setPlace(undefined);
     this.forget('lookup');
@@ -100,7 +100,7 @@ export class EgrnStepCreationStore extends BlocksOfFieldsStore {
     });
   }
 
-  /** Passes on the reply, or nothing after a failure, unless the request was superseded or cancelled meanwhile. */
+  /** Passes the answer to `take`, or nothing after a failure. Ignores replaced and cancelled requests. */
   private async ask<T>(question: Question, request: Promise<T>, take: (answer: T | undefined) => void) {
     const isAwaited = () => this.awaited.get(question) === request;
     this.awaited.set(question, request);

@@ -1,7 +1,7 @@
 import { readEach } from '@/services/answers';
 import { api_eav_endpoint, NetworkService } from '@/services/network';
 
-/** What the register knows of a place; a text that it lacks is empty. */
+/** The register's data of a place. Unknown values are empty texts. */
 export interface FoundAddress {
   address: string;
   cadastralNumber: string;

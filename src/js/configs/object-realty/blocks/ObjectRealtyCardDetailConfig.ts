@@ -15,7 +15,7 @@ const serviceFields = cardFields(
     'day_to_deal_reject kicker',
 );
 
-/** Which fields an object's card has, and how each looks. The card's store lays them out by the kind of object. */
+/** The fields of an object's card and their views. The store arranges them by the kind of object. */
 export const ObjectRealtyCardDetailConfig: FormGeneratorConfig = {
   ...cardOptions(),
   ForcedAppearance: creationOptions.ForcedAppearance,
@@ -28,7 +28,7 @@ export const ObjectRealtyCardDetailConfig: FormGeneratorConfig = {
       ...asRecords,
       appearance: { size: 'large', containerStyle: { backgroundColor: ColorTheme.WHITE } },
     }),
-    // The card draws the address from the record; the field is for a moderation that asks for it.
+    // The card shows the address from the record. The field is for a refused moderation that asks for it.
     'bid address',
     cardFields('description', { ...asNote, appearance: { placeholder: 'Описания пока нет' } }),
     'category_realty type_deal view_object rooms living_area sq_kitchen location_flat sq_rooms ' +

@@ -3,7 +3,7 @@ import { floating, pair, shownAs, stacked } from '../../blockEntries';
 
 const { boolean, category, date, money, number, relation, text, yesNoSheet } = floating;
 
-// Groups that stand in several tables.
+// Groups that are used in several tables.
 const typeOwner = stacked(
   'room_rent_object_info_type_owner',
   { foundation_ownership: category, quality_owners: number },
@@ -255,8 +255,8 @@ const flat_new_sell_blocks = [
 ];
 
 /**
- * The groups of fields that only some kinds of object need. The table that a group stands in does not limit where it is
- * shown: blocks pick their groups from the whole list, by external id.
+ * Groups that only some kinds of object need. Any kind can use the groups of all tables: blocks pick them
+ * from the whole list by their external ids.
  */
 export const ObjectRealtyDefaultFields: readonly BlockConfigItem[] = [
   ...room_sale_blocks,

@@ -5,7 +5,7 @@ const { boolean, category, date, image, money, number, relation, text, yesNoShee
 
 const STOREYS = 'Этажей в доме';
 
-/** What most kinds of object have. Forms put it after the default fields, so its views win where the two differ. */
+/** The groups of most kinds of object. Forms add them after the default fields, so these views win. */
 export const ObjectRealtyGeneralFields: readonly BlockConfigItem[] = [
   stacked(
     'object_info_1',

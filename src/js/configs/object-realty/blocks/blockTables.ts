@@ -145,7 +145,7 @@ const houseItself = [
 
 const houseSale = {
   aboutHouse: ['house_object_info_1_sell_blocks', ...houseItself],
-  // A house's plot stands where the others have their building.
+  // A house has its plot here, instead of a building.
   aboutBuilding: [
     'house_rent_site_info_comfort_rent',
     'house_rent_site_info_entrance_to_the_site',
@@ -264,13 +264,13 @@ const garageRent = {
   ],
 };
 
-/** An absent value counts too, as "undefined". */
+/** Joins values to a key. A missing value becomes "undefined". */
 export const stringConcatenation = (separator: string, ...values: unknown[]) =>
   values.map(String).join(separator);
 
 type KeyPart = number | string | undefined;
 
-/** What chooses an object's form. Only a flat for sale has a view. */
+/** The key of an object's form. Only flats for sale have a view in it. */
 export const realtyTemplateKey = (deal?: KeyPart, category?: KeyPart, view?: KeyPart) =>
   stringConcatenation('&', deal, category, view);
 

@@ -19,7 +19,7 @@ const visibleFields: VisibleField[] = [
   smallTextField('updated_at'),
 ];
 
-/** The first that the record has counts, also without a value. */
+/** Of these fields the first one that the record has is shown, even if it is empty. */
 const unitPrices = [
   { id: 'price_quad_meter', unit: `/м${SPECIAL_SYMBOLS.square_symbol}`, none: 'Без цены за квадратный метр' },
   { id: 'price_hundred', unit: '/сот.', none: 'Без цены за сотку' },

@@ -7,7 +7,7 @@ export const ObjectRealtyPriceIcon = memo(function ObjectRealtyPriceIcon({ price
   return <PriceChangeBox price={price} icon="ArrowUp" style={[price > 0 ? null : styles.down, style]} />;
 });
 
-/** The arrow after an object's price; nothing where no change is known. */
+/** The arrow after an object's price. Nothing if no change is known. */
 export function ObjectRealtyChangedPrice({ model }: { model: EavModel }) {
   const change = fieldText(model, 'percent_changed_price');
   return change ? <ObjectRealtyPriceIcon price={Number.parseFloat(change)} /> : null;

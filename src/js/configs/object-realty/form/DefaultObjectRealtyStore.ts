@@ -50,11 +50,11 @@ const templateAliases = [
   [Rent, Garage, EObjectRealtyTemplate.garageRent],
 ] as const;
 
-/** The fields that a new building fills in: its residential complex and its developer. */
+/** The fields that are filled from a new building: its residential complex and its developer. */
 const FROM_NEW_BUILDING = ['jk', 'real_dev'];
 
 interface BlocksLayout {
-  /** The blocks to make, in their order; all unless given. */
+  /** The blocks to create, in their order; by default all. */
   objectRealtyBlockNameInfoKeys?: readonly EObjectRealtyBlockName[];
   compositionComponent?: FieldViewName;
 }
@@ -74,7 +74,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
   readonly type_deal_field = this.mapFields.get('type_deal');
   readonly category_realty_field = this.mapFields.get('category_realty');
   readonly view_object_field = this.relation('view_object');
-  /** Whether the object was the user's own when the form was made. */
+  /** Whether the object belonged to the user when the form was created. */
   readonly isMainUserObject: boolean;
   private readonly eavCardDataNetworkLayer = new EavCardDataNetworkLayer();
 
@@ -137,7 +137,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     );
   }
 
-  /** Gives every kind of object one block: what `formsOf` makes of the compositions of its titled blocks. */
+  /** Creates one block for each kind of object. `formsOf` makes its content from the titled groups. */
   protected initCompositionTemplates(
     layout: BlocksLayout,
     formsOf: (compositions: AbstractCompositionCustomForm[]) => AbstractFilterFormController[] = (all) => all,
@@ -194,12 +194,12 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     const getTemplateKey = () => this.currentTemplateId;
     const rule = new ViewRule(view, getTemplateKey);
     rule.apply();
-    // Not the user's change: it must not be saved along with another field.
+    // The rule's choice is not a change by the user, and must not be saved with another field.
     view.applyChangesToInit();
     reaction(getTemplateKey, rule.apply);
   }
 
-  /** The template names the total area in its own way, and says what a draft must have. */
+  /** Uses the template's name for the total area, and its required fields for a draft. */
   private followTemplate() {
     for (const [external_id, { label, config }] of this.platformTemplate?.fieldsMap ?? []) {
       const field = this.mapFields.get(external_id);
@@ -208,7 +208,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     }
   }
 
-  /** The price stands in two pairs: swapped in one of them, it would leave the other with nothing to type in. */
+  /** The price is in two pairs: after a switch in one of them, the other would have no editable field. */
   private resetPricePairs() {
     this.mapFields.get('price')?.setEditable(true);
     for (const id of unitPrices.values()) this.mapFields.get(id)?.setEditable(false);
@@ -222,9 +222,9 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     reaction(
       () => building?.store.selectedItems[0],
       (chosen) => {
-        // An answer about a building that was taken back is of no use any more.
+        // An answer about a building that is no longer chosen must be ignored.
         for (const target of targets) target.choice.cancel();
-        // Whoever leaves without saving gets the old building back together with what it had brought.
+        // After a discard the old building returns with its own values, so they need not be loaded.
         const isPutBack = ![building, ...targets].some((field) => field?.checkDidChange());
         if (chosen && !isPutBack) void this.fillFromNewBuilding(chosen, targets);
       },
@@ -236,7 +236,7 @@ export class DefaultObjectRealtyStore extends BlocksOfFieldsStore {
     targets: AbstractFieldRelationFormController[],
   ) {
     if (isSpecial || !alias || id === undefined || targets.length === 0) return;
-    // Clears the previous building's values, so they are not sent if this request fails.
+    // Removes the previous building's values, so that they are not sent if this request fails.
     for (const target of targets) target.clear();
     const loading = this.eavCardDataNetworkLayer.fetchModel({ alias, id });
     const fill = (target: AbstractFieldRelationFormController) =>

@@ -6,7 +6,7 @@ const { aboutObj, aboutLand, aboutBuilding, aboutHouse, aboutDeal, prices, more 
 
 type CompositionProps = Parameters<DefaultObjectRealtyStore['createCompositionField']>[0];
 
-/** The groups of an object's card, which are only read. What all objects have stands in the card's header. */
+/** The read-only groups of an object's card. Fields that all objects have are in the card's header. */
 export class ObjectRealtyCardStore extends DefaultObjectRealtyStore {
   override createCompositionField(props: CompositionProps) {
     const forms = props.forms.flatMap((form) => form.getExternalIdAndFieldArray().map(([, field]) => field));

@@ -3,7 +3,7 @@ import { floating, shownAs, stacked } from '../../blockEntries';
 import { editConfig, editRow } from '../../editOptions';
 import { ObjectRealtyDefaultFields, ObjectRealtyGeneralFields, objectRealtyBlockNameInfo } from '../blocks';
 
-/** What decides an object's template stays as it was created. */
+/** The fields that determine an object's template cannot be changed after its creation. */
 const fixed = (external_id: string): FieldConfigItem => ({
   ...shownAs(external_id, floating.relation),
   formOptions: { editable: false },

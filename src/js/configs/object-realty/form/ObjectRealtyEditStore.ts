@@ -4,7 +4,7 @@ import { unitPrices } from './priceReactions';
 
 const fieldsOf = (row: AbstractCompositionCustomForm) => row.getExternalIdAndFieldArray();
 
-/** A unit price stands in another row than its area, and is saved with either. */
+/** A unit price is in another row than its area, and is saved with either of the two. */
 function letUnitPricesFollow(rows: AbstractCompositionCustomForm[]) {
   const shown = new Map(rows.flatMap(fieldsOf));
   for (const row of rows) {
@@ -12,7 +12,7 @@ function letUnitPricesFollow(rows: AbstractCompositionCustomForm[]) {
   }
 }
 
-/** The rows of an object's edit page: what all objects have, then the blocks of its kind. */
+/** The rows of an object's edit page: fields that all objects have, then the blocks of its kind. */
 export class ObjectRealtyEditStore extends DefaultObjectRealtyStore {
   protected override init(props: BlocksOfFieldsProps) {
     this.initTemplateMap();

@@ -10,7 +10,7 @@ const { Sale, Rent } = EObjectRealtyTypeDealValues;
 const { Flat, Room, House, Land, Commercial, Garage } = ECategoryRealtyValues;
 const { new: New, old: Old } = EObjectRealtyViewObjectIds;
 
-/** A new draft of the user's own. The steps after the address are those of the chosen kind of object. */
+/** A new draft of the user. The steps after the address depend on the chosen kind of object. */
 export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
   override getEntityToCreate(mainUserId: number, onlySelected = false) {
     const entity = super.getEntityToCreate(mainUserId, onlySelected);
@@ -23,7 +23,7 @@ export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
   }
 
   protected override postInit() {
-    // Before the rules, which begin with what is chosen.
+    // Must come before the rules, which start with the chosen values.
     this.initPreFilledData();
     super.postInit();
   }
@@ -33,7 +33,7 @@ export class ObjectRealtyStepCreationStore extends DefaultObjectRealtyStore {
     selectFirstItem(this.category_realty_field);
   }
 
-  /** All step lists are built up front: a choice only switches between them. Other keys get the general steps. */
+  /** Creates the steps of all kinds in advance. A choice without steps of its own gets the general ones. */
   private initTemplateMap() {
     const general = this.getGeneralBlocks();
     const withView = [...this.getGeneralBlocksWithoutAddress(), ...this.fieldSteps('view_object')];

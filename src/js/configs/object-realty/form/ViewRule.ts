@@ -9,11 +9,11 @@ const flatSaleKey = (view?: string) =>
 const hasView = (key: string) =>
   Object.values(EObjectRealtyViewObjectIds).some((view) => key === flatSaleKey(view));
 
-/** Gives a flat for sale a view, and takes it from every other kind of object. */
+/** Selects a view for a flat for sale, and removes it for all other kinds of object. */
 export class ViewRule {
   private savedCurrentTemplateId = realtyTemplateKey();
   private savedLastTemplateId = realtyTemplateKey();
-  /** Comes back with the flat for sale, and with it the steps that belong to it. */
+  /** The last chosen view. It is selected again, with its steps, when the object is a flat for sale again. */
   private lastView: RelationItemModel | undefined;
 
   constructor(
@@ -24,7 +24,7 @@ export class ViewRule {
   /** Applies the rule; to be called whenever the template key has changed. */
   readonly apply = () => {
     const key = this.getTemplateKey();
-    // The rule's own write triggers it again as a change of the key.
+    // Changing the view changes the key, which calls this function again.
     if (key === this.savedCurrentTemplateId) return;
     const { store } = this.view;
     if (hasView(key)) this.lastView = store.selectedItems[0];
@@ -37,7 +37,7 @@ export class ViewRule {
     this.savedCurrentTemplateId = this.getTemplateKey();
   };
 
-  /** A view that the user has not touched yet is cleared at the second attempt. */
+  /** Whether the user has removed the view. The rule's own choice can be removed only by a second attempt. */
   private get isClearedOnPurpose(): boolean {
     return hasView(this.savedCurrentTemplateId) && hasView(this.savedLastTemplateId);
   }

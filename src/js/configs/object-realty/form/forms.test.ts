@@ -43,7 +43,7 @@ function handsOn(store: BlocksOfFieldsStore) {
     field: (id: string) => store.mapFields.get(id)!,
     choose: (id: string, ...keys: number[]) => relation(id).store.setKeys(keys.map(String)),
     text: (id: string) => input(id).value.replace(/\s/g, ''),
-    /** Key by key, as an input hands it over. */
+    /** Enters the text with one call for each key, as an input does. */
     type(id: string, text: string) {
       store.mapFields.get(id)!.setFocused(true);
       for (let length = 0; length <= text.length; length++) input(id).setValue(text.slice(0, length));
@@ -77,7 +77,7 @@ describe('a new object', () => {
       expect(store.shownFields.filter((field) => !kept.includes(field.key)).map((one) => one.key)).toEqual(
         [],
       );
-      // A kind that was given another's steps would differ here, if not in their titles.
+      // The steps of another kind may have the same titles, but not the same groups.
       const groups = store.currentBlocks.flatMap((step) => step.blocks.forms).map((form) => form.key);
       expect(groups.slice(groups.indexOf('address') + 1).sort()).toEqual(Object.values(blocks).flat().sort());
       const titles = store.currentBlocks.map((step) => step.blocks.forms[0]!.title);
@@ -144,7 +144,7 @@ describe('a new object', () => {
     });
   });
 
-  // What is typed, in this order, and what the fields read then.
+  // The typed texts in this order, and the texts that the fields then show.
   test.each<[Record<string, string>, Record<string, string>]>([
     [{ price: '1000000', commission: '30000' }, { commission_percent: '3.00' }],
     [

@@ -1,6 +1,6 @@
 import { convertFloatToString, convertStringToFloat } from '@/utils/amount';
 
-/** An amount or a percentage of a form, as far as the effects need it. */
+/** The parts of an amount or percentage field that the effects use. */
 export interface PriceField {
   readonly isFocused: boolean;
   setValue(text: string): void;
@@ -17,17 +17,17 @@ export type PriceFieldId =
   | 'price_hundred'
   | 'sq_plot';
 
-/** The texts of a form's fields, and the fields themselves; absent where the form has none. */
+/** The fields of a form and their texts. Undefined if the form does not have them. */
 export type PriceInputs = { [Id in PriceFieldId as `${Id}_value`]?: string } & {
   [Id in PriceFieldId as `${Id}_field`]?: PriceField;
 };
 
-/** The least number that is written with an exponent, which no input takes. */
+/** From this number on, numbers are written with an exponent, which inputs do not accept. */
 const TOO_LARGE = 1e21;
 
 const read = (text = '') => convertStringToFloat(text);
 
-/** Skips a focused field, and results of an empty operand or a division by zero. */
+/** Writes a result, but not to a focused field, and not after an empty operand or a division by zero. */
 function write(target: PriceField | undefined, result: number, digits?: number) {
   if (!target || target.isFocused) return;
   if (Math.abs(result) < TOO_LARGE) target.setValue(convertFloatToString(result, digits));
@@ -70,7 +70,7 @@ export function priceReactionFromHundredEffect(form: PriceInputs) {
   if (form.price_hundred_field?.isFocused) writePrice(form, form.price_hundred_value, form.sq_plot_value);
 }
 
-/** Only from a unit price that is being typed: a computed one is rounded, and would move the price by kopecks. */
+/** Only for a unit price that is being typed: a calculated one is rounded, and would change the price. */
 function writePrice(form: PriceInputs, unitPrice: string | undefined, area: string | undefined) {
   if (read(area) > 0) write(form.price_field, read(unitPrice) * read(area));
 }

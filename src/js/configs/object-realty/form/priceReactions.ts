@@ -37,7 +37,7 @@ export const unitPrices = new Map([
   ['sq_plot', 'price_hundred'],
 ]);
 
-/** What holds the text of an amount or a number. */
+/** The object that contains the text of an amount or number field. */
 function inputOf(field: AbstractFilterFormController | undefined) {
   if (field instanceof AbstractFieldMoneyFormController) return field.store.selectedItems[0];
   return field instanceof AbstractFieldNumberFormController ? field.store : undefined;
@@ -55,14 +55,14 @@ function priceInputs(fields: Fields, ids: PriceFieldId[]): PriceInputs {
   return form;
 }
 
-/** Keeps the price, its unit prices, the commissions and their percentages in step. */
+/** Recalculates the price, unit prices, commissions and their percentages when one of them changes. */
 export function initChangePriceReactions(fields: Fields) {
   for (const [effect, target, ...watched] of rules) {
     const ids = [target, ...watched];
     reaction(
       () => watched.map((id) => inputOf(fields.get(id))?.value),
       () => {
-        // Fields that were put back hold what is stored, which may be rounded otherwise, or not agree at all.
+        // After a discard the fields have their stored values, which may be rounded otherwise or not agree.
         const isTouched = ids.some((id) => fields.get(id)?.checkDidChange());
         if (isTouched) effect(priceInputs(fields, ids));
       },

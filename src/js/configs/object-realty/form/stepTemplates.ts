@@ -11,7 +11,7 @@ interface Form {
   map: Pick<ReadonlyMap<string, AbstractFilterFormController>, 'get'>;
 }
 
-/** The steps of one kind of object: one for each titled block, which takes the title of its first group. */
+/** The steps of one kind of object: one for each titled block, with the title of its first group. */
 const stepsOf =
   (deal: EObjectRealtyTypeDealValues, category: ECategoryRealtyValues, view?: EObjectRealtyViewObjectIds) =>
   ({ map }: Form): BlockRecord[] =>

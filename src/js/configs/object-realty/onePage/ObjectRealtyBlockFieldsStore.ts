@@ -9,11 +9,11 @@ import {
 } from '@/eav/forms';
 import { getKeyFromField, optionKeys } from '../options';
 
-/** An option with the id 0 stands for no choice. */
+/** The id 0 means that no option is chosen. */
 const chosenId = (field: AbstractFilterFormController | undefined) =>
   Number(getKeyFromField(field)) || undefined;
 
-/** An object on one page. Its deal type and category choose what is shown, its activation what is required. */
+/** An object on one page. Deal type and category decide what is visible, the activation what is required. */
 export class ObjectRealtyBlockFieldsStore extends BlocksOfFieldsStore {
   private readonly typeDeal = this.mapFields.get('type_deal');
   private readonly category = this.mapFields.get('category_realty');

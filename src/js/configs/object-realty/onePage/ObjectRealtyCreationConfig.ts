@@ -3,7 +3,7 @@ import { cardBlocks, cardFields, idSet } from '../../cardOptions';
 import { creationOptions } from '../../creationOptions';
 import { visibleFields } from './visibleFields';
 
-/** An object on one page. A field that stands in two rows is shown in the later one. */
+/** An object on one page. A field in two rows is shown in the later one. */
 export const ObjectRealtyCreationConfig: FormGeneratorConfig = {
   ...creationOptions,
   searchType: 'search',

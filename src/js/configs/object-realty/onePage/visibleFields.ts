@@ -9,7 +9,7 @@ const key = (deal: EObjectRealtyTypeDealValues, category: ECategoryRealtyValues)
 
 const termsOfLease = idSet('type_renting taxation');
 
-/** What the one-page form shows for each deal type and category, and the platform's template for the pair. */
+/** The visible fields for each deal type and category, and the platform's template for them. */
 export const visibleFields: MultipleTemplatesConfig = {
   always_visible_fields: idSet('answerable bid category_realty type_deal'),
   default_visible_fields: idSet(
@@ -102,7 +102,7 @@ export const visibleFields: MultipleTemplatesConfig = {
       key(Rent, Room),
       idSet(
         'room_in_sale size_share agree_neighbors per_planing type_sale sale_by_contract ' +
-          // Not the field of sales, "minor_owners".
+          // The field for sales is another one, "minor_owners".
           'year_owner minor_owner',
       ),
     ],

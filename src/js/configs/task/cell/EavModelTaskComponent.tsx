@@ -21,7 +21,7 @@ import { styles } from './EavModelTaskComponent.styles';
 
 interface Props {
   task: EavTask;
-  /** Called once the platform has taken the change. */
+  /** Called after the platform has accepted the change. */
   onUpdateState?: (state: TaskAction) => void;
 }
 

@@ -11,7 +11,7 @@ export const EavTaskListActions = observer(function EavTaskListActions({ item }:
     try {
       await (item.isCompleted ? unCompleteTask : completeTask)?.();
     } catch {
-      // The request has told the user, and the task is what it was.
+      // The request has told the user of the failure. The task stays as it was.
       return;
     }
     item.toggleCompleted();

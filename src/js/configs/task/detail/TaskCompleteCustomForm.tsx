@@ -7,7 +7,7 @@ import { ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 import { TaskCardModel } from '../TaskCardModel';
 import { useTaskCompleteActions } from '../useTaskCompleteActions';
 
-/** Completes the task whose card shows it, or takes it up again. */
+/** Completes or reopens the task of the card. */
 export const TaskCompleteCustomForm = observer(function TaskCompleteCustomForm() {
   const pageModel = use(eavModelDetailPageContext)?.pageModel;
   const task = pageModel?.cardInitData;
@@ -40,7 +40,7 @@ export const TaskCompleteCustomForm = observer(function TaskCompleteCustomForm()
 });
 
 const styles = StyleSheet.create({
-  // The box is before its words.
+  // The box is before the text.
   row: {
     flexDirection: 'row-reverse',
     justifyContent: 'flex-end',

@@ -47,7 +47,7 @@ function makeResultsField(bid: BidModel) {
   });
 }
 
-/** The card of a task: it is completed there, and shows the contacts with the client of its bid. */
+/** The card of a task. The task can be completed there, and the contacts with its bid's client are shown. */
 export class TaskModelStore extends BlocksOfFieldsStore {
   constructor(props: CardDetailStoreProps) {
     super(props);
@@ -71,7 +71,7 @@ export class TaskModelStore extends BlocksOfFieldsStore {
         block.forms = [...forms.slice(0, after), ...fields, ...forms.slice(after)];
       });
     } catch (failure) {
-      // The task is read without its bid.
+      // The task can be shown without its bid.
       tellFailure(failure);
     }
   }

@@ -2,7 +2,7 @@ import { AbstractFieldDateWithTextValue, AbstractFilterFormController } from '@/
 import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import type { Dayjs } from '@/utils/dates';
 
-/** The date of a next contact that stands in no form: it is only shown, and moved with a new result. */
+/** The date of the next contact outside a form. It is only shown, and changes with a new result. */
 export const createDateWithTextValueField = (start: Dayjs | undefined) =>
   new AbstractFieldDateWithTextValue(
     {

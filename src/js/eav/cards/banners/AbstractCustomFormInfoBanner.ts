@@ -10,7 +10,7 @@ interface Props {
   component?: FieldViewName;
 }
 
-/** A banner among a card's fields that offers to create a record which goes with the card's. */
+/** A banner among a card's fields that offers to create a record related to the card's. */
 export class AbstractCustomFormInfoBanner extends AbstractFilterFormController<undefined> {
   readonly banner: AbstractInfoModel;
   readonly rootData: AppRouteEntry;

@@ -5,7 +5,7 @@ interface Props {
   /** The button's text. */
   title: string;
   link: string;
-  /** "openUrl" unless given. */
+  /** By default "openUrl". */
   action?: 'openUrl' | 'share';
   component?: FieldViewName;
 }

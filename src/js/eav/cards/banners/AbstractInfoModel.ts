@@ -9,7 +9,7 @@ export interface InfoBanner {
   actionLabel: string;
 }
 
-/** What a banner says. */
+/** The texts and the look of a banner. */
 export class AbstractInfoModel implements InfoBanner {
   readonly label: string;
   readonly description: string;

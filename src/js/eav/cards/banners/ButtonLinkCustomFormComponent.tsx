@@ -19,7 +19,7 @@ export function ButtonLinkCustomFormComponent({ controller }: FieldViewProps<Abs
   const { run, failure } = actions[controller.action];
   const press = () =>
     run(controller.link).catch((reason) => {
-      // A share sheet that is left without a choice is no failure.
+      // Closing the share sheet without a choice is no failure.
       if (!isAbortError(reason)) void localNotifyService.showWarning(failure);
     });
   return (

@@ -22,7 +22,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A coloured card among the fields that says how things stand and what can be done. */
+/** A coloured card among the fields, with the present state and a possible action. */
 export function DefaultInfoBanner({ model, style, hideActionLabel, onPress, children }: Props) {
   const { label, description, iconName, backgroundColor, actionLabel } = model;
   return (

@@ -13,7 +13,7 @@ interface Menu {
   record: Reported | undefined;
   actions: Partial<CardActions> | undefined;
   reportModel: ReportModel;
-  /** The description of a complaint that failed: the next try begins with it. */
+  /** The text of a complaint that could not be sent. The next attempt starts with it. */
   unsent: { current: string | undefined };
 }
 

@@ -19,7 +19,7 @@ const button = (name: IconName, onPress: () => void): AppearancePressableProps =
   onPress,
 });
 
-/** The buttons of a card's top bar. A card that is not shown keeps only the way to take a complaint back. */
+/** The buttons of a card's top bar. A card with hidden content has only the one to withdraw the complaint. */
 export function useEavPageModelDetailWrapperRightButtons(inputs: Inputs, hasAccess: boolean) {
   const { cardInitData: record, rightButtons, actionProps: actions } = inputs;
   const { reportModel } = useModelContentComplaint();

@@ -46,8 +46,8 @@ interface OpenedCard {
 type CardInfo = NonNullable<CardReply['info']>;
 
 /**
- * The card of a record whose application needs no screen of its own. It is changed on the edit page; on the card itself
- * one can only mark, like, star and follow it.
+ * The card of a record whose application needs no screen of its own. The record is edited on another page. On
+ * the card the user can only mark, like, star and follow it.
  */
 export class CardPageModel implements CardPage {
   readonly alias: string;
@@ -112,7 +112,7 @@ export class CardPageModel implements CardPage {
     };
   }
 
-  /** Asks for what is missing and builds the fields. A failure is reported, and can be retried. */
+  /** Loads what is missing and builds the fields. Shows a failure, after which it can be called again. */
   readonly init = async (componentId?: string): Promise<void> => {
     this.componentId = componentId;
     this.setFailureText(undefined);

@@ -27,7 +27,7 @@ export const getHeaderProps = ({ alias }: Application) =>
 export const getFooterProps = ({ alias }: Application) =>
   ofApplication(alias, 'card')?.footer ?? defaultFooter;
 
-/** What makes an application's card store; none for one that takes the default store. */
+/** The function that creates an application's card store. Undefined for the default store. */
 export const getParseStore = ({ alias }: Application) => ofApplication(alias, 'card')?.store;
 
 export function getCardConfig({ alias }: Application): FormGeneratorConfig {

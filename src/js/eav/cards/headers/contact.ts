@@ -1,6 +1,5 @@
 export const contactAlias = 'contact';
 
-/** Fields of a contact. */
 export const EContactFields = {
   first_name: 'first_name',
   last_name: 'last_name',

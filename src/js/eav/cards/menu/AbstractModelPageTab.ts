@@ -29,7 +29,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   }
 
   override toTabPage(componentId: string) {
-    // As a mere text: which screen takes this section, only its subclass knows.
+    // Typed as a plain text: only the subclass knows which screen takes this section.
     const name: string = this.Component;
     void NavigationService.push(componentId, { name, passProps: { model: this } });
   }
@@ -38,7 +38,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   reload(): void {}
 
-  /** Counts what comes and goes in the app, until the given function is called. */
+  /** Updates the count when the app adds or deletes something, until the returned function is called. */
   watch(): () => void {
     return () => {};
   }

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   item: { flexBasis: 0, flexGrow: 1, flexShrink: 1 },
   itemContent: { flexDirection: 'column', rowGap: DEFAULT_SPACING, paddingVertical: 10 },
   title: { ...Typography.label.m, color: Color.text.secondary },
-  // Its left edge lies over the icon's right one, however many digits there are.
+  // The badge starts at the icon's right half, however many digits it has.
   counter: { position: 'absolute', top: 4, left: '50%', marginLeft: 6 },
 });

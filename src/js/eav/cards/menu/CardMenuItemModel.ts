@@ -35,7 +35,7 @@ export class CardMenuItemModel {
     this.count = (this.count ?? 0) + 1;
   }
 
-  /** Opens what the entry stands for, over the screen with this id. */
+  /** Opens the entry's screen over the screen with this id. */
   toTabPage(_componentId: string): void {}
 
   /** Loads what the counter counts; called when the menu is made, and again for each new state of the record. */

@@ -3,7 +3,7 @@ import type { EavModel } from '@/eav/model';
 import type { EavModelForCardDetail } from '@/eav/records';
 import type { AbstractModelPageTab } from './AbstractModelPageTab';
 
-/** The section of related records, which other views of the card ask, too. */
+/** The section of related records. Other parts of the card use it, too. */
 export interface RelatedRecords extends AbstractModelPageTab {
   readonly relations: readonly Pick<EavModel, 'alias' | 'id' | 'getField'>[];
   /** Never rejects. */

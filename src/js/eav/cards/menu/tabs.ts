@@ -1,6 +1,6 @@
 import type { IconName } from '@/base/icons';
 
-/** What the models of a card's sections are called. */
+/** The names of a card's sections. */
 export enum EavPageModelDetailWrapperTabs {
   COMMENTS = 'COMMENTS',
   TASKS = 'TASKS',
@@ -8,7 +8,7 @@ export enum EavPageModelDetailWrapperTabs {
   DOCS = 'DOCS',
 }
 
-/** What chips that stand for the sections are called. */
+/** The keys of the chips that stand for the sections. */
 export enum ETabs {
   MAIN = 'main',
   COMMENTS = ' comments',

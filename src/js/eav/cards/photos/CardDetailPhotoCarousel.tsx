@@ -67,7 +67,7 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
           </Pressable>
         )}
       />
-      {/* The first photo and the last one do not come to the middle of a wide window. */}
+      {/* Keeps the chips on the first and the last photo, too, which are not centred in a wide window. */}
       <View style={[styles.labels, { paddingHorizontal: Math.max(beside / 2 + 12, beside - 8) }]}>
         <NextSection
           title={next?.title}
@@ -81,10 +81,10 @@ export function CardDetailPhotoCarousel({ fields, style }: Props) {
   );
 }
 
-/** The photo that is nearest, though a list can be pulled beyond its ends. */
+/** The index of the nearest photo. A list can be pulled beyond its ends. */
 const place = (index: number, count: number) => Math.min(Math.max(Math.round(index), 0), count - 1);
 
-// A browser snaps by its own rules, which React Native does not pass on.
+// A browser ignores the list's snapping props, so CSS replaces them.
 const snapping = (
   Platform.OS === 'web'
     ? { list: { scrollSnapType: 'x mandatory' }, item: { scrollSnapAlign: 'center' } }
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ColorTheme.BLACK_0_8,
   },
-  // Over the picture in the middle: white on the white between two would look cut off. Only the chips take touches.
+  // Over the middle photo: between two photos white would lie on white. Only the chips take touches.
   labels: {
     position: 'absolute',
     right: 0,

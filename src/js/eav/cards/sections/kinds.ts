@@ -8,7 +8,7 @@ export interface CardRecord {
   id: number;
 }
 
-/** What applications say of the sections of cards, in their `sections.ts`. */
+/** The applications' settings for the sections of cards, in their `sections.ts`. */
 declare module '@/eav/applications' {
   interface ApplicationConfig {
     /** Lists the records of this application that belong to the record of a card. */

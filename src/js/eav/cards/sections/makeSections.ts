@@ -5,7 +5,6 @@ import { EavModelDocsModel } from './files/EavModelDocsModel';
 import type { CardRecord } from './kinds';
 import { AbstractEavRelationBlockModel } from './relations/AbstractEavRelationBlockModel';
 
-/** The sections of one record's card. */
 export function makeSections(record: CardRecord): CardSections {
   const { alias, id } = record;
   const makeTasks = ofApplication('task', 'cardSection');

@@ -3,7 +3,7 @@ import { ColorTheme, DEFAULT_SPACING, GlobalStyles } from '@/theme';
 
 export const styles = StyleSheet.create({
   Container: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  // The change bar stands on the keyboard: its place is counted from here.
+  // The parent of the change bar, which is placed above the keyboard.
   Page: { flex: 1 },
   BottomTabContainer: {
     position: 'absolute',
@@ -24,6 +24,6 @@ export const styles = StyleSheet.create({
   footer: { marginTop: DEFAULT_SPACING * 3 },
   contentContainer: { paddingHorizontal: DEFAULT_SPACING * 2 },
   NoAccess: { ...GlobalStyles.EmptyText, ...GlobalStyles.AloneTextInPage },
-  // Unmeasured, the top bar would lie on the first fields.
+  // Hidden until the top bar is measured: before that it would cover the first fields.
   Unmeasured: { opacity: 0 },
 });

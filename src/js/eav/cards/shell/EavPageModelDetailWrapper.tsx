@@ -69,7 +69,7 @@ export const EavPageModelDetailWrapper = observer(function EavPageModelDetailWra
     <EavPageContext value={page}>
       <EavPageModelDetailWrapperContext value={context}>
         <ZemlarKeyboardAvoidingView style={styles.Container}>
-          {/* It takes the place of a skeleton, and with it of what had the focus. */}
+          {/* The card replaces a skeleton, so it takes over the focus. */}
           <FocusView
             arrival="card"
             role="group"

@@ -11,7 +11,7 @@ import type { CardActions } from '@/eav/records';
 import type { SaveSpecificField } from '@/eav/tags';
 import type { ScrollOffset } from '@/platform/motion/scrolling';
 
-/** What a card shows; some pages have nothing but the blocks. */
+/** The store of the shown card. Some pages have only its blocks. */
 export type ShownCardStore = Pick<CardDetailStore, 'blocks'> & Partial<CardDetailStore>;
 
 /** A header or footer; its model is recreated with each record. */
@@ -33,7 +33,7 @@ export interface EavPageModelDetailWrapperProps {
   onSpecificEntityUpdate?: SaveSpecificField;
   /** Shows the record as an action has left it. */
   setCardInitData?: (record: EavRecord) => void;
-  /** Reads the record again: a new one that refers to it has changed it. */
+  /** Loads the record again, after a new record that refers to it was created. */
   refresh?: () => unknown;
   applyChanges?: () => unknown;
   toInitData?: () => unknown;
@@ -42,7 +42,7 @@ export interface EavPageModelDetailWrapperProps {
   onSpecificBack?: () => void;
   title?: string;
   cardInfo?: EavCardDetailResult['cardInfo'];
-  /** The type of the notification that has opened the card: its section opens, too. */
+  /** The type of the notification that opened the card. It decides which section opens, too. */
   notificationType?: string;
   listRef?: { current: FormListRef['current'] };
 
@@ -57,14 +57,14 @@ export interface EavPageModelDetailWrapperProps {
   /** Drawn under the card's menu. */
   children?: ReactNode;
 
-  /** True unless given. */
+  /** By default true. */
   hideHeader?: boolean;
   HeaderComponent?: PartView;
   parseHeaderModel?: ParsePart;
   hideFooter?: boolean;
   ListFooterAdditionalComponent?: PartView;
   parseFooterModel?: ParsePart;
-  /** Replaces the button to the service information. */
+  /** Shown instead of the button for the service information. */
   ListFooterComponent?: ReactNode;
   withFooterSeparator?: boolean;
 

@@ -3,7 +3,7 @@ import { CardMenuModel, cardSections, EavPageModelDetailWrapperTabs as Tabs } fr
 import { useComponentId } from '@/services/navigation';
 import type { EavPageModelDetailWrapperProps } from './types';
 
-/** The section that a notification of this type speaks of. */
+/** The section to open for each type of notification. */
 const notifiedTabs: Readonly<Partial<Record<string, Tabs>>> = {
   file: Tabs.DOCS,
   file_remove: Tabs.DOCS,
@@ -15,7 +15,7 @@ const notifiedTabs: Readonly<Partial<Record<string, Tabs>>> = {
   down_like_message: Tabs.COMMENTS,
 };
 
-/** The card's sections live as long as it shows the same record, and count again whenever the record changes. */
+/** The sections of a card, made once for each record. They count again whenever the record changes. */
 export function useCardSections(
   { cardInitData, model_rights, notificationType }: EavPageModelDetailWrapperProps,
   hasAccess: boolean,
@@ -54,7 +54,7 @@ export function useCardSections(
   useEffect(() => {
     if (!hasAccess || tabs.length === 0 || !notified.current) return;
     selectTab(notified.current);
-    // Later changes of the record do not open it again.
+    // Opened only once, not again when the record changes.
     notified.current = undefined;
   }, [hasAccess, tabs, selectTab]);
 

@@ -6,7 +6,7 @@ interface Inputs {
   model_rights?: EavModel['model_rights'];
 }
 
-/** Whether the card's content may be seen, and what is said in its place. Its caller observes complaints. */
+/** Whether the card's content may be shown, and the text to show instead. The caller must be an observer. */
 export function useEavPageModelDetailWrapperAccess({ cardInitData, model_rights }: Inputs) {
   if (model_rights?.view !== 1) return { hasAccess: false, noAccessText: 'Доступ запрещен' };
   const isHidden =

@@ -24,7 +24,7 @@ function useParts({ cardInitData, initData, ...props }: EavPageModelDetailWrappe
   }, [cardInitData, initData, parseHeaderModel, parseFooterModel]);
 }
 
-/** What stands in the card's list before, between and after the fields. */
+/** The parts of the card's list before, between and after the fields. */
 export function useEavPageModelDetailWrapperAppearance(
   props: EavPageModelDetailWrapperProps,
   menu: CardMenuModel | undefined,

@@ -266,7 +266,7 @@ describe('what is chosen above a card stays a change when the record comes benea
     expect([source.didChangeValues, textOf(source, 'failReason')]).toEqual([true, 'Передумал']);
     await source.applyChanges();
 
-    // One that is closed without a choice leaves the card with what the platform has stored.
+    // If the sheet is closed without a choice, the card shows what the platform has stored.
     const next = await changeBeneath();
     await close(next.id);
     await until(() => fieldOf(source, 'failReason') !== next.field);

@@ -34,7 +34,7 @@ import {
   updateSpecificField,
 } from './updateRecord';
 
-/** How a card is opened. What is given is not requested. */
+/** The inputs of a card. Data given here is not requested. */
 export interface CardSourceProps {
   cardInitData?: EavRecord;
   initData?: InitData | null;
@@ -56,11 +56,11 @@ const userId = () => mainUserInfoStore.user?.id ?? -1;
 /** A card's record, its fields, and what the user changes in them. */
 export class CardDetailSource {
   initData: EAVInitApplicationData | undefined = undefined;
-  /** The record as the platform has last answered with it. */
+  /** The record from the platform's last answer. */
   cardInitData: EavModel | undefined = undefined;
   fields: CardFields | undefined = undefined;
   didChangeValues = false;
-  /** What the fields have reported since the last save, by external id. */
+  /** The changed values that the fields have reported since the last save, by external id. */
   changesBody: Record<string, unknown> = {};
   loading: boolean;
   /** Why the card could not be loaded or built. */
@@ -68,9 +68,9 @@ export class CardDetailSource {
   updatingCard = false;
   readonly listRef: { current: FormListRef['current'] } = { current: null };
   private record: EavRecord | undefined = undefined;
-  /** The record has changed while its fields were edited. */
+  /** The record has changed while the user edited its fields, so these must be rebuilt later. */
   private hasOlderFields = false;
-  /** A save was answered without the record, so the fields are newer than it. */
+  /** A save was answered without the record, so the fields are newer than the record here. */
   private hasOlderRecord = false;
   private readonly saver = new FormSave(userId);
   /** Updates are queued: a newer one must not abort a pending one. */
@@ -113,7 +113,7 @@ export class CardDetailSource {
     };
   }
 
-  /** Asks for what the card lacks: at first what it was not given, after a failure what has not come. */
+  /** Loads the data that was not given. Called again after a failure, it also reloads the record. */
   readonly load = async (): Promise<void> => {
     const { cardInitData, applicationInfo, card } = this.config.cardProps;
     const alias = this.config.cardProps.alias ?? applicationInfo?.alias ?? cardInitData?.application?.alias;
@@ -137,7 +137,7 @@ export class CardDetailSource {
   configure(config: CardStoreConfig) {
     if (isSameForm(config, this.config)) return;
     this.config = { ...this.config, ...config };
-    // Built from the record at hand, the fields would lose what was saved since.
+    // The record here lacks the last save, so fields built from it would lose what was saved.
     if (this.hasOlderRecord) void this.refresh();
     else this.renewUnlessEdited();
   }
@@ -148,7 +148,7 @@ export class CardDetailSource {
     if (model) await this.inTurn(() => this.loadRecord(model.application.alias, String(model.id)));
   };
 
-  /** Shows the record as an action has left it. */
+  /** Shows a record that an action has changed. */
   readonly setCardInitData = (record: EavRecord) => this.showRecord(record);
 
   readonly onEntityUpdate = async (entities?: FieldEntities): Promise<void> => {
@@ -157,7 +157,7 @@ export class CardDetailSource {
     if (!fields) return;
     const field = first && fields.store.mapFields.get(first.type);
     if (field?.fieldOptions.excludeInCreate) return;
-    // Also without an entity: a field that was emptied may have none, and is changed all the same.
+    // Also without entities: an emptied field may report none, but has changed.
     const didChange = await fields.store.checkDidChange();
     if (fields !== this.fields) return;
     runInAction(() => {
@@ -238,7 +238,7 @@ export class CardDetailSource {
     this.renewUnlessEdited();
   }
 
-  /** A sheet above the card may hold one of its fields, and hands its choice to that one. */
+  /** Whether a sheet lies over the card. It may hold a field of the card, which must not be replaced then. */
   private get isCovered() {
     const { componentId } = this.config;
     const { front, inUse } = navigationTree;
@@ -246,10 +246,10 @@ export class CardDetailSource {
     return inUse !== front?.top || !front?.holds(componentId);
   }
 
-  /** What the user is writing outlives a change of the record: the fields are rebuilt once it is saved or discarded. */
+  /** Rebuilds the fields, but not while the user edits them: then after the next save or discard. */
   private renewUnlessEdited() {
     const store = this.fields?.store;
-    // What is typed in a sheet is not the card's.
+    // An input in a sheet does not belong to the card.
     const isTypedIn = !this.isCovered && isTyping();
     this.hasOlderFields = !!store && (this.didChangeValues || isTypedIn || !store.checkCouldUpdate());
     if (!this.hasOlderFields) this.renewFields();
@@ -266,7 +266,7 @@ export class CardDetailSource {
 
   private renewOnceUncovered() {
     const renew = () => this.hasOlderFields && !this.hasUnsentChanges() && this.renewUnlessEdited();
-    // Until a sheet has gone, its input keeps the focus.
+    // The input of a sheet keeps the focus until the sheet has gone.
     void when(
       () => !this.isCovered,
       () => void afterInteractions(() => runInAction(renew)),
@@ -297,7 +297,7 @@ export class CardDetailSource {
     let recorded = this.changesBody;
     const result = await this.saver.update(store, {
       record,
-      // By the time of its turn a sheet may be open, which is closed again meanwhile.
+      // Not the default: a sheet may be in use when the turn comes, and closing it would cancel the save.
       screen: this.config.componentId,
       checksRequired: false,
       allMarked: REFUSED,

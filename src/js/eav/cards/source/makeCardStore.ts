@@ -14,7 +14,7 @@ import { type CardDetailStore, type CardDetailStoreProps, GroupsBlocksFieldsStor
 
 type Sections = Parameters<typeof cardConvertToSectionsFormController>[0];
 
-/** How an application's cards are put together. */
+/** The configuration of an application's cards. */
 export interface CardStoreConfig {
   mainFormGeneratorConfig: FormGeneratorConfig;
   /** A block before those of the configuration. */
@@ -47,7 +47,7 @@ export const isSameForm = (a: CardStoreConfig, b: CardStoreConfig) =>
 
 const makeDefaultStore = (props: CardDetailStoreProps): CardDetailStore => new GroupsBlocksFieldsStore(props);
 
-/** A record's fields as the store of its card; nothing when they do not fit the configuration. */
+/** The store with a record's fields. Undefined if the record does not fit the configuration. */
 export function makeCardStore(card: Card): CardFields | undefined {
   const { model, initData, listRef, headerFields = [], customParseStore = makeDefaultStore } = card;
   const config = card.mainFormGeneratorConfig;

@@ -21,7 +21,7 @@ interface Update {
   specificField?: string;
 }
 
-/** Changes a record, says so, and gives it as it is stored now, if the platform answers with it. */
+/** Updates a record and shows a toast. Returns the updated record, if the platform's answer holds one. */
 export async function updateRecord(update: Update): Promise<EavRecord | undefined> {
   const { network, alias, id, body, specificField } = update;
   const { data } = await network.fetch<{ data?: EavRecord | null }>(

@@ -7,11 +7,11 @@ import { CardDetailSource, type CardSourceConfig } from './CardDetailSource';
 import { cardInformation, toLeadsCardInformation } from './cardInformation';
 
 export interface EavCardDetailInputs extends CardSourceConfig {
-  /** The screen to return to; without one only the card's own is left. */
+  /** The screen to return to. By default the card's own screen is closed. */
   rootComponentId?: string;
 }
 
-/** What the card's views read; whoever calls the hook is redrawn with it, also when it observes nothing. */
+/** The data for the card's views. Changes redraw the hook's caller, even if that is no observer. */
 const shownOf = (source: CardDetailSource) => ({
   cardInitData: source.cardInitData,
   initData: source.initData,

@@ -70,7 +70,7 @@ export class AbstractEavCardDetailTopBarModel {
     if (!record || !status?.color) {
       topBarModel.setColors(Status.getDefaultGradientColor());
     } else {
-      // Before the colours: the view is re-rendered for these.
+      // Set before the colours, because only a change of these redraws the view.
       topBarModel.setColorTextBadge(status.getBadgeTextColor());
       topBarModel.setColors(status.getGradientColor());
     }

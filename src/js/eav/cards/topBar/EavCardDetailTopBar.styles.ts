@@ -14,26 +14,26 @@ const PAGE_MARGIN = DEFAULT_SPACING * 4;
 
 export const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 999, pointerEvents: 'box-none' },
-  // A finger on it scrolls the list that lies below.
+  // Lets touches through to the list beneath.
   passing: { pointerEvents: 'box-none' },
   topRow: {
-    // The expanded block goes under it.
+    // The expanded block slides under this row.
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: DEFAULT_SPACING * 4,
     paddingHorizontal: PAGE_MARGIN,
   },
-  // It takes what the buttons leave, up to the first one's touch area.
+  // Takes the width that the buttons leave, up to the touch area of the first one.
   compact: { flex: 1, marginRight: -DEFAULT_SPACING * 3, height: TOP_ROW_HEIGHT, justifyContent: 'center' },
   unreadable: { opacity: 0 },
   compactTitle: { ...FontStylesInter.Medium, ...FontSizeStyles['14_20'], color: ColorTheme.WHITE },
   subtitle: { ...FontStylesInter.Regular, ...FontSizeStyles['11_16'], color: ColorTheme.WHITE },
   rightButtons: { flexDirection: 'row', flexShrink: 1 },
-  // Many buttons come closer on a narrow phone; none is pushed out. A press in the gap is theirs.
+  // On a narrow phone many buttons move closer together, so that all fit. Touches in the gaps are theirs.
   buttonGap: { width: 20, flexShrink: 1, pointerEvents: 'none' },
   expanded: { paddingBottom: 28 },
-  // Around the block's content Android's gradient would take the touches that pass the block.
+  // Behind the content, not around it: on Android it would then take the touches that pass the block.
   ground: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   heading: { flexDirection: 'row', columnGap: DEFAULT_SPACING * 3, paddingHorizontal: PAGE_MARGIN },
   marker: {
@@ -49,7 +49,7 @@ export const styles = StyleSheet.create({
   tagsContent: {
     columnGap: DEFAULT_SPACING * 2,
     paddingHorizontal: PAGE_MARGIN,
-    // Room for what can be touched around the tags.
+    // Space for the touch areas around the tags.
     paddingVertical: 6,
   },
   status: { backgroundColor: Color.background.primary },

@@ -31,7 +31,7 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
   const { onLayout, passing, appearing } = useTabBarAnimation();
   const [first, second, third = second, ...others] = topBarModel.colors;
   const drag = useBandDrag();
-  // Without a status under it the subtitle is the last line, and would stand on the pale end of the colours.
+  // Without a status the subtitle is the last line, and would be unreadable on the pale end of the gradient.
   const fadesBelowHeading = !model.statusTagModel;
 
   const measure = (event: LayoutChangeEvent) => {
@@ -90,12 +90,12 @@ export const EavCardDetailTopBar = observer(function EavCardDetailTopBar(props: 
   );
 });
 
-/** White text never meets the pale end of a status's colours. */
+/** The places of the gradient's colours. White texts must not lie on its pale end. */
 const stops = [0, 0.45, 0.82, 1] as const;
 
-/** Between many buttons a title would end after its first word, which all orders share. The number alone tells more. */
+/** A letter's width. A title that would be cut off is left out: all orders begin with the same word. */
 const LETTER_WIDTH = 7.5;
-/** Less room shows a letter and an ellipsis. */
+/** In less width only a letter and an ellipsis would fit. */
 const READABLE_WIDTH = 40;
 
 const CompactTitles = observer(function CompactTitles({ model: { topBarModel } }: CardTopBarProps) {

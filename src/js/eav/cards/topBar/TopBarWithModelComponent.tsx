@@ -9,7 +9,7 @@ interface Props extends TopBarProps {
   FooterComponent?: ReactNode;
 }
 
-/** The shared header as a model describes it. Its children stand in it while the model is expanded. */
+/** The shared header, with the content of a model. The children are shown while the model is expanded. */
 export const TopBarWithModelComponent = observer(function TopBarWithModelComponent({
   model,
   children,

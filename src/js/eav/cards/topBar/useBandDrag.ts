@@ -2,12 +2,12 @@ import { use, useMemo } from 'react';
 import { PanResponder } from 'react-native';
 import { EavPageModelDetailWrapperContext } from '@/eav/navigation';
 
-/** A finger that has moved less is still a press. */
+/** A touch that moves less than this is a press. */
 const SLOP = 8;
-/** For how many milliseconds the list goes on at the speed of a finger that has let go. */
+/** A released list glides as far as the finger would move in so many milliseconds. */
 const GLIDE = 250;
 
-/** The band lies over the card's list, not in it: a drag from one of its buttons or strips is handed on to the list. */
+/** The top bar lies over the list, not in it: drags that start on its buttons are passed to the list. */
 export function useBandDrag() {
   const { fieldList, scrollY } = use(EavPageModelDetailWrapperContext) ?? {};
   return useMemo(() => {

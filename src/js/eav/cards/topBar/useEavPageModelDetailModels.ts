@@ -9,8 +9,8 @@ interface Inputs {
 }
 
 /**
- * The model of a card's top bar. It stays when the record is replaced, and with it the height of the bar: one of the
- * same size is not measured again.
+ * The model of a card's top bar. It is kept when the record is replaced, since it holds the bar's measured
+ * height: a bar of the same size is not measured again.
  */
 export function useEavPageModelDetailModels({ cardInitData, initData }: Inputs) {
   const [topBarModel] = useState(

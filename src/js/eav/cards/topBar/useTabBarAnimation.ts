@@ -6,9 +6,7 @@ import type { Following } from '@/platform/motion/scrolling';
 /** The height of the row that stays, without the safe area above it. */
 export const TOP_ROW_HEIGHT = 52;
 
-/**
- * The list's offset moves the expanded block up under the top row and out of sight; then the compact texts are there.
- */
+/** With the list, the expanded block scrolls under the top row, which then shows the compact texts. */
 export function useTabBarAnimation() {
   const { top } = useSafeAreaInsets();
   const [expandedHeight, setExpandedHeight] = useState(0);
@@ -18,7 +16,7 @@ export function useTabBarAnimation() {
     [top],
   );
 
-  // Before it is measured nothing has moved.
+  // Until the block is measured, nothing moves.
   const height = expandedHeight || Number.MAX_SAFE_INTEGER;
   const passing: Following = {
     opacity: { from: [0, 0.6 * height], to: [1, 0] },

@@ -7,7 +7,7 @@ import { StationCell } from './StationCell';
 
 interface Props {
   field: EAVFieldsWithValues;
-  /** With `hideAddress` among its props the station stands alone. */
+  /** With `hideAddress` among its props only the station is shown. */
   option?: VisibleField;
   numberOfLines?: number;
 }

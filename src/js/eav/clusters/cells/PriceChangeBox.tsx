@@ -11,7 +11,7 @@ export interface PriceChangeProps {
 const rise = { label: 'Цена выросла', ground: ColorTheme.Red_50, stroke: ColorTheme.Red_500 };
 const fall = { label: 'Цена не выросла', ground: ColorTheme.Green_50, stroke: ColorTheme.Green_500 };
 
-/** The colours are a buyer's: a rise is red. */
+/** The colours are those for a buyer: a higher price is red. */
 export function PriceChangeBox({ price, icon, style }: PriceChangeProps & { icon: IconName }) {
   const { label, ground, stroke } = price > 0 ? rise : fall;
   return (

@@ -55,6 +55,6 @@ export const smallTextField = (external_id: string): VisibleField => ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   price: { ...Typography.title.xl, flexShrink: 0, color: ColorTheme.BLACK },
-  // A long status gives way to the price.
+  // A long status gets only the width that the price leaves.
   status: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: DEFAULT_SPACING * 6 },
 });

@@ -28,13 +28,13 @@ interface Props<M> {
   onRetry: () => void;
 }
 
-/** A text stands for a row that is still loading. */
+/** A text is the key of a skeleton row. */
 type Row<M> = M | string;
 
 const SKELETON_ROWS = ['1', '2', '3', '4'];
 const keyExtractor = (row: Row<EavModel>) => (typeof row === 'string' ? row : String(row.id));
 
-// A swipe to the side belongs to a card's photos.
+// Horizontal swipes belong to the photos of a card.
 const DRAG_STARTS = { activeOffsetY: [-30, 30], activeOffsetX: [-999, 999] } satisfies Record<
   string,
   [number, number]
@@ -76,7 +76,7 @@ export function MapEavModelList<M extends EavModel>(props: Props<M>) {
           data={refreshing ? SKELETON_ROWS : data}
           renderItem={renderRow}
           keyExtractor={keyExtractor}
-          // Skeleton rows and a failed list are short, so their end is in reach; that must not load a page.
+          // Skeletons and a failed list are short: their visible end must not load the next page.
           onEndReached={refreshing || data.length === 0 ? undefined : onEndReached}
           initialNumToRender={2}
           maxToRenderPerBatch={6}
@@ -98,7 +98,7 @@ const Ground = () => <View style={styles.ground} />;
 const Handle = () => <View style={styles.handle} />;
 const Gap = () => <View style={styles.gap} />;
 
-/** A failure stands here, where even a lowered sheet shows it, in place of a count that would be an earlier search's. */
+/** Shows a failure, too: a lowered sheet has only this header, and the count would be outdated. */
 const Header = ({
   title,
   failureText,

@@ -4,7 +4,7 @@ import type { SharedValue } from 'react-native-reanimated';
 
 interface Props {
   sheet: RefObject<BottomSheet | null>;
-  /** Where the sheet is among the places at which it rests, also on its way from one to another. */
+  /** The sheet's position among its resting places, also while it moves between two of them. */
   place: SharedValue<number>;
   highest: number;
   onRefresh: () => void;
@@ -12,8 +12,8 @@ interface Props {
 }
 
 /**
- * Lies over the map with the sheet in it: a touch beside the sheet is the map's. Inside the sheet a swipe to the side stays
- * with the photos, and a drag is no press. A wheel and keys raise the sheet before they roll its list, as a finger does, and
- * lower it again from the list's top.
+ * Lies over the map and contains the sheet. Touches beside the sheet reach the map. In the sheet, horizontal
+ * swipes move the photos, and a drag is no press. A mouse wheel and keys first raise the sheet and then
+ * scroll its list, as a finger does. At the top of the list they lower the sheet.
  */
 export function SheetRoot(props: Props): ReactElement;

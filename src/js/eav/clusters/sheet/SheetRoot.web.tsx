@@ -10,7 +10,7 @@ type Props = ComponentProps<typeof Declared>;
 const TREMOR = 10;
 const first = { capture: true, passive: true };
 
-/** Keeps from the sheet what it would take for a drag of its own. The listeners go with their element. */
+/** Hides events from the sheet that it would take for a drag. The listeners are removed with the element. */
 function sortGestures(element: HTMLElement) {
   let start = { clientX: 0, clientY: 0 };
   let isSideways: boolean | undefined;
@@ -21,21 +21,21 @@ function sortGestures(element: HTMLElement) {
     start = event;
     isSideways = undefined;
   };
-  // Until the sheet is fully up, its list cancels every move of a finger that it hears of, in any direction.
+  // Until the sheet is fully raised, its list cancels every touch movement, horizontal ones included.
   const move = (event: TouchEvent) => {
     const [across, along] = wayTo(event.touches[0] ?? start);
     isSideways ??= across > along;
     if (isSideways) event.stopPropagation();
   };
-  // The sheet follows a mouse drag, so the release lands on the dragged card as a click. A keyboard click has no
+  // The sheet follows a mouse drag, so the release is a click on the dragged card. A click by keyboard has no
   // coordinates.
   const click = (event: MouseEvent) => {
     if (event.detail > 0 && Math.hypot(...wayTo(event)) > TREMOR) event.stopPropagation();
   };
-  // To reveal the focused element a browser scrolls even the clipping frame, and the user could not scroll it back.
+  // A browser scrolls even a clipping frame to show the focused element. The user could not scroll it back.
   const holdFrame = (event: Event) => {
     const scrolled = event.target as Element;
-    // Where nothing has scrolled down, setting the place would only stop a strip's glide.
+    // Only if the frame has scrolled: setting its place would else stop a gliding strip.
     if (scrolled.scrollTop !== 0 && getComputedStyle(scrolled).overflowY === 'hidden') scrolled.scrollTop = 0;
   };
   element.addEventListener('scroll', holdFrame, first);
@@ -44,10 +44,10 @@ function sortGestures(element: HTMLElement) {
   element.addEventListener('click', click, first);
 }
 
-/** A wheel that goes on within this time is still the same turn. */
+/** Wheel events with shorter pauses belong to the same turn of the wheel. */
 const PAUSE = 200;
 
-/** Moves the sheet in place of its list. */
+/** Moves the sheet before its list scrolls. */
 function moveFirst(element: HTMLElement, { sheet, place, highest }: Omit<Props, 'onRefresh' | 'children'>) {
   const watching = new AbortController();
   let last = 0;
@@ -61,16 +61,16 @@ function moveFirst(element: HTMLElement, { sheet, place, highest }: Omit<Props, 
     way = isNew || way * deltaY < 0 ? deltaY : way + deltaY;
     const isAtTop = event.composedPath().every((one) => !(one as Partial<Element>).scrollTop);
     isFromTop = isAtTop && (isNew || isFromTop);
-    // The end of the way takes as long as all before.
+    // The animation's last part is too slow to wait for.
     const isUp = place.get() > highest - 0.01;
     if (deltaY > 0 ? isUp : !isUp || !isFromTop) return;
     event.preventDefault();
-    // A trackpad also tells of a finger that only rests on it, or that swipes the photos.
+    // A trackpad also reports a finger that rests on it or swipes the photos.
     if (Math.abs(way) < TREMOR) return;
     if (deltaY > 0) sheet.current?.expand();
     else sheet.current?.snapToIndex(1);
   };
-  // The rest of a turn that has lowered the sheet would zoom the map, which is now beneath the mouse.
+  // After the sheet was lowered, the mouse is over the map: the rest of the same turn must not zoom it.
   const keepFromMap = (event: WheelEvent) => {
     if (element.contains(event.target as Node) || event.timeStamp - last > PAUSE) return;
     last = event.timeStamp;

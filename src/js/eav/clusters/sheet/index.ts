@@ -1,7 +1,7 @@
-/** The sheet's library is large: imported plainly, it would be copied into the script of each screen that has it. */
+/** Loaded by `withMapSheet`: a plain import would copy the large library into each screen's script. */
 let sheet: typeof import('./MapEavModelList') | undefined;
 
-/** Loads the sheet together with a screen that draws it. */
+/** Loads a screen and the sheet that it draws. */
 export const withMapSheet =
   <Screen>(loadScreen: () => Promise<Screen>) =>
   async () => {

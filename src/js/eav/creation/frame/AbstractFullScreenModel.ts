@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { type AbstractSwiper, ReanimatedNonScrollSwiperModel } from '@/components/pager';
 import type { BlockForFormsStore, BlocksOfFieldsStore } from '@/eav/forms';
 
-/** A screen that shows a form step by step, under a title and above a way back and a main button. */
+/** A form in steps, with a title above it, and a back button and a main button below. */
 export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
   store: Store | undefined = undefined;
   creating = false;
@@ -30,7 +30,7 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
     return this.creating || Boolean(this.store?.isFetchingData);
   }
 
-  /** False while what is entered could no longer be sent. */
+  /** False while new input could no longer be sent. */
   get takesInput(): boolean {
     return !this.creating;
   }
@@ -55,7 +55,7 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
     return this.currentStep?.isRequiredFieldsSelected ? undefined : 'disabled';
   }
 
-  /** Gives the pager as many pages as the store has steps now. */
+  /** Sets the store, whose steps are the pages of the pager. */
   setStore(store: Store) {
     this.store = store;
     store.applyChangesToInit();
@@ -69,7 +69,7 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
   /** Asks whether to leave, and closes. */
   closeWithAlert() {}
 
-  /** Sends what the steps have gathered. */
+  /** Sends the values of all steps. */
   create(): void | Promise<void> {}
 
   onPrevButtonPressed() {
@@ -82,13 +82,13 @@ export class AbstractFullScreenModel<Store extends BlocksOfFieldsStore = BlocksO
       void this.create();
     } else {
       Keyboard.dismiss();
-      // While the next steps are filled in, what has not arrived goes out again.
+      // While the user fills in the next steps, failed uploads are tried again.
       for (const field of this.currentStep?.forms ?? []) void field.sendLeftOut();
       this.swiperModel.nextPage();
     }
   }
 
-  /** Turns to the first step that holds one of these fields, before or after the current one. */
+  /** Shows the first step that contains one of these fields. */
   toFirstStepWith(externalIds: readonly string[]) {
     const page = this.store?.currentBlocks.findIndex(({ blocks }) =>
       blocks.forms

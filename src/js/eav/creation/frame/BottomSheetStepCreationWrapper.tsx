@@ -8,13 +8,13 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/the
 import { CloseButton, Steps, StepsFooter, WhenReady, type WrapperProps } from './parts';
 import { useStepButtons } from './useStepButtons';
 
-/** Steps in a sheet, which only its buttons close. */
+/** A form in steps in a sheet that only its buttons close. */
 export const BottomSheetStepCreationWrapper = observer(function BottomSheetStepCreationWrapper({
   model,
   onClose,
 }: WrapperProps) {
   const buttons = useStepButtons(model);
-  // Bound after the sheet's own, so it wins.
+  // Bound after the sheet's own handler, so this one is called.
   useHardwareBack(buttons.back);
 
   const header = (

@@ -21,7 +21,7 @@ const Title = observer(function Title({ model: { title } }: WrapperProps) {
   );
 });
 
-/** Steps on a page of their own. */
+/** A form in steps on a page of its own. */
 export function FullScreenStepCreationWrapper({ model }: WrapperProps) {
   const { top } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(0);

@@ -21,7 +21,7 @@ export interface WrapperProps {
 export const showsSteps = ({ initDataLoading, hasErrorInitData, store }: AbstractFullScreenModel) =>
   !initDataLoading && !hasErrorInitData && store !== undefined;
 
-/** The children once the steps are loaded; until then the skeleton, or the failure message. */
+/** Shows the children when the steps are loaded. Until then it shows a skeleton or the failure. */
 export const WhenReady = observer(function WhenReady(props: WrapperProps & { children: ReactNode }) {
   if (showsSteps(props.model)) return <FadeIn style={styles.fill}>{props.children}</FadeIn>;
   return props.model.initDataLoading ? (
@@ -49,7 +49,7 @@ export const Steps = observer(function Steps({ model }: WrapperProps) {
 interface FooterProps extends Pick<ComponentProps<typeof ModalizeFooter>, 'needToShowLine' | 'onLayout'> {
   model: AbstractFullScreenModel;
   buttons: StepButtons;
-  /** What the ids of both buttons begin with. */
+  /** The first part of both buttons' test ids. */
   testID: string;
 }
 

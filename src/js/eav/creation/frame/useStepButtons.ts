@@ -6,14 +6,14 @@ import { debounce } from '@/utils/debounce';
 import { Latest } from '@/utils/Latest';
 import type { AbstractFullScreenModel } from './AbstractFullScreenModel';
 
-/** The presses of a burst count as one, this long after the last. */
+/** Several quick presses count as one, which takes effect this long after the last. */
 const NEXT_DELAY = 1000;
 
 export type StepButtons = ReturnType<typeof stepButtons>;
 
 function stepButtons(model: AbstractFullScreenModel) {
   const latest = new Latest();
-  /** A press of the main button was seen, and is acted on later. */
+  /** Whether a press of the main button has not taken effect yet. */
   const waiting = observable.box(false);
   const setWaiting = action((isWaiting: boolean) => waiting.set(isWaiting));
   const act = async (run: () => void) => {
@@ -50,7 +50,7 @@ function stepButtons(model: AbstractFullScreenModel) {
   };
 }
 
-/** What the buttons around the steps do. Going back or leaving takes back a press of the main button, unless it acts already. */
+/** The actions of the steps' buttons. Going back or leaving cancels a waiting press of the main button. */
 export function useStepButtons(model: AbstractFullScreenModel): StepButtons {
   const buttons = useMemo(() => stepButtons(model), [model]);
   useEffect(() => buttons.forget, [buttons]);

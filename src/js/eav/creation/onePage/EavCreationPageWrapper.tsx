@@ -19,7 +19,7 @@ interface Props extends EavCreation {
   title: string;
   /** Replaces single settings of the form's list. */
   viewProps?: Partial<BlockFlatFieldViewerProps>;
-  /** What is before the fields, or after them in the button's place. */
+  /** The content before the fields, and after them instead of the button. */
   around?: FieldListAppearance['additionalBlockFlatlistProps'];
 }
 
@@ -41,8 +41,8 @@ const Form = observer(function Form(props: Props) {
     );
   }
   const ListFooterComponent = (
-    // An input that is left loses its message, and the button would move from under the finger before it is clicked.
-    // Creating ends the typing by itself.
+    // Without this a press would first blur the input. Its error message would disappear, and the button
+    // would move away before the click. Creating a record ends the typing itself.
     <View {...keepsFocus}>
       <View style={[GlobalStyles.FormBlockSeparator, styles.betweenBlocks]} />
       <MainButton
@@ -71,10 +71,10 @@ const Form = observer(function Form(props: Props) {
   );
 });
 
-/** With a filter the list leaves out blocks that have no field. */
+/** With a filter the list leaves out blocks without fields. */
 const everyField = () => true;
 
-/** How the fields of a whole record stand in one list, between what the page puts before and after them. */
+/** The layout of a record's fields in one list, with the page's own content before and after them. */
 export const onePageLook = (
   around: FieldListAppearance['additionalBlockFlatlistProps'],
 ): Partial<BlockFlatFieldViewerProps> => ({
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
   loading: { marginTop: 20 },
   fields: { padding: DEFAULT_SPACING * 2 },
-  // Fields have outlines of their own: the room above keeps them from overlapping.
+  // Each field has an outline: this space keeps the outlines from overlapping.
   between: { borderBottomWidth: 0, marginTop: DEFAULT_SPACING * 4, marginBottom: -DEFAULT_SPACING * 2 },
   betweenBlocks: { marginVertical: DEFAULT_SPACING * 2, marginHorizontal: -DEFAULT_SPACING * 2 },
   button: { alignSelf: 'stretch', margin: DEFAULT_SPACING * 4 },

@@ -10,20 +10,20 @@ import {
 import type { EavModel, InitData } from '@/eav/model';
 import { type CreationReply, EavCreationNetworkLayer, type Entity } from '@/eav/requests';
 
-/** How the records of one application are created on one page. */
+/** The configuration for creating an application's records on one page. */
 export interface OnePageConfig<Store extends BlocksOfFieldsStore = BlocksOfFieldsStore> {
   formGeneratorConfig: FormGeneratorConfig;
   customStore?: (props: BlocksOfFieldsProps) => Store;
-  /** Applied before the fields are made; the store gets the init data as it came. */
+  /** Changes the init data for the fields. The store gets the unchanged data. */
   parseInitData?: (initData: InitData) => InitData;
-  /** The last segment of the request's path, and the one status that counts as its success. */
+  /** The last part of the request's path. `success_status` is the only status that counts as its success. */
   createType?: string;
   success_status?: number;
 }
 
 interface Start {
   initData: InitData;
-  /** Fills the field that is named like its application. */
+  /** A record that the new one refers to, in the field with the name of its application. */
   fromEavModel?: EavModel;
   listRef?: FormListRef;
 }
@@ -57,7 +57,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
     });
   }
 
-  /** Its record is there: the form is about to go, and makes no other one. */
+  /** The record has been created. The form is about to close, and must not create another one. */
   private get isMade(): boolean {
     return this.network.status === 'isSuccess';
   }
@@ -70,7 +70,7 @@ export class OnePageCreation<Store extends BlocksOfFieldsStore = BlocksOfFieldsS
     return this.store.didChange && !this.isMade;
   }
 
-  /** The platform's answer; none when nothing was made, and the user has been told why. Ignored while it loads. */
+  /** Returns the answer; nothing while loading, or if the user has been told why no record was created. */
   async send(additionalEntity?: Entity): Promise<CreationReply | undefined> {
     if (this.loading) return undefined;
     const result = await this.saver.create(this.store, {

@@ -13,7 +13,7 @@ import { type OnePageConfig, OnePageCreation } from './OnePageCreation';
 
 export interface EavCreationOptions<Store extends BlocksOfFieldsStore> extends OnePageConfig<Store> {
   pageProps: PageCreationInputs;
-  /** Replaces opening the new record's card. */
+  /** Called instead of opening the new record's card. */
   onSuccess?: () => void;
 }
 
@@ -69,7 +69,7 @@ export function useEavCreation<Store extends BlocksOfFieldsStore>(options: EavCr
       componentName: cardDetailConfig.componentName,
       passProps: { rootComponentId, cardProps },
     });
-    // Beneath its card the form would make the same record again. Whoever has left it meanwhile sees no card.
+    // The form closes beneath the new card. If no card opens, a toast tells of the record.
     await opening.then(() => NavigationService.pop(componentId)).catch(finish);
   };
 

@@ -13,7 +13,7 @@ export type StepCreationConfig = EavBlocksConfig<StepBlockForFormsStore, StepBlo
 /** How an application's records are created step by step. */
 export interface CreationRouteEntry extends Omit<CreationRequestOptions, 'alias'> {
   config: StepCreationConfig;
-  /** Makes the form of one screen; a plain one unless given. */
+  /** Creates the form of one screen; by default a plain one. */
   customStore?: (props: BlocksOfFieldsProps) => BlocksOfFieldsStore;
   componentWrapper: 'fullScreen' | 'modal';
   parseInitData?: (data: InitData) => InitData;

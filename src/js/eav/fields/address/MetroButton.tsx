@@ -6,7 +6,7 @@ import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
 interface Props {
   title: string;
-  /** The button takes something away, and closes the frame of what it belongs to. */
+  /** Whether the button deletes a station. Its border then completes the station's frame. */
   deleted?: boolean;
   disabled?: boolean;
   onPress: () => void;

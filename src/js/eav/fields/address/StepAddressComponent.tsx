@@ -8,7 +8,7 @@ import { chooseAddress } from './chooseAddress';
 
 const place = { Icon: { name: 'Location', props: { Stroke: ColorTheme.GREY } }, pressable: false } as const;
 
-/** The address as a step of a creation: one line, whose checks are the step's. */
+/** The address as a step of a creation: one line. The step checks it. */
 export const StepAddressComponent = observer(function StepAddressComponent({
   controller,
   onUpdate,

@@ -15,7 +15,7 @@ import type { AddressSuggestion } from '@/platform/suggestions';
 
 interface Props {
   controller: AbstractFieldAddressFormController;
-  /** Called with an address from the map only. */
+  /** Called only for an address that was chosen on the map. */
   onMapApply: (address: IResultLocationByGeocode) => void;
 }
 

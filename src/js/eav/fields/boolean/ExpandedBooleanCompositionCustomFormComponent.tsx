@@ -20,7 +20,7 @@ function Field(props: FieldViewProps) {
   return Shown && <Shown {...props} />;
 }
 
-/** A group that begins with a switch: its other fields are under it only while that is on. */
+/** A group that begins with a switch. Its other fields are shown while the switch is on. */
 export const ExpandedBooleanCompositionCustomFormComponent = observer(
   function ExpandedBooleanCompositionCustomFormComponent({ controller, style, onUpdate }: Props) {
     const [first, ...others] = controller.forms;

@@ -7,7 +7,7 @@ import { chevronSign } from '../choice/cellParts';
 import { StandardField, useErrorAnimation, useLocalFieldError } from '../frame';
 import { booleanSheet } from './booleanSheet';
 
-/** One of two options that are no plain yes and no. */
+/** One of two options with titles of their own, instead of yes and no. */
 export const ModalizeBooleanComponent = observer(function ModalizeBooleanComponent(
   props: FieldViewProps<AbstractFieldBooleanFormController>,
 ) {

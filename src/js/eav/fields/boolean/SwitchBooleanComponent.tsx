@@ -20,7 +20,7 @@ export const SwitchBooleanComponent = observer(function SwitchBooleanComponent({
     onUpdate?.({ external_id, values: [] });
   };
   return (
-    // The switch is what a screen reader meets.
+    // Screen readers use the switch, not the field.
     <StandardField
       controller={controller}
       localError={localError}

@@ -1,7 +1,7 @@
 import type { AbstractFieldBooleanFormController, FieldViewProps } from '@/eav/forms';
 import { chooseInActionSheet, plainOptionRow } from '../choice/chooseInActionSheet';
 
-/** Opens the field's options; `onChosen` runs before the page is told. */
+/** Opens the field's options. `onChosen` is called before the page gets the change. */
 export const booleanSheet =
   ({ controller, onUpdate }: FieldViewProps<AbstractFieldBooleanFormController>, onChosen: () => void) =>
   () => {

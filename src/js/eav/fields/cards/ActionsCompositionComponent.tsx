@@ -20,7 +20,7 @@ const open = (tile: AbstractFilterFormController) =>
     }),
   });
 
-/** Groups of fields as tiles, each of which opens in a sheet to be read. */
+/** Groups of fields as tiles. A press shows the group's fields in a sheet. */
 export const ActionsCompositionComponent = observer(function ActionsCompositionComponent({
   controller,
 }: FieldViewProps<AbstractCompositionCustomForm>) {

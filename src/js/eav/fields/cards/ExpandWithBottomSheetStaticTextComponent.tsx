@@ -25,7 +25,7 @@ export const ExpandWithBottomSheetStaticTextComponent = observer(
         {selected ? (
           <Beginning key={text} text={text} onMore={showAll} />
         ) : (
-          // As the placeholder of an input the title may be enough.
+          // The placeholder may repeat the title, which makes sense only in an input.
           <Text style={GlobalStyles.FieldNotSet}>
             {appearance.placeholder === title ? 'Не заполнено' : appearance.placeholder}
           </Text>
@@ -39,7 +39,7 @@ const LINES = 3;
 const HEIGHT = LINES * GlobalStyles.FieldText.lineHeight;
 
 function Beginning({ text, onMore }: { text: string; onMore: () => void }) {
-  // Only the whole text tells how long it is, so it is cut once it is drawn.
+  // Only the whole text can be measured, so it is shortened after it was drawn.
   const [isCut, setCut] = useState(false);
   return (
     <>

@@ -1,4 +1,4 @@
 import { storyOf } from '@/base/story';
 
-/** Empty: the field itself is to be seen on a bid's card. */
+/** Empty: the field can be seen on a bid's card. */
 export default storyOf('Components', 'RelationFieldComponent', () => null);

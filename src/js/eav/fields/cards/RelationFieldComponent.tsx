@@ -26,7 +26,7 @@ declare module '@/eav/forms/formProps' {
   }
 }
 
-/** The records of a field, each with what can be done with it. Cards, edit pages and sheets show it differently. */
+/** The records of a field, each with its actions. They look different on cards, edit pages and in sheets. */
 export const RelationFieldComponent = observer(function RelationFieldComponent(props: Props) {
   const { controller, style, onUpdate, onOpenNewScreen } = props;
   const { store, appearance, editable, hasError, networkProps } = controller;
@@ -62,7 +62,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
         holdsButtons
         stateAppearancesType="RelationField"
         state={hasError ? 'error' : undefined}
-        // A field that looks for nothing has no picker, whatever its other settings.
+        // Without a search the field has no picker, whatever its other settings.
         pressable={!store.selected && networkProps !== undefined}
         style={[
           styles.field,
@@ -77,7 +77,7 @@ export const RelationFieldComponent = observer(function RelationFieldComponent(p
           <View style={GlobalStyles.CenterRow}>{Header}</View>
           {store.selected && !isRow && <View style={styles.column}>{store.selectedItems.map(drawItem)}</View>}
           {store.selected && isRow && (
-            // Never switched off: a browser would not let a finger scroll the card from here either.
+            // Always enabled: if it were not, a browser would also ignore vertical swipes that start here.
             <ScrollView
               horizontal
               alwaysBounceHorizontal={false}

@@ -20,7 +20,7 @@ interface Inputs {
   selectNewItems: () => void;
 }
 
-/** How wide each record of a field is, so that a row of several shows that more follow. */
+/** The width of each record. In a row of several it lets the next one show at the edge. */
 function useRelationItemStyle(page: EavPage['page'], multiple: boolean, count: number): ViewStyle {
   const { width } = useWindowSize();
   if (page === 'users') return { width: width - 32 };
@@ -40,7 +40,7 @@ const showAll = (controller: Controller) =>
     },
   });
 
-/** On a card the title leads to all records; on an edit page it is the label of an input. */
+/** The title. On a card it has a button that lists all records; on an edit page it is an input's label. */
 function header({ controller, page }: Inputs): ReactNode {
   const { title, hasError, store, appearance } = controller;
   const wrong = hasError && styles.wrong;
@@ -98,7 +98,7 @@ function footer({ controller, page, selectNewItems }: Inputs): ReactNode {
   );
 }
 
-/** What is around the records of a field, by the kind of page that shows it. */
+/** The content around the records of a field, by the kind of page. */
 export const useRelationFieldAppearance = (inputs: Inputs) => ({
   Header: header(inputs),
   Footer: footer(inputs),

@@ -8,7 +8,7 @@ const sign = (name: 'ChevroneDown' | 'Calendar', size = 20): AppearancePressable
   pressable: false,
 });
 
-/** The icon at a field cell's right end that hints at what a press opens. */
+/** The icon at the right end of a field's cell. It shows what a press opens. */
 export const chevronSign = sign('ChevroneDown');
 export const largeChevronSign = sign('ChevroneDown', 24);
 export const calendarSign = sign('Calendar');
@@ -21,7 +21,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** The value of a field that is not typed into. */
+/** The text of a value that is chosen, not typed. */
 export const FieldValueText = ({ text, placeholder, numberOfLines = 1, style }: Props) => (
   <Text
     numberOfLines={numberOfLines}

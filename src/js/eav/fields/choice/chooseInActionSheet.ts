@@ -3,7 +3,7 @@ import type { SpecialItem } from '@/eav/relations';
 import { CLEARING_KEY } from '@/eav/sheets';
 import { type ActionSheetItem, type ActionSheetSection, toActionSheetModalize } from '@/services/sheets';
 
-/** What options may carry beside their title; the special ones do. Items of relation fields hold theirs inside. */
+/** What special options have besides their title. Items of relation fields hold the icon in `initialData`. */
 type Described = Partial<Pick<SpecialItem, 'subTitle' | 'leftIcon' | 'isSpecial'>> & {
   initialData?: Pick<SpecialItem, 'leftIcon'>;
 };
@@ -27,7 +27,7 @@ export const optionRow =
     };
   };
 
-/** An option as a row of an action sheet in which only special options say more than their title. */
+/** Like `optionRow`, but only special options have more than a title. */
 export const plainOptionRow = <T extends object>(store: Store<T>) => {
   const describe = optionRow(store);
   return (item: T): ActionSheetItem => {
@@ -43,7 +43,7 @@ interface Choice<T> {
   onChosen: (key: string) => void;
 }
 
-/** Leaves exactly the chosen option in the field, or none after "Не заполнено". */
+/** Sets the chosen option as the field's only one, or none after "Не заполнено". */
 export const chooseInActionSheet = <T>({ store, sections, onChosen }: Choice<T>) =>
   toActionSheetModalize({
     sections,

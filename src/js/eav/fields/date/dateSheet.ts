@@ -4,7 +4,7 @@ import { type TimeRangeInputs, toChooseTimeRangeModalize } from '@/services/shee
 interface Props extends Pick<TimeRangeInputs, 'onNewTimeRange' | 'onTimeRangeApply'> {
   controller: Pick<AbstractFilterFormController, 'title' | 'formOptions'>;
   value: Pick<FormDateTimeRangeStore, 'timeRange' | 'userTimeZone'>;
-  /** An empty date may not be applied. */
+  /** If true, an empty date cannot be applied. */
   needToCheckBeforeApply: boolean;
 }
 
@@ -18,6 +18,6 @@ export const chooseDate = ({ controller, value, needToCheckBeforeApply, ...answe
     ...answer,
   });
 
-/** Only a required field insists on a date. */
+/** Whether the date cannot be emptied: only a required field needs one. */
 export const insistsOnDate = ({ formOptions }: Pick<AbstractFilterFormController, 'formOptions'>) =>
   formOptions.required && formOptions.needToCheckBeforeEditRequiredBeforeUpdate;

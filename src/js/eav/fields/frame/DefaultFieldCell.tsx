@@ -26,18 +26,18 @@ interface Props {
   animatedPressing?: boolean;
   LeftButtons?: readonly ReactNode[];
   RightComponent?: ReactNode;
-  /** Replaces the field's error, also when it is empty. */
+  /** Shown instead of the field's error, even if it is empty. */
   customErrorMessage?: string;
   isIgnoreError?: boolean;
   alignCenter?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** The cell is there for the text input in it, and no button of its own. */
+  /** The cell contains a text input, and is no button itself. */
   typed?: boolean;
 }
 
-/** Set by a list of rows that reports the layout of the whole field. */
+/** Whether the view is a row of a field. The list of rows then reports the layout of the whole field. */
 export const RowOfField = createContext(false);
 
 const restingOnly = { default: Appearances.DefaultFieldCell.default };
@@ -50,7 +50,7 @@ export const DefaultFieldCell = observer(function DefaultFieldCell(props: Props)
   const onLayout = useLayoutReport(isRow ? undefined : model.onLayout);
   const inSharedBox = useSharedBoxStyle();
   useErrorAnimation(model);
-  // Where there are rows, their messages are theirs alone.
+  // A row does not show the errors of other rows.
   const fieldError = isRow ? model.error.value : model.errorText;
   const error = props.isIgnoreError ? undefined : (props.customErrorMessage ?? fieldError);
   const { hint } = model.appearance;
@@ -97,7 +97,7 @@ const fromAbove: Movement = {
   },
 };
 
-/** Opens the field's hint, also when the field itself takes no presses. */
+/** Opens the field's hint, even if the field itself is disabled. */
 export function DefaultFieldCellHintIcon({ text, isError }: { text: string; isError: boolean }) {
   return (
     <Pressable

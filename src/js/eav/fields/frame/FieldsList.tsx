@@ -16,7 +16,7 @@ interface Props extends Pick<FieldViewProps, 'onUpdate' | 'onEntityUpdate'> {
   list?: FormListRef;
   /** Overrides the views that the fields name. */
   viewOf?: (controller: AbstractFilterFormController) => FieldViewName | undefined;
-  /** The room under the last field; by default enough to bring that above the keyboard. */
+  /** The space below the last field. By default that field can be scrolled above the keyboard. */
   roomBelow?: number;
 }
 
@@ -46,7 +46,7 @@ export function FieldsList({ fields, list, viewOf = ownView, roomBelow = 240, ..
   );
 }
 
-/** A form counts the heights of its fields, but not what lies between them. */
+/** The total height of the gaps above a field, since forms add up only the heights of fields. */
 function gapsAbove(fields: Props['fields'], offset: number) {
   let height = 0;
   const above = fields.findIndex(({ layout }) => {

@@ -37,7 +37,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A label that lies where the value will be and rises above it, smaller, once there is one. */
+/** A label in the place of the value. When there is a value, the label becomes smaller and moves above it. */
 export const FloatingLabelContainer = observer(function FloatingLabelContainer(props: Props) {
   const { label, isRaised, controller, mode = 'default', duration = 200 } = props;
   const { loweredLabelSizeKey = '14_20', raisedLabelSizeKey = '11_16', raisedLabelTopOffset = 6 } = props;

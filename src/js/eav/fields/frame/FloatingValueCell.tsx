@@ -11,11 +11,11 @@ import { FloatingLabelContainer, labelMode } from './FloatingLabelContainer';
 interface Props
   extends Pick<ComponentProps<typeof DefaultFieldCell>, 'onPress' | 'customErrorMessage' | 'isIgnoreError'> {
   controller: AbstractFilterFormController;
-  /** The value's text; none while the field is empty. */
+  /** The value's text. Undefined while the field is empty. */
   text?: string;
-  /** An icon that says what a press opens. */
+  /** The icon shows what a press opens. */
   iconName: IconName;
-  /** The row has an error of its own. */
+  /** Whether the row has an error of its own. */
   isWrong?: boolean;
 }
 

@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 
-/** One button over the iOS keyboard of every text input that names `nativeID`; other systems draw none. */
+/** A button above the keyboard, only on iOS, for inputs with this id as their `inputAccessoryViewID`. */
 export function KeyboardToolBar(props: {
   nativeID: string;
-  /** "Готово" unless given. */
+  /** By default "Готово". */
   title?: string;
-  /** Dismisses the keyboard unless given. */
+  /** By default hides the keyboard. */
   onPress?: () => void;
 }): ReactElement | null;

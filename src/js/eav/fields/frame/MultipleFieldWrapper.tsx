@@ -9,14 +9,14 @@ import type { AbstractFilterFormController } from '@/eav/forms';
 import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
 import { RowOfField } from './DefaultFieldCell';
 
-/** What a row of a field knows of the field. */
+/** The props of one row of a field. */
 export interface FieldRowProps<Model, Row> {
   model: Model;
   item: Row;
   index: number;
-  /** Tells the page of a change. */
+  /** Reports a change to the page. */
   onUpdate: () => void;
-  /** Set for every row but the last, under which the field's error stands. */
+  /** True for all rows but the last: only that one shows an error message. */
   isIgnoreError: boolean;
 }
 
@@ -25,7 +25,7 @@ interface Props<Model, Row> extends Pick<FieldRowProps<Model, Row>, 'model' | 'o
   renderItem: (row: FieldRowProps<Model, Row>) => ReactNode;
 }
 
-/** The rows of a field with a floating label; one that takes several values can add and delete them. */
+/** The rows of a field with a floating label. A field with several values can add and delete rows. */
 export const MultipleFieldWrapper = observer(function MultipleFieldWrapper<
   Model extends AbstractFilterFormController,
   Row extends { key: string },

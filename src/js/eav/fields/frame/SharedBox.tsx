@@ -2,7 +2,7 @@ import { createContext, type ReactNode, use } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { BorderRadius, ColorTheme } from '@/theme';
 
-/** A browser can still scroll what is only hidden, and a currency's hit area reaches past the box. */
+/** A browser can still scroll "hidden" content, and a currency's touch area extends beyond the box. */
 const CLIPPED = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 
 const InSharedBox = createContext(false);
@@ -12,7 +12,7 @@ interface Props extends Pick<ViewProps, 'onLayout'> {
   children: ReactNode;
 }
 
-/** One box around the fields of a group, in place of their own. A group within a group draws no second one. */
+/** One box around the fields of a group, instead of one around each. A group within a group adds no box. */
 export function SharedBox({ style, onLayout, children }: Props) {
   const isOutermost = !use(InSharedBox);
   return (
@@ -23,12 +23,12 @@ export function SharedBox({ style, onLayout, children }: Props) {
   );
 }
 
-/** Takes a field's own outline away where it stands in its group's box. */
+/** Removes a field's own outline inside its group's box. */
 export const useSharedBoxStyle = () => (use(InSharedBox) ? styles.withoutOutline : undefined);
 
 const styles = StyleSheet.create({
   box: { borderRadius: BorderRadius.Default, overflow: CLIPPED, backgroundColor: ColorTheme.WHITE },
-  // Over the fields, not around them: their texts line up with those of fields that stand alone.
+  // The outline lies over the fields, not around them, so their texts align with those of single fields.
   outline: {
     ...StyleSheet.absoluteFill,
     borderWidth: 1,

@@ -21,7 +21,7 @@ interface Props {
 export const storyField = ({ key, title, hint, placeholder, formOptions }: Props) =>
   AbstractFilterFormController.getRandomConstructorProps({
     key,
-    // What a story does not name keeps its default.
+    // Settings that the story does not give keep their defaults.
     appearance: {
       hint,
       ...(placeholder !== undefined && { placeholder }),

@@ -6,12 +6,12 @@ interface Props {
   controller: AbstractFilterFormController;
   /** The state of the field's input. */
   state: 'focused' | 'pressed' | undefined;
-  /** What is typed; read at every change, but only while the input is left alone. */
+  /** Returns the typed text. Observed only while the input has no focus. */
   getText: () => string;
   report: (text: string) => void;
 }
 
-/** For fields whose value follows every key: reports the value on mount, on blur, and when something else changes it. */
+/** For fields whose value changes with every key: reports it on mount, on blur and after other changes. */
 export function useIdleReport({ controller, state, getText, report }: Props) {
   const isFocused = state === 'focused';
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useIdleReport({ controller, state, getText, report }: Props) {
   useFocusOfField(controller, state);
 }
 
-/** Lets others leave a field alone while it is typed into. */
+/** Marks the field as focused while the user types, so that other code does not change it. */
 export function useFocusOfField(controller: AbstractFilterFormController, state: Props['state']) {
   const isFocused = state === 'focused';
   useEffect(() => {

@@ -8,7 +8,7 @@ interface Props {
   html: string;
   /** Gets the address of a pressed link. */
   onLink: (address: string) => Promise<void>;
-  /** Few words in the middle of a box, without distances between them. */
+  /** For a few words in the middle of a box: centred, and without margins. */
   centred?: boolean;
   dom?: DOMProps;
 }

@@ -14,7 +14,7 @@ import HtmlText from './HtmlText';
 import { inPage } from './inPage';
 import { openLink } from './openLink';
 
-/** A text with its formatting; it is edited on a screen of its own. */
+/** A formatted text. It is edited on its own screen. */
 export const HtmlTextComponent = observer(function HtmlTextComponent({
   controller,
   onUpdate,
@@ -23,7 +23,7 @@ export const HtmlTextComponent = observer(function HtmlTextComponent({
   const { appearance, editable, required, title } = controller;
   const row = controller.store.selectedItems[0] as TextValue;
   const { localError } = useLocalFieldError(controller);
-  // On a phone the text is a web view, which would make the screen's slide-in stutter.
+  // On a phone the text is a web view: drawn at once, it would make the screen's animation stutter.
   const [isStill, setStill] = useState(false);
   useEffect(() => afterInteractions(() => setStill(true)), []);
 

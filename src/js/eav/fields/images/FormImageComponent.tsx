@@ -10,7 +10,7 @@ import { ITEM_MARGIN } from './gridSizes';
 import { ImageFieldCell } from './ImageFieldCell';
 import { usePhotos } from './usePhotos';
 
-/** The photos of a field with a tile that adds more; its title stands on that tile. */
+/** The photos of a field, and a tile to add more, which shows the field's title. */
 export const FormImageComponent = observer(function FormImageComponent(
   props: FieldViewProps<AbstractFieldImageFormController>,
 ) {
@@ -38,7 +38,7 @@ export const FormImageComponent = observer(function FormImageComponent(
 });
 
 const styles = StyleSheet.create({
-  // Photos are as far from each other sideways as downwards.
+  // The horizontal gaps between photos are as large as the vertical ones.
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,7 +4,7 @@ import { SupportedDiffTypesFile } from '@/components/media';
 import type { AbstractFieldImageFormController, FieldViewProps } from '@/eav/forms';
 import { BorderRadius, ColorTheme, IMAGES_ASPECT_RATIO } from '@/theme';
 
-/** A field's first picture, and nothing around it. */
+/** Shows only a field's first picture, without a frame. */
 export const SingleImageFieldComponent = observer(function SingleImageFieldComponent({
   controller,
 }: FieldViewProps<AbstractFieldImageFormController>) {

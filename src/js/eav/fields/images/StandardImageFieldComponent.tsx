@@ -26,7 +26,7 @@ export const StandardImageFieldComponent = observer(function StandardImageFieldC
     <StandardField controller={controller} localError={controller.errorText} pressable={false}>
       <View style={GlobalStyles.TextWrapper}>
         {photos.length === 0 && <Text style={GlobalStyles.FieldNotSet}>Не заполнено</Text>}
-        {/* All are drawn, since each cell uploads its photo. */}
+        {/* All cells are drawn, since each one uploads its photo. */}
         <View style={styles.grid}>
           {photos.map((photo) => (
             <ImageFieldCell key={photo.item.key} {...photo} width={width} />
@@ -49,7 +49,7 @@ export const StandardImageFieldComponent = observer(function StandardImageFieldC
 });
 
 const styles = StyleSheet.create({
-  // The field's border reduces the width that two tiles need.
+  // The margin makes up for the field's border: else two tiles would not fit.
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -1 },
   add: { marginTop: 6 },
 });

@@ -16,7 +16,7 @@ import { localNotifyService } from '@/services/toasts';
 const fromFile = ({ path, type, extension, originalName }: TFile) =>
   ObservableImage.fromLocalFile({ localPath: path, type, extension, fileName: originalName });
 
-/** What a person can do to the photos of a field, in whatever view it stands. */
+/** The actions for the photos of a field, for all views of the field. */
 export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractFieldImageFormController>) {
   const { store, editable } = controller;
   const { multiple } = controller.formOptions;
@@ -34,7 +34,7 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
       assetType: 'Photos',
       multiple,
       onSelectedPaths(files) {
-        // Of a field's single photo the platform keeps one, so no other is taken.
+        // In a field for one photo the platform keeps only one, so no other is added.
         store.pushItems((multiple ? files : files.slice(0, 1)).map(fromFile));
         report(store.selectedItems);
       },
@@ -46,7 +46,7 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
       initialIndex,
       getImages: () => edited.map(({ before }) => before),
       onPressSaveImage(images) {
-        // Photos can be handed over while the editor is open: they come after those that it knew.
+        // Photos added while the editor was open come after the edited ones.
         const known = new Set(edited.map(({ photo }) => photo.key));
         const arrived = store.selectedItems.filter(({ key }) => !known.has(key));
         store.setSelectedItems([...takeOver(edited, images), ...arrived]);
@@ -63,7 +63,7 @@ export function usePhotos({ controller, onUpdate }: FieldViewProps<AbstractField
 
   const open = editable ? edit : show;
   return {
-    /** What the cell of each photo gets, whatever its size. */
+    /** The props of each photo's cell, whatever its size. */
     photos: store.selectedItems.map((item, index) => ({
       item,
       editable,
@@ -91,7 +91,7 @@ interface EditedPhoto {
   before: Required<EditedImage>;
 }
 
-/** Each photo as the editor left it, in the editor's order. What a save has turned meanwhile is not turned again. */
+/** Applies the editor's changes and order to the photos. What a save has rotated meanwhile is not rotated again. */
 function takeOver(edited: readonly EditedPhoto[], images: readonly Required<EditedImage>[]) {
   const left = [...edited];
   return images.flatMap(({ uri, notAdvertise, rotate }) => {

@@ -7,7 +7,7 @@ import { renderJsonModalizeItem, renderJsonModalizeSelectedItem } from './render
 
 type Loader = NewItemsProps<JsonItem, object> | undefined;
 
-/** A value that only its configuration understands, picked among those that its data source suggests. */
+/** A value that only the field's configuration can interpret. The user picks it from suggestions. */
 export const StandardJsonComponent = observer(function StandardJsonComponent({
   controller,
   onUpdate,
@@ -23,7 +23,7 @@ export const StandardJsonComponent = observer(function StandardJsonComponent({
       renderItem: renderJsonModalizeItem,
       renderSelectedItem: renderJsonModalizeSelectedItem,
       appearance,
-      // Also a required field can be emptied here: the form says so before it saves.
+      // A required field can be emptied here, too. The form reports that before it saves.
       formOptions: { ...formOptions, needToCheckBeforeEditRequiredBeforeUpdate: false },
       newItemsProps: loader && {
         ...loader,

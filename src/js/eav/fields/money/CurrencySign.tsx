@@ -13,9 +13,9 @@ export interface CurrencySignProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** An amount's currency; a press offers the others that the field allows. */
+/** An amount's currency. A press lets the user choose another one that the field allows. */
 export function CurrencySign({ currency, editable = true, style, ...props }: CurrencySignProps) {
-  // Without currencies to offer, a press would open an empty sheet.
+  // Without other currencies a press would open an empty sheet.
   const canChoose = editable && props.fromCurrencyVariants.length > 0;
   const choose = () =>
     toActionSheetModalize({

@@ -4,7 +4,7 @@ import type { AbstractFieldMoneyFormController, FieldViewProps, MoneyValue } fro
 import type { Currency } from '@/eav/model';
 import { useReport } from '../frame';
 
-/** What both views of an amount do alike. Pages read the amount from the field: a report brings none. */
+/** The common logic of both views of an amount. They report no value: pages read it from the field. */
 export function useMoneyField(props: FieldViewProps<AbstractFieldMoneyFormController>) {
   const { controller } = props;
   const money = controller.store.selectedItems[0] as MoneyValue;

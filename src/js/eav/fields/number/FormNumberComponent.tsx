@@ -13,7 +13,7 @@ interface Props extends FieldViewProps<AbstractFieldNumberFormController> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A number under a floating label; with a range it can be dragged as well. */
+/** A number under a floating label. If it has a range, there is also a slider. */
 export const FormNumberComponent = observer(function FormNumberComponent({ style, ...props }: Props) {
   const { controller } = props;
   const { store, editable, measurement, range } = controller;

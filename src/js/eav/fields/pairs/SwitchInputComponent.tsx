@@ -7,7 +7,7 @@ import { type AbstractCompositionCustomForm, type FieldViewProps, fieldView } fr
 import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
 import { SharedBox } from '../frame';
 
-/** Makes the one of two fields editable that was not. */
+/** Makes the other of the two fields editable. */
 function swap([first, second]: AbstractCompositionCustomForm['forms']) {
   const [from, to] = first?.editable ? [first, second] : [second, first];
   if (!from?.editable) return;
@@ -15,7 +15,7 @@ function swap([first, second]: AbstractCompositionCustomForm['forms']) {
   to?.setEditable(true);
 }
 
-/** Two fields that follow from each other, of which one is typed in at a time. */
+/** Two fields that are calculated from each other. Only one of them can be edited at a time. */
 export const SwitchInputComponent = observer(function SwitchInputComponent({
   controller,
   onUpdate,

@@ -46,7 +46,7 @@ function storyConfig(title: string, hint: string, multiple: boolean) {
   return { formProps: { ...formProps, originalConfig }, storeProps: {} };
 }
 
-/** One field for as long as the story is open: what was typed stays when a knob is turned. */
+/** The field is created once for each open story: a changed knob must not delete what was typed. */
 export default storyOf('Fields', 'FormPhoneComponent', () => {
   const title = knobs.text('text', 'Телефон*');
   const hint = knobs.text('hint', '');

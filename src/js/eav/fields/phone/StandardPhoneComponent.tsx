@@ -83,7 +83,7 @@ interface RowProps {
   isWrong: boolean;
   onUpdate: () => void;
   onLeave: () => void;
-  /** Takes the row away; absent for the first row, which stays. */
+  /** Deletes the row. Absent for the first row, which cannot be deleted. */
   onDelete?: () => void;
 }
 

@@ -33,7 +33,7 @@ export const FormRelationSelectedItemsComponent = observer(function FormRelation
           item={item}
           size={appearance.size}
           textStyle={textStyle}
-          // Else the field around it opens its picker.
+          // In an editable field a press goes to the field around the records, which opens its picker.
           pressable={!editable}
           onPress={open}
           Right={{ stateAppearancesType: 'icon_gray', Icon: { name: 'RightCircle' }, onPress: open }}

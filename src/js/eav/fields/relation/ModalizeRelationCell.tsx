@@ -12,7 +12,7 @@ interface Props {
   item: RelationItemModel;
   selected: boolean;
   onPress: () => void;
-  /** Waits for the record together with the others that were pressed. */
+  /** Waits until the record is loaded, together with others that were pressed. */
   choice: PendingChoice;
 }
 
@@ -20,7 +20,7 @@ interface Props {
 const isPerson = ({ appAlias = '' }: RelationItemModel) =>
   appAlias === 'user' || TUsersAliasesMap.has(appAlias);
 
-/** One record in a picker. Whether it can be chosen at all turns out when it is pressed. */
+/** One record in a picker. Only after a press is it known whether the record can be chosen. */
 export const ModalizeRelationCell = observer(function ModalizeRelationCell({
   item,
   selected,
@@ -38,7 +38,7 @@ export const ModalizeRelationCell = observer(function ModalizeRelationCell({
         });
     });
   };
-  // People found by typing come without their application, but with a picture.
+  // People found by a search come without an application, but with a picture.
   const withPicture = isPerson(item) || Boolean(item.avatar);
   return (
     <DefaultOptionCell

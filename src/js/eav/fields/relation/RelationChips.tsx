@@ -11,7 +11,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A chosen item, as it is before the caret of a picker. */
+/** A chosen item as a chip: before the caret of a picker's input, and in the fields of a filter. */
 export const RelationChips = ({ title, url, style, textStyle }: Props) => (
   <View style={[styles.chip, style]}>
     <Avatar size={24} url={url} />

@@ -22,9 +22,9 @@ interface Props extends Pick<ListItemProps, 'label' | 'styleMode'> {
   /** The field that holds the value. */
   controller?: AbstractFieldRelationFormController;
   onPress?: (value: Value) => void;
-  /** Called after the value was taken out of the field. */
+  /** Called after the value was removed from the field. */
   onUpdate?: () => void;
-  /** Used where the field gives no texts. */
+  /** The title for a value of which the field has no text. */
   title?: string;
   subTitle?: string;
   type?: ERelationTypes;
@@ -46,7 +46,7 @@ export const RelationListItemCell = observer(function RelationListItemCell({
 }: Props) {
   const { page } = useContext(EavPageContext);
   const { onPress } = props;
-  // The field's items have texts of their own, a plain value has none there.
+  // The field's own items have texts. For other values these are undefined.
   const item = value as RelationItemModel;
   const title = controller?.store.getTitle?.(item) || props.title || '';
   const subTitle = controller?.store.getSubtitle?.(item) || props.subTitle;

@@ -16,12 +16,12 @@ import { StandardField, useErrorAnimation, useLocalFieldError } from '../frame';
 import { relationPicker } from './relationPicker';
 import { convertRelationSectionToFormSectionProps } from './sections';
 
-/** From this many choices on, an action sheet is too long: a picker with a search opens. */
+/** With this many options or more, a picker with a search opens instead of an action sheet. */
 const MANY = 12;
 
 type Props = FieldViewProps<AbstractFieldRelationFormController | AbstractFieldCategoryFormController>;
 
-/** A choice out of what the field offers: a few options in an action sheet, many in a picker with a search. */
+/** A choice from the field's options: a few of them in an action sheet, many in a picker with a search. */
 export const StaticRelationComponent = observer(function StaticRelationComponent(props: Props) {
   const { controller, onUpdate } = props;
   const { appearance, editable, fieldOptions } = controller;

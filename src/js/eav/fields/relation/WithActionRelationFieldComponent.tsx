@@ -10,7 +10,7 @@ import { RecordsLine, RelatedRecord } from './RelatedRecord';
 import { relationPicker } from './relationPicker';
 import { useRecordActions } from './useRecordActions';
 
-/** Related records, each with what can be done with it. */
+/** Related records, each with its actions. */
 export const WithActionRelationFieldComponent = observer(function WithActionRelationFieldComponent(
   props: FieldViewProps<AbstractFieldRelationFormController>,
 ) {
@@ -25,7 +25,7 @@ export const WithActionRelationFieldComponent = observer(function WithActionRela
       controller={controller}
       localError={localError}
       showHeader={!appearance.alwaysHideHeader}
-      // Several records are changed through each of them.
+      // A field with several records is changed by a press on one of them.
       pressable={!store.selected || !formOptions.multiple}
       onPress={change}
     >

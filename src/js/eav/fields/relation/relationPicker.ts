@@ -46,7 +46,7 @@ export const relationPicker =
     });
   };
 
-/** A popular record is only a summary; the value fetched when it was picked has its picture and its actions. */
+/** A popular record is only a summary. The record loaded after the press has the picture and the actions. */
 export const wholeItem = (controller: AbstractFieldRelationFormController) => (item: RelationItemModel) =>
   item instanceof PopularRelationItemModel && item.realData
     ? controller.formatInitialItemToModel(item.realData)

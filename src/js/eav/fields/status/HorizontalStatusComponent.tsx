@@ -7,7 +7,7 @@ import { LinearStatuses } from './LinearStatuses';
 
 const none: Status[] = [];
 
-/** Where the record stands among its statuses. */
+/** The record's status among all statuses of its template. */
 export const HorizontalStatusComponent = observer(function HorizontalStatusComponent({
   controller,
 }: FieldViewProps<AbstractFieldStatusFormController>) {

@@ -8,7 +8,7 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter } from '@/the
 
 interface Props {
   statuses: Status[];
-  /** The place of the current one; -1 marks none. */
+  /** The index of the current status. With -1 none is marked. */
   statusIndex?: number;
   editable?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -16,10 +16,10 @@ interface Props {
 }
 
 const SCROLL_DELAY = 500;
-/** The room that is kept free before the current status. */
+/** The space before the current status after scrolling. */
 const LEADING = 10;
 
-/** All statuses in their order, the current one in its colours and in sight. */
+/** All statuses in their order. The current one is coloured and scrolled into view. */
 export const LinearStatuses = memo(function LinearStatuses(props: Props) {
   const { statuses, statusIndex, editable } = props;
   const list = useRef<FlatList<Status>>(null);
@@ -31,7 +31,7 @@ export const LinearStatuses = memo(function LinearStatuses(props: Props) {
       try {
         return list.current?.scrollToIndex({ index: place, animated: true, viewOffset: LEADING });
       } catch {
-        // There is no such place: the one before it is the nearest.
+        // The list has no item with this index: try the one before it.
       }
     }
   }, []);

@@ -58,7 +58,7 @@ export const FormTextItem = observer(function FormTextItem({
           selectionColor={ColorTheme.BLACK_0_32}
           editable={editable}
           style={[styles.input, !editable && styles.readOnly, offsetStyle]}
-          // A browser forces a layout for each listener, and does not need this one.
+          // Only for Android: in a browser each listener forces a layout.
           onContentSizeChange={Platform.OS === 'android' ? getBottomOffsetByNativeEventHeight : undefined}
           {...(editable && textInputProps)}
           {...appearance.textInputProps}

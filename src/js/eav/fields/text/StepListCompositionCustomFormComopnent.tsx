@@ -36,7 +36,7 @@ export const StepListCompositionCustomFormComopnent = observer(
 );
 
 const styles = StyleSheet.create({
-  // A switch takes touches beyond its row: that would give the group a little to scroll, and take the page's drag.
+  // Else the group could scroll a bit, instead of the page: a switch's touch area extends beyond its row.
   content: { overflow: 'hidden' },
   separator: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
 });

@@ -8,7 +8,7 @@ export class TextDraft {
   constructor(
     readonly row: TextValue,
     private readonly isRequired: () => boolean = () => false,
-    /** Writes to the row on every key, for a page whose button must be enabled by the first. */
+    /** Updates the row with every key, for a page whose save button must be enabled by the first one. */
     private readonly isLive = false,
   ) {
     makeObservable<this, 'typed'>(this, {
@@ -28,14 +28,14 @@ export class TextDraft {
     return this.text === '';
   }
 
-  /** Starts a draft: outside writes to the row are hidden, and overwritten when it ends. */
+  /** Starts a draft. Changes of the row from outside are not shown, and are overwritten at its end. */
   begin() {
     this.typed = this.row.value;
   }
 
   change(text: string) {
     this.typed = text;
-    // A button that waits for the field to be filled must not wait for the input to be left as well.
+    // The page's button may wait for this required field: it must not also wait until the input is left.
     const isAwaited = this.isRequired() && this.row.selected === this.isEmpty;
     if (this.isLive || isAwaited) this.row.setValue(text);
   }

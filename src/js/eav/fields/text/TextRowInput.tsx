@@ -13,7 +13,7 @@ type Props = Omit<ComponentProps<typeof GrowingTextInput>, 'value' | 'onChangeTe
   digitsOf?: DigitsOf;
 };
 
-/** What is typed has to stay whole where no digit is left out: it tells which mark was erased. */
+/** Formats a text by the mask. If all digits count, the text stays whole: it shows which mark was erased. */
 function shape(mask: string, typed: string, before: string, digitsOf: DigitsOf = () => '') {
   const digits = digitsOf(typed);
   if (digits === undefined) return before;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform } from 'react-native';
 
 const ONE_LINE = 30;
-/** Android keeps room under a single line that its neighbours do not have. */
+/** Removes the space that Android adds below a single line. */
 const oneLineMargin = Platform.OS === 'android' ? -8 : 0;
 
 /** The bottom margin of an input that grows with its text. */

@@ -3,7 +3,7 @@ import type { AbstractFilterFormController, TextValue } from '@/eav/forms';
 import { EavPageContext } from '@/eav/navigation';
 import { TextDraft } from './TextDraft';
 
-/** The draft of one row of a field. An edit page shows at once whether there is something to save. */
+/** The draft of one row of a field. On an edit page each key updates the row, for the save button. */
 export function useTextDraft(field: AbstractFilterFormController, row: TextValue): TextDraft {
   const isLive = use(EavPageContext).page === 'edit';
   return useMemo(() => new TextDraft(row, () => field.required, isLive), [row, field, isLive]);

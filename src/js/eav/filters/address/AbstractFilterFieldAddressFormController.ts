@@ -3,7 +3,7 @@ import { SelectionFormController, type SelectionFormProps, type SelectionKind } 
 import type { AddressItem, GeocodedAddress } from '../store';
 import { partsOf, viewStateOf } from './viewState';
 
-/** Where records must lie; without a place the filter still says that it asks for none. */
+/** The place for the search request. Without a place the request must say so, too. */
 function filterValue(item: AddressItem | undefined) {
   if (!item) return { geo: [] };
   if (!('details' in item)) {
@@ -31,7 +31,7 @@ export class AbstractFilterFieldAddressFormController extends SelectionFormContr
   AddressItem,
   AddressItem
 > {
-  /** The look-up of an address that was chosen but is not known in full yet. */
+  /** The running search for an address of which only the text is known. */
   lookup: Promise<void> | undefined = undefined;
 
   constructor(props: SelectionFormProps<AddressItem>) {
@@ -53,7 +53,7 @@ export class AbstractFilterFieldAddressFormController extends SelectionFormContr
     this.store.setSelectedItems(item ? [item] : []);
   }
 
-  /** Takes the address once it is found. Whatever is chosen meanwhile wins; a failure leaves the choice as it was. */
+  /** Sets the address when it is found. A later choice cancels this, and a failure changes nothing. */
   chooseFound(address: Promise<GeocodedAddress>): Promise<void> {
     const lookup: Promise<void> = address
       .then((found) => {

@@ -53,7 +53,7 @@ export const StandardFilterAddressComponent = observer(function StandardFilterAd
       formOptions: { ...formOptions, multiple: false },
       appearance,
       newItemsProps: suggestions,
-      // The field stays as it was. Of a failed request the user has been told, of an unknown address not yet.
+      // If the search fails, the field stays the same. Only an unknown address has not been reported yet.
       onNewSelectedItems: (items) =>
         void apply(items).catch((failure) => failure ?? localNotifyService.showWarning('Адрес не найден')),
     });

@@ -1,7 +1,7 @@
 import type { AbstractFilterFormController } from '@/eav/forms';
 import { AbstractFilterFieldAddressFormController } from './AbstractFilterFieldAddressFormController';
 
-/** Waits until every chosen address is known in full. False when one of them could not be found. */
+/** Waits until all chosen addresses have been found. False if one could not be found. */
 export async function waitForAddresses(forms: readonly AbstractFilterFormController[]): Promise<boolean> {
   const lookups = forms.flatMap((form) =>
     form instanceof AbstractFilterFieldAddressFormController ? (form.lookup ?? []) : [],

@@ -6,7 +6,7 @@ import { asRecord, readEach } from '@/services/answers';
 import type { PlaceItem } from '../store';
 import { type PlaceSuggestions, useZemlarGeoSuggestion } from './useZemlarGeoSuggestion';
 
-/** An address that is known by its text alone; it has to be looked up before records can be found by it. */
+/** The type of an address of which only the text is known. It must be looked up before a search. */
 export const ADDRESS_TEXT = 'addresses';
 
 const toItem = ({ displayText, point, type }: AddressSuggestion): PlaceItem & { kind?: string } => ({
@@ -20,7 +20,7 @@ const toItem = ({ displayText, point, type }: AddressSuggestion): PlaceItem & { 
 const readPlaces = (found: { items?: PlaceItem[] | null } | undefined) =>
   readEach('A found place', found?.items, asRecord);
 
-/** Cities, metro stations and addresses in the platform's order. Without its answer there are addresses alone. */
+/** Cities, metro stations and addresses in the platform's order; only addresses if it has not answered. */
 export function mergeSuggestions(
   places: PlaceSuggestions | undefined,
   addresses: readonly AddressSuggestion[],

@@ -4,7 +4,7 @@ import type { PlaceItem } from '../store';
 
 export interface PlaceSuggestions {
   data?: {
-    /** Names the kinds of place in the order in which they are to be shown. */
+    /** The kinds of places in the order in which to show them. */
     sortOrder?: string[];
     suggestions?: Partial<Record<'undergrounds' | 'cities', { items: PlaceItem[] }>>;
   };

@@ -6,7 +6,7 @@ interface GeoId {
   id: number;
 }
 
-/** What the saved settings keep of an address filter. The site reads and writes the same record. */
+/** How the saved settings describe an address filter. The website reads and writes them, too. */
 interface AddressViewState {
   boundenBox?: unknown[];
   currentLocation?: unknown;
@@ -74,7 +74,7 @@ const stateOfCity = ({ id, fullName, locationInfo }: PlaceItem): AddressViewStat
 
 function stateOfStation({ id, fullName, locationInfo }: PlaceItem): AddressViewState {
   const type = 'underground';
-  // A city's key has a separator, a station's has none.
+  // The key of a city has a separator, the key of a station has none.
   const key = `${type}${id}`;
   return {
     ...nothingChosen,

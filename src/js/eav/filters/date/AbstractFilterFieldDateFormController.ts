@@ -31,7 +31,7 @@ export class AbstractFilterFieldDateFormController extends AbstractFilterFormCon
     this.ChipComponent = 'ChipsDateFilterComponent';
   }
 
-  /** The store counts closed spans alone, but a list is filtered by an open one too. */
+  /** The store counts only ranges with both ends, but a range with one end filters the list, too. */
   override get selectedSize(): number {
     return this.selected ? 1 : 0;
   }

@@ -7,7 +7,7 @@ import { chooseItems } from './chooseItems';
 import { useFieldUpdate } from './useFieldUpdate';
 
 interface Props<T> extends FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<T>>> {
-  /** Replaces the plain sheet where there is too much to choose from. */
+  /** Opens another picker instead of the plain sheet, for many choices. */
   openPicker?: (onNewSelectedItems: (items: T[]) => void) => void;
 }
 

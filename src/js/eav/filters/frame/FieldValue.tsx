@@ -8,7 +8,7 @@ interface Props extends TextProps {
   placeholder?: string;
 }
 
-/** The value of a field as text, or what stands in its place. */
+/** The text of a field's value, or the placeholder. */
 export const FieldValue = ({ text, placeholder, style, ...props }: Props) => (
   <Text {...props} style={[text ? GlobalStyles.FieldText : GlobalStyles.FieldNotSet, styles.text, style]}>
     {text || placeholder}
@@ -23,8 +23,8 @@ type FilterField = Pick<
 >;
 
 /**
- * The cell of a field that is pressed to choose a value. Its title is above the value alone, with the link that takes
- * the value back where `clear` is given.
+ * The props for the cell of a field whose value is chosen after a press. The title is shown only above a
+ * value, with a link to remove the value if `clear` is given.
  */
 export function choiceCell(field: FilterField, clear?: () => void) {
   const { title, text, selected, appearance, formOptions } = field;

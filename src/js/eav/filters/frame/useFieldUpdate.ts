@@ -6,7 +6,7 @@ interface Props extends Pick<FieldViewProps, 'onUpdate'> {
   controller: Pick<FieldViewProps['controller'], 'fieldOptions'>;
 }
 
-/** Tells the page of a filter, or the list whose chip it is, that the field was changed. */
+/** Reports a change of the field to the filter's page, or to the list above which its chip stands. */
 export function useFieldUpdate({ controller, onUpdate }: Props): (values: unknown[]) => void {
   const { onUpdate: onPageUpdate } = useContext(EavPageContext);
   const { external_id } = controller.fieldOptions;

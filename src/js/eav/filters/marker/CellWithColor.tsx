@@ -26,7 +26,7 @@ export const CellWithColorInPicker = memo(
   (before, now) => before.title === now.title,
 );
 
-/** A marker among those on offer. */
+/** A marker in the list of all markers. */
 export const CellWithColorInModalize = ({ title, color }: Props) => (
   <View style={styles.offered}>
     <Text style={[GlobalStyles.FieldText, GlobalStyles.TextWrapper]}>{title}</Text>
@@ -34,7 +34,7 @@ export const CellWithColorInModalize = ({ title, color }: Props) => (
   </View>
 );
 
-/** The dot of the next marker parts it from this one as well as a comma would. */
+/** Adds a comma only if the next marker has no dot, since a dot separates the two as well. */
 export function renderCellWithColorInPicker({ title, color }: Props, index: number, items: readonly Props[]) {
   const next = items[index + 1];
   const shown = next && !next.color ? `${title},` : title;

@@ -32,7 +32,7 @@ test.each([
   typed.store.from.setValue(from);
   typed.store.to.setValue(to);
   expect([typed.getFilterValues(), typed.text, typed.error.value]).toEqual([values, text, error]);
-  // What was wrong is forgotten as soon as it is mended.
+  // The error disappears as soon as the range is right.
   typed.store.to.setValue('');
   expect(typed.hasError).toBe(false);
 });

@@ -56,7 +56,7 @@ export class AbstractFilterFieldNumberFormController extends AbstractFilterFormC
     this.Component = props.Component;
     this.ChipComponent = 'ChipStandardFilterNumberComponent';
     if (multiple) {
-      // Both inputs show it as the field's own message, though a range counts as several values.
+      // Both inputs show this error, so it is not set with `setError`, which would give it to a single row.
       reaction(
         () => this.wrongOrder,
         (value) => {
@@ -84,7 +84,7 @@ export class AbstractFilterFieldNumberFormController extends AbstractFilterFormC
   }
 
   override checkDidChange(): boolean {
-    // The input regroups a stored number's digits, which is no change.
+    // The input formats a stored number, which does not count as a change.
     const plain = ({ from, to }: Ends<string>) =>
       [from, to].map((text) => text && this.formatValueToUpload(text)).join();
     return plain(this.texts) !== plain(this.initData);
@@ -107,7 +107,7 @@ export class AbstractFilterFieldNumberFormController extends AbstractFilterFormC
     return { from: this.store.from.value, to: this.store.to.value };
   }
 
-  /** A text without a number, as a minus alone, asks for nothing. */
+  /** A text without digits, such as a single minus, sets no limit. */
   private get numbers(): Ends<number | undefined> {
     const read = (text: string) => {
       const number = this.formatValueToUpload(text);

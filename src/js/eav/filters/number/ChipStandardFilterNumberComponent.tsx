@@ -6,7 +6,7 @@ import { convertFloatToString, convertStringToFloat } from '@/utils/amount';
 import { useFieldUpdate } from '../frame';
 import type { AbstractFilterFieldNumberFormController } from './AbstractFilterFieldNumberFormController';
 
-/** "Цена, ₽" is measured in " ₽". */
+/** The unit after the comma of a label: " ₽" for "Цена, ₽". */
 const measurementOf = (label: string) => (label.includes(',') ? label.slice(label.lastIndexOf(',') + 1) : '');
 
 const readNumber = (text: string) => {

@@ -15,7 +15,7 @@ interface Props extends FieldViewProps<AbstractFilterFieldNumberFormController> 
   appearance: FieldAppearance;
 }
 
-/** One end of a range, or a single number. The page is told of it when the input is left. */
+/** An input for one end of a range or a single number. Reports to the page when the input is left. */
 export const CurrencyTextInput = observer(function CurrencyTextInput(props: Props) {
   const { controller, onUpdate, model: end, appearance } = props;
   const { external_id } = controller.fieldOptions;

@@ -7,7 +7,7 @@ import {
 } from '@/eav/forms';
 import { getEntityForCreate } from '../store';
 
-/** A filter field whose choices are known beforehand, special values among them. */
+/** A filter field with a fixed list of options, including special values. */
 export abstract class ChoiceFilterController extends SelectionFormController<ChoiceItem, ChoiceItem> {
   override getFilterValues(): unknown[] | null {
     return this.store.getFilterValues();
@@ -29,6 +29,6 @@ export const titledItems: SelectionKind<ChoiceItem, ChoiceItem> = {
   toRecord: (record) => record,
   getKey: choiceKey,
   getTitle: ({ title }) => title ?? '',
-  // A record may be marked as special although its id is a plain one.
+  // The id of a special record may look like an ordinary one.
   getFilterValue: ({ id, isSpecial }) => (isSpecial && typeof id !== 'object' ? { isSpecial: id } : id),
 };

@@ -18,7 +18,7 @@ import { getEntityForCreate, type RelationFilterRecord } from '../store';
 import { FilterPopularRelationItemModel } from './FilterPopularRelationItemModel';
 
 interface Props extends SelectionFormProps<RelationFilterRecord> {
-  /** `appId` is the application whose records are filtered; otherwise its template tells. */
+  /** `appId` is the application whose records are filtered. By default it comes from the template. */
   formProps: FormProps & { appId?: number };
   storeProps: SelectionFormProps<RelationFilterRecord>['storeProps'] & { invert?: boolean };
 }
@@ -39,7 +39,7 @@ const relationItems = (
   };
 };
 
-/** Finds records by those that they refer to, or by all others. */
+/** Finds records that refer to the chosen ones, or all records that do not. */
 export class AbstractFilterFieldRelationFormController extends SelectionFormController<
   RelationFilterRecord,
   RelationItemModel
@@ -92,12 +92,12 @@ export class AbstractFilterFieldRelationFormController extends SelectionFormCont
     });
   }
 
-  /** The item of a record as the autocomplete finds it. */
+  /** Creates an item from a record of the autocomplete. */
   parseRecord(record: RelationFilterRecord): RelationItemModel {
     return this.kind.toItem(record);
   }
 
-  /** Some fields save bare references, so that the names of what was chosen have to be asked for. */
+  /** Loads the titles of the chosen records, since some fields save only references. */
   async loadTitles(): Promise<void> {
     const nameless = this.store.selectedItems.filter((item) => !item.title);
     await Promise.all(nameless.map((item) => this.loadTitle(item)));
@@ -111,7 +111,7 @@ export class AbstractFilterFieldRelationFormController extends SelectionFormCont
       const title = section?.data[0]?.value.title;
       if (title) this.showTitle(item, { ...record, title });
     } catch {
-      // The number that stands in its place serves as well.
+      // Without a title the record's number is shown.
     }
   }
 

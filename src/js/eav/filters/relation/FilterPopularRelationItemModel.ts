@@ -6,7 +6,7 @@ import {
   RelationItemModel,
 } from '@/eav/relations';
 
-/** A record that the user often refers to, as a filter keeps it: as if it had been found by typing. */
+/** A record that the user often refers to. The filter stores it in the same form as a found one. */
 export class FilterPopularRelationItemModel extends RelationItemModel<PopularRecord> {
   readonly itemType = ERelationItemType.filterPopularRelation;
   readonly facade_title: string | undefined;

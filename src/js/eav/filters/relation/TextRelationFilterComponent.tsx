@@ -10,7 +10,7 @@ import type { AbstractFilterFieldRelationFormController } from './AbstractFilter
 import { openRelationPicker } from './openRelationPicker';
 import { useTitles } from './useTitles';
 
-/** The records that are searched for, or all but them, in one line. */
+/** The chosen records as one line of text, also when the filter excludes them. */
 export const TextRelationFilterComponent = observer(function TextRelationFilterComponent(
   props: FieldViewProps<AbstractFilterFieldRelationFormController>,
 ) {

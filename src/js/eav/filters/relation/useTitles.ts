@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { AbstractFilterFieldRelationFormController } from './AbstractFilterFieldRelationFormController';
 
-/** Whoever shows the chosen records lets them find their names. */
+/** Loads the titles of the chosen records when a view shows them. */
 export const useTitles = (controller: AbstractFilterFieldRelationFormController) =>
   useEffect(() => void controller.loadTitles(), [controller]);

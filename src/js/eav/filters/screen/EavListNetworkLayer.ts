@@ -2,7 +2,7 @@ import type { ApplicationReference, FilterEntry } from '@/eav/model';
 import { type SearchReply, searchBody } from '@/eav/requests';
 import { getSearchUrl, NetworkService } from '@/services/network';
 
-/** Counts what a filter finds, without finding it. */
+/** Requests how many records a filter finds, without the records. */
 export class EavListNetworkLayer extends NetworkService {
   readonly application: Pick<ApplicationReference, 'alias'>;
   readonly url: string;

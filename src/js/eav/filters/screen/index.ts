@@ -11,7 +11,7 @@ export interface FilterPageInputs {
   filterStore: FilterBlocksOfFilterFieldsStore;
   /** Called with the changed copy when the user applies it. */
   onApply: (store: FilterBlocksOfFilterFieldsStore) => void;
-  /** False asks for no count of what would be found. */
+  /** If false, the number of found records is not requested. */
   haveMeta?: boolean;
   /** The word for the list's records, in its forms. */
   applyTitlePluralForms: PluralForms;

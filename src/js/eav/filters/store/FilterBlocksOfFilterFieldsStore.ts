@@ -35,7 +35,7 @@ export interface FilterStoreOptions {
   selectedIds?: readonly number[];
   initialBound?: TBBox | null;
   lastCameraPosition?: CameraPosition | null;
-  /** Absent while the list is still asking for it. */
+  /** Absent until the list has loaded it. */
   initData?: EAVInitApplicationData;
 }
 
@@ -90,7 +90,7 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     return this.blocks.flatMap(({ blocks }) => blocks.forms);
   }
 
-  /** The field that a search on a map concerns; a list of realty names its address. */
+  /** The id of the field for a search on a map. Lists with a map return that of their address. */
   get attributeId(): number | undefined {
     return undefined;
   }
@@ -118,7 +118,7 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     );
   }
 
-  /** Whoever shows these calls `clearHiddenExtraFields` too, or what is no longer seen still filters. */
+  /** A view that reads this must call `clearHiddenExtraFields`, too: else hidden fields still filter. */
   get filteredBlocksWithExtraFields(): ChipBlock[] {
     return this.blocks.map((block) => this.withoutHidden(block));
   }
@@ -159,7 +159,7 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     }
   }
 
-  /** A store of a derived class makes one of its own from the same options. */
+  /** Derived classes override this to create a store of their own class from the same options. */
   override getClone(): FilterBlocksOfFilterFieldsStore {
     return new FilterBlocksOfFilterFieldsStore(this.getCloneOptions());
   }
@@ -185,10 +185,10 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     return { ...block, blocks: { forms: block.blocks.forms.filter(isShown) } };
   }
 
-  /** A newly chosen place moves the area of the search. */
+  /** Changes the area of the search when another place is chosen. */
   private followAddress() {
     const store = this.mapFields.get('address')?.store;
-    // An extract's address is a plain text.
+    // In the list of extracts the address is a plain text.
     if (!(store instanceof StackSectionsItemsStore)) return;
     reaction(
       () => (store as StackSectionsItemsStore<AddressItem>).selectedItems[0],

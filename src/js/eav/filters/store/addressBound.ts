@@ -4,7 +4,7 @@ import type { AddressItem } from './addressItems';
 /** Degrees from an address to each side of the area that is searched around it. */
 const AROUND = 0.06;
 
-/** The area that a chosen place stands for; none for a place that is not one, or that says too little of itself. */
+/** The area of a city or an address. Undefined for other places, e.g. stations, and if data is missing. */
 export function boundOfAddress(item: AddressItem): TBBox | undefined {
   if ('type' in item) {
     return item.type === 'city' ? (item.locationInfo?.boundedBy ?? undefined) : undefined;

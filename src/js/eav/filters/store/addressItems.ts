@@ -1,17 +1,17 @@
 import type { FilterEntry } from '@/eav/model';
 import type { GeoPoint, TBBox } from '@/utils/geo';
 
-/** A place of the platform: a city, a metro station, or what the saved settings name. */
+/** A place known to the platform: a city, a metro station, or a place from the saved settings. */
 export interface PlaceItem {
   id: number;
   type: string;
   fullName: string;
   locationInfo?: { id?: number; boundedBy?: TBBox | null; [member: string]: unknown };
-  /** Sent and saved unchanged for as long as the user leaves the choice as it was saved. */
+  /** The saved values. They are sent and saved unchanged until the user changes the choice. */
   saved?: { values: FilterEntry['values']; view_state: unknown };
 }
 
-/** An address as the geocoder tells it, from its widest part to the narrowest. */
+/** An address from the geocoder, with its parts from the widest to the narrowest. */
 export interface GeocodedAddress {
   text: string;
   details: { id: number; geoType: string; locationInfo?: PlaceItem['locationInfo'] }[];
@@ -19,5 +19,5 @@ export interface GeocodedAddress {
   geoCachedInfo?: unknown;
 }
 
-/** What an address filter holds, one at most. */
+/** The value of an address filter, which holds at most one place. */
 export type AddressItem = PlaceItem | GeocodedAddress;

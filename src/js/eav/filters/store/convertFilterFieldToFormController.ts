@@ -46,17 +46,17 @@ const kinds: Record<EavFieldType, FilterKind | null> = {
 
 const isRange = ({ config }: FieldRecord) => config?.filter_type_structure === StructureType.StructureRange;
 
-/** Fields that a list's configuration may show in a view of its own choice. */
+/** The kinds of fields whose view a list's configuration may choose. */
 const configurableViews: ReadonlySet<FilterKind> = new Set(['address', 'category', 'date']);
 
-/** A configuration names a view without knowing the field's type, and relation chips can draw relations alone. */
+/** The view from the configuration. It may name relation chips for a category, which has chips of its own. */
 function configuredView(kind: FilterKind, view: FieldViewName | undefined): FieldViewName | undefined {
   if (!configurableViews.has(kind)) return undefined;
   if (view !== 'WrapRelationChipsFilterRelationComponent') return view;
   return kind === 'category' ? 'WrapRelationChipsFilterCategoryComponent' : undefined;
 }
 
-/** What single kinds add to the properties that fields have on every page. */
+/** The properties that only some kinds of fields have. */
 const ownProps: { [K in FilterKind]?: (props: FormProps, field: FieldRecord) => Partial<FormProps> } = {
   relation: ({ fieldOptions: given, formOptions }, { config }) => {
     const settings = config?.settings;
@@ -78,7 +78,7 @@ const ownProps: { [K in FilterKind]?: (props: FormProps, field: FieldRecord) => 
   }),
 };
 
-/** The filter of one template field; none for a type that lists cannot be filtered by. */
+/** Creates the filter for a field of the template. Undefined for a type that cannot be filtered by. */
 export function convertFilterFieldToFormController(
   props: FilterFieldProps,
 ): AbstractFilterFormController | undefined {

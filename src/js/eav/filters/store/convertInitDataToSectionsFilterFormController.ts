@@ -18,7 +18,7 @@ import { type SavedFilter, savedField } from './savedFilter';
 interface Props {
   initApplicationData: Pick<EAVInitApplicationData, 'application' | 'template' | 'templates' | 'settings'>;
   config: FormGeneratorConfig;
-  /** Replaces the saved settings, also for fields that it does not mention. */
+  /** Used instead of the saved settings, also for fields that it does not contain. */
   currentFilter?: SavedFilter | null;
 }
 
@@ -32,7 +32,7 @@ export interface FilterSections {
   fields_map: Map<string, AbstractFilterFormController>;
 }
 
-/** Where fields go that no row of the configuration names; its rows are blocks 2, 3 and so on. */
+/** The block for fields that no row of the configuration contains. The rows are blocks 2, 3 and so on. */
 function defaultBlock({ external_id, type }: FieldRecord): number {
   if (external_id === 'marker_id') return 1;
   const blocks: Partial<Record<FieldRecord['type'], number>> = {
@@ -49,7 +49,7 @@ const isExtra = ({ config }: FieldRecord) => {
   return extra !== null && !(extra?.need === 'all' && extra.categories === 'all');
 };
 
-/** The filter of a list: every template field that the platform filters by, as the user has left it. */
+/** The filter of a list: all fields that the platform can filter by, with the saved values. */
 export function convertInitDataToSectionsFilterFormController(props: Props): FilterSections {
   const { initApplicationData, config, currentFilter } = props;
   const { application, template, templates = [], settings } = initApplicationData;
@@ -67,7 +67,7 @@ export function convertInitDataToSectionsFilterFormController(props: Props): Fil
     const savedOfField = savedField(saved, external_id);
     if (field.type === 'address') bound = restoreAddress(savedOfField).bound ?? bound;
     if (config.excludeFields?.has(external_id)) continue;
-    // An address stands in every search, also without a place.
+    // Every search contains the address, even without a place.
     const isAsked = savedOfField.values.length > 0 || field.type === 'address';
     if (config.onlyFiltered && !isAsked) continue;
     const controller = orLeftOut(`The filter's field "${external_id}"`, () =>

@@ -17,10 +17,10 @@ export interface FilterChoice<T> {
   selectedItems: T[];
 }
 
-/** The title of a record is empty where the settings keep the bare reference; then the field looks it up. */
+/** The title of a record is empty if the settings keep only its reference. The field then loads it. */
 export type RelationFilterRecord = SpecialItem | FieldOption | AutocompleteHit;
 
-/** What a filter field of each kind starts with. */
+/** The initial data of a filter field, by its kind. */
 export interface FilterStoreProps {
   marker: FilterChoice<ChoiceItem>;
   address: FilterChoice<AddressItem>;
@@ -45,8 +45,8 @@ export interface FilterControllerProps<K extends FilterKind> {
 
 export interface FilterFieldKind<K extends FilterKind> {
   /**
-   * Beside its value the field says what a search asks for (`getFilterValues`; null for nothing) and what the saved
-   * settings keep to show the choice again (`getFilterViewState`; null for nothing).
+   * Besides its value the controller returns the values for a search (`getFilterValues`) and what the saved
+   * settings need to show the choice again (`getFilterViewState`). Null stands for nothing.
    */
   Controller: new (
     props: FilterControllerProps<K>,

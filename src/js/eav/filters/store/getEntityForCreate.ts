@@ -2,7 +2,7 @@ import type { FieldEntity, FieldOptions, FormOptions } from '@/eav/forms';
 import { RelationItemModel } from '@/eav/relations';
 import type { TimeRange } from '@/utils/time';
 
-/** A choice as the platform tells it: a related record, a found one, an option or a special value. */
+/** A chosen item as the platform sends it: a related record, a found one, an option or a special value. */
 interface Chosen {
   id?: unknown;
   isSpecial?: boolean;
@@ -19,7 +19,7 @@ interface Props {
   mainUserId?: number;
 }
 
-/** What the choice of a filter would be as a value of a new record; most kinds of field give nothing. */
+/** A filter's choice as the value of a new record's field. Undefined for most kinds of fields. */
 export function getEntityForCreate(props: Props): FieldEntity | undefined {
   const value = chosenValue(props);
   if (value === undefined || (Array.isArray(value) && value.length === 0)) return undefined;
@@ -37,7 +37,7 @@ function chosenValue({ store, formOptions, mainUserId }: Props): unknown {
   if (type === 'relation') {
     return oneOrAll(
       items.map(({ id, isSpecial, value, facade_alias, type: found }) => {
-        // Whatever it means in a filter, in a record it is the user.
+        // In a record every special value stands for the user, whatever its meaning in the filter.
         if (isSpecial) return { relation_alias: 'users', relation_id: mainUserId };
         if (value?.app) return { relation_alias: value.app.alias, relation_id: value.id };
         return { relation_alias: facadeApplication ?? (facade_alias || found), relation_id: id };

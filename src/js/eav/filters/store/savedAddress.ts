@@ -8,20 +8,20 @@ interface AddressViewState {
   currentLocation?: { boundedBy?: TBBox | null };
 }
 
-/** The place that an address filter's saved state names by its last tag. */
+/** The place named by the last tag in the saved state of an address filter. */
 export function convertAddressViewStateToGeoLocation(viewState: unknown): PlaceItem | undefined {
   const tag = (membersOf(viewState) as AddressViewState).tagsSource?.at(-1);
   return tag && { fullName: tag.text, id: tag.id, type: tag.type };
 }
 
-/** A city has no tag: its name stands in the state, and what it is in the entry. */
+/** A city has no tag: the state contains its name, and the entry its type and id. */
 function placeWithoutTag({ values, viewState }: SavedField): PlaceItem | undefined {
   const { locationName } = membersOf(viewState) as AddressViewState;
   const [place] = (membersOf(values[0]).geo ?? []) as Pick<PlaceItem, 'id' | 'type'>[];
   return place && locationName ? { fullName: locationName, id: place.id, type: place.type } : undefined;
 }
 
-/** The saved place, and the area that it stands for. */
+/** The saved place and its area. */
 export function restoreAddress(saved: SavedField): { place?: PlaceItem; bound?: TBBox } {
   const place = convertAddressViewStateToGeoLocation(saved.viewState) ?? placeWithoutTag(saved);
   if (!place) return {};

@@ -2,10 +2,10 @@ import type { InitData } from '@/eav/model';
 
 type Settings = NonNullable<InitData['settings']>;
 
-/** The user's list settings as the platform keeps them, or a filter with which a page opens its list. */
+/** The user's list settings as the platform stores them, or a filter from the page that opens the list. */
 export type SavedFilter = NonNullable<Settings['current_filter']>;
 
-/** What a saved filter says of one field. */
+/** The saved data of one field. */
 export interface SavedField {
   values: readonly unknown[];
   viewState: unknown;

@@ -20,7 +20,7 @@ import { membersOf, type SavedField } from './savedFilter';
 
 export interface FilterFieldInputs {
   settings: FieldSettings;
-  /** What the page offers in every picker, and in that of this field. */
+  /** The options that the page adds to all pickers, and to this field's picker. */
   defaultSections: ItemsSection<SpecialItem>[];
   specialSections: ItemsSection<SpecialItem>[];
   saved: SavedField;
@@ -31,10 +31,10 @@ export interface FilterFieldInputs {
 const special = (value: unknown): SpecialItem | undefined =>
   (SpecialItems as Record<string, SpecialItem>)[String(membersOf(value).special)];
 
-/** What a saved value and an item are known by: the name of a special value, or the id. */
+/** The key of a saved value or an item: the name of a special value, or the id. */
 const keyOf = (id: unknown) => String(membersOf(id).special ?? id);
 
-/** The items that the saved values name, in the order in which they are offered. */
+/** The items for the saved values, in the order of the options. */
 function chosenByKey(sections: ItemsSection<ChoiceItem>[], { values }: SavedField): FilterChoice<ChoiceItem> {
   const keys = new Set(values.map(keyOf));
   const selectedItems = sections.flatMap(({ data }) => data.filter(({ id }) => keys.has(keyOf(id))));
@@ -55,7 +55,7 @@ function relationSections(inputs: FilterFieldInputs): ItemsSection<RelationFilte
   return [...sections, ...inputs.defaultSections, ...inputs.specialSections];
 }
 
-/** Settings keep whole records, but the bare ids of those that the platform refers to by id. */
+/** The record of a saved value. The settings contain whole records, but only ids for some types. */
 function savedRecord(value: unknown, { viewState }: SavedField): AutocompleteHit | undefined {
   const { id, type } = membersOf(value);
   const known = membersOf(viewState).value;
@@ -105,7 +105,7 @@ function date({ saved, timezone }: FilterFieldInputs): FilterStoreProps['date'] 
 
 const asText = (value: unknown) => (value === null || value === undefined ? '' : String(value));
 
-/** From the template and the saved settings to what each kind of field starts with. */
+/** Creates the initial data of each kind of field from the template and the saved settings. */
 export const storeProps: { [K in FilterKind]: (inputs: FilterFieldInputs) => FilterStoreProps[K] } = {
   marker: ({ saved }) =>
     chosenByKey(

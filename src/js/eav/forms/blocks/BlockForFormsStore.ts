@@ -35,7 +35,7 @@ export class BlockForFormsStore {
     return this.selectedSize > 0;
   }
 
-  /** The required fields, those of groups among them. */
+  /** The required fields, including those of groups. */
   get getRequirementForms(): AbstractFilterFormController[] {
     return this.forms
       .flatMap((form) => form.getExternalIdAndFieldArray())
@@ -46,7 +46,7 @@ export class BlockForFormsStore {
     return this.getRequirementForms.every((form) => form.selected);
   }
 
-  /** Whether the required fields hold something, but for the named ones. */
+  /** Whether all required fields are filled, except the given ones. */
   readonly allFormsFilled = answerByKey((except: ReadonlySet<string> | undefined) =>
     this.getRequirementForms.every(
       ({ fieldOptions, store }) => except?.has(fieldOptions.external_id) || store?.selected !== false,
@@ -88,7 +88,7 @@ export class BlockForFormsStore {
     return this.getSentForms(onlySelected).flatMap((form) => bodyPart(form.getEntityForCreate(mainUserId)));
   }
 
-  /** The parts of a body of the secondary API. */
+  /** The parts of a request body for the secondary API. */
   getJavaEntitiesForCreate(mainUserId: number, onlySelected = false): BodyPart[] {
     return this.getSentForms(onlySelected).flatMap((form) =>
       bodyPart(form.getJavaEntityForCreate(mainUserId)),
@@ -100,7 +100,7 @@ export class BlockForFormsStore {
     return this.forms.filter(({ fieldOptions }) => ids.has(fieldOptions.external_id));
   }
 
-  /** A field that the errors do not name loses its own. */
+  /** Sets these errors on their fields, and removes the errors of all other fields. */
   setErrors(errors: FieldErrors) {
     for (const form of this.forms) placeError(form, errors);
   }

@@ -131,7 +131,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     return this.templateBlocksMap !== undefined;
   }
 
-  /** What the user can see or page to, groups as their members. */
+  /** The fields that the user can see, also in other steps, with groups replaced by their members. */
   get shownFields(): AbstractFilterFormController[] {
     return (this.hasSteps ? this.currentBlocks : this.visibleFields)
       .flatMap(({ blocks }) => blocks.forms)
@@ -163,8 +163,8 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
   }
 
   /**
-   * Marks the visible fields and gives back what none of them carries. Scrolls to the first field that the errors name,
-   * also to a member of a group, which is for `setErrorsUsingMapFields` to mark.
+   * Marks the visible fields, and returns the errors without a visible field. Scrolls to the first field with
+   * an error, even in a group. Members of groups are marked by `setErrorsUsingMapFields`.
    */
   override setErrors(errors: FieldErrors): FieldErrors | undefined {
     for (const form of this.visibleForms) placeError(form, errors);
@@ -175,8 +175,8 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
   }
 
   /**
-   * Reaches the members of groups, too, and what a step asks beside the template's fields. Gives back the errors of
-   * fields that the page does not have.
+   * Marks all fields, including members of groups and a step's own fields. Returns the errors of fields that
+   * are not on the page.
    */
   setErrorsUsingMapFields(errors: FieldErrors): Record<string, unknown> | undefined {
     const left: Record<string, unknown> = {};
@@ -221,14 +221,14 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     );
   }
 
-  /** For stores whose steps hold groups made for them. */
+  /** For stores whose steps contain groups that were created for them. */
   initMapFieldsFromTemplateBlocksMap() {
     for (const { blocks } of [...(this.templateBlocksMap?.values() ?? [])].flat()) {
       this.mapFields.merge(blocks.forms.flatMap((form) => form.getExternalIdAndFieldArray()));
     }
   }
 
-  /** Makes controllers for fields of the record that the page does not show; they belong to no block. */
+  /** Creates controllers for fields of the record that are not on the page. They belong to no block. */
   addFieldsToMap({ field_ids, model }: { field_ids: readonly string[]; model: Pick<EavRecord, 'fields'> }) {
     const { initApplication } = this;
     if (!initApplication) return;
@@ -249,7 +249,7 @@ export class BlocksOfFieldsStore extends DefaultBlocksOfFieldsStore {
     }
   }
 
-  /** Makes groups of the page's fields, one for each name. */
+  /** Creates groups of the page's fields, one for each name. */
   createCompositionsFields(props: CompositionsProps): AbstractCompositionCustomForm[] | undefined {
     const { blockNameInfoKeys = [], prefixKey, postfixKey, setFieldProperties } = props;
     const { compositionComponent = 'ListItemCompositionCustomFormComponent' } = props;

@@ -19,14 +19,14 @@ export interface BlockRecord<Block = BlockForFormsStore> {
   blocks: Block;
 }
 
-/** The body of a request; a value under a key that came before replaces it. */
+/** Builds the body of a request. Of several values with the same key the last one counts. */
 export const foldEntities = (parts: (FieldEntity | FieldEntity[])[]): Record<string, unknown> =>
   Object.fromEntries(parts.flat().map(({ type, value }) => [type, value]));
 
 /** A page's whole form: its blocks in order, and every field by external id. */
 export class DefaultBlocksOfFieldsStore {
   blocks: BlockRecord[];
-  /** Groups are under their own keys, their members under theirs. Later changes of `blocks` do not reach it. */
+  /** All fields by external id, groups and members alike. Later changes of `blocks` do not affect it. */
   readonly mapFields: ObservableMap<string, AbstractFilterFormController>;
 
   constructor(blocks: readonly BlockRecord[]) {
@@ -98,7 +98,7 @@ export class DefaultBlocksOfFieldsStore {
     for (const { blocks } of this.currentBlocks) blocks.toInitData();
   }
 
-  /** Makes the present values the snapshot: after a save, and once a new form has its defaults. */
+  /** Makes the present values the snapshot: after a save, and when a new form has got its default values. */
   applyChangesToInit() {
     for (const form of this.allForms) if (form.checkDidChange()) form.applyChangesToInit();
   }
@@ -122,7 +122,7 @@ export class DefaultBlocksOfFieldsStore {
     return { ...this.getSpecificEntities(), ...foldEntities(parts) };
   }
 
-  /** What every body of the page carries beside its fields. */
+  /** The values that every request of the page contains besides its fields. */
   getSpecificEntities(): Record<string, unknown> {
     return {};
   }

@@ -10,7 +10,7 @@ interface EditedForm {
 
 /** The unsaved changes of a page that edits a record. Its fields report here. */
 export class FormChanges {
-  /** Enables the save button. */
+  /** Whether there is something to save. Enables the save button. */
   didChange = false;
   /** What the fields have reported since the last save, by external id. */
   changesBody: Record<string, unknown> = {};
@@ -42,7 +42,7 @@ export class FormChanges {
     return this.onEntityUpdate(field?.getEntityForCreate(this.getMainUserId(), true));
   };
 
-  /** Notes a change, also without an entity: a field that was emptied may have none. */
+  /** Records a change. It may come without an entity, for example from an emptied field. */
   readonly onEntityUpdate = async (entities?: FieldEntities): Promise<void> => {
     const didChange = await this.store.checkDidChange();
     this.setDidChange(didChange);

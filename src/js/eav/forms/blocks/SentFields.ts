@@ -28,7 +28,7 @@ export class SentFields {
       for (const { field, copy, entity } of this.fields) {
         if (this.describe(field) === entity) {
           field.applyChangesToInit();
-          // A result that goes with a date is sent once, and is no part of what is stored.
+          // The last contact's result is sent once, with the date of the next. The field does not keep it.
           if (field.checkDidChange()) field.toInitData();
         } else {
           field.takeSnapshotOf(copy);

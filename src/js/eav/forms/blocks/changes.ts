@@ -2,7 +2,7 @@ import type { AbstractFilterFormController } from '../controllers/AbstractFilter
 import { entityList } from '../entity';
 import { membersOf } from './scrollOffset';
 
-/** Groups come as their members, each of which may stand in several. */
+/** All fields, with groups replaced by their members. A field may belong to several groups. */
 export const allMembers = (fields: Iterable<AbstractFilterFormController>) => [
   ...new Set([...fields].flatMap(membersOf)),
 ];
@@ -10,14 +10,14 @@ export const allMembers = (fields: Iterable<AbstractFilterFormController>) => [
 interface ChangedFieldsProps {
   /** The page's fields by external id: `mapFields` of its store. */
   fields: { values(): Iterable<AbstractFilterFormController> };
-  /** What the views have reported since the last save. Kept of it is only what belongs to no field of the page. */
+  /** The changes reported by views since the last save. Used only for values without a field on the page. */
   recorded?: Readonly<Record<string, unknown>>;
   mainUserId: number;
 }
 
 /**
- * The fields of an update's body: each changed one as it is now, not as it was when its view last reported, and none
- * that was changed back.
+ * The fields for the body of an update: all that differ from their snapshot, with their present values,
+ * whatever their views have reported before.
  */
 export function getChangedFields({
   fields,

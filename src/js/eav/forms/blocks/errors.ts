@@ -1,13 +1,13 @@
 import type { RowErrors } from '../controllers/AbstractFilterFormController';
 
-/** What a 422 reply says of one field: a message, several, or those of single rows by position. */
+/** A field's entry in a 422 answer: one message, several, or messages of single rows by their index. */
 export type FieldErrorEntry =
   string | readonly string[] | Readonly<Record<string, string | readonly string[]>>;
 
 /** The errors of fields, by external id. */
 export type FieldErrors = Readonly<Record<string, FieldErrorEntry | null | undefined>>;
 
-/** The first message of each, in the form in which a controller takes it; `unknown` stands in for none. */
+/** The first message of the field or of each row. `unknown` is used where there is none. */
 export function readFieldError(
   entry: FieldErrorEntry,
   multiple: boolean,

@@ -3,7 +3,7 @@ import type { BlockRecord } from './DefaultBlocksOfFieldsStore';
 
 export type NarrowedBlock = BlockRecord<{ forms: AbstractFilterFormController[] }>;
 
-/** Copies of the blocks with only the fields that one of the sets names, the very same controllers; empty ones go. */
+/** Copies of the blocks with only the given fields, which are not copied. Empty blocks are left out. */
 export const narrowBlocks = (
   blocks: readonly NarrowedBlock[],
   ...kept: (ReadonlySet<string> | undefined)[]

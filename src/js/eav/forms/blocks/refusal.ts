@@ -6,9 +6,9 @@ import { type FieldErrors, readFieldError } from './errors';
 const FIX_MARKED_FIELDS = 'Исправьте подсвеченные поля';
 
 export interface RefusalTexts {
-  /** The toast when every message stands at its field; null for none. */
+  /** The toast if all messages are shown at their fields; null for no toast. */
   allMarked?: string | null;
-  /** The toast for the first messages that no shown field carries, by external id. */
+  /** Creates the toast for errors without a visible field. Gets their first messages by external id. */
   unseen?: (messages: Record<string, unknown>) => string;
 }
 
@@ -16,11 +16,11 @@ export interface RefusalTexts {
 export const textsOf = (message: unknown): string[] =>
   typeof message === 'string' ? [message] : Object.values(message ?? {}).flatMap(textsOf);
 
-/** Marks the fields that the platform has refused, and says in a toast what no shown field can say. */
+/** Marks the refused fields, and shows a toast for errors without a visible field. */
 export function showRefusal(store: BlocksOfFieldsStore, errors: FieldErrors, texts: RefusalTexts = {}) {
   const { allMarked = FIX_MARKED_FIELDS, unseen = (messages) => textsOf(messages).join(' ') } = texts;
   VerticalLayoutAnimationNext();
-  // The first scrolls to the field, the second reaches the members of groups.
+  // `setErrors` scrolls to the first field, and `setErrorsUsingMapFields` also marks members of groups.
   if (!store.hasSteps) store.setErrors(errors);
   store.setErrorsUsingMapFields(errors);
 

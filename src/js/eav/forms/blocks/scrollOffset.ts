@@ -2,13 +2,13 @@ import type { AbstractFilterFormController } from '../controllers/AbstractFilter
 
 type Field = AbstractFilterFormController;
 
-/** What stays above the lower edge of the field that a list has scrolled to. */
+/** How much stays visible above the lower edge of the field to which a list has scrolled. */
 const SCROLL_MARGIN = 200;
 
-/** A field that is no group is its own only member. */
+/** The members of a group. Any other field is its own only member. */
 export const membersOf = (form: Field) => form.getExternalIdAndFieldArray().map(([, member]) => member);
 
-/** How far a list of the forms scrolls to show the first wanted field, also one inside a group. Gaps are not counted. */
+/** The offset at which a list shows the first wanted field, even in a group. Gaps are not included. */
 export function offsetOfFirst(
   forms: readonly Field[],
   isWanted: (field: Field) => boolean,
@@ -18,7 +18,7 @@ export function offsetOfFirst(
     let inside = 0;
     for (const member of membersOf(form)) {
       inside += member.layout.height;
-      // A group may show fewer members than have ever been measured.
+      // A member may have been measured while the group showed more fields.
       if (isWanted(member)) return Math.max(0, top + Math.min(inside, form.layout.height) - SCROLL_MARGIN);
     }
     top += form.layout.height;

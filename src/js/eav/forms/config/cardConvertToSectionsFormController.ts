@@ -67,7 +67,7 @@ function readOnlyCopy(controller: AbstractFilterFormController) {
   return copy;
 }
 
-/** Makes room at the position: what stood there and after moves one place on. */
+/** Inserts a section at the position, and moves the later ones by one. */
 function insertSection<T>(sections: SectionList<T>, position: number, section: SectionList<T>[number]) {
   if (sections.length < position) sections.length = position;
   sections.splice(position, 0, section);
@@ -119,7 +119,7 @@ export function cardConvertToSectionsFormController(props: CardSectionsProps): C
         : formOptions.type === 'date'
           ? dates
           : others;
-      // A group of the card gives its members other views, some of which open the field.
+      // A card's groups may show their members with other views, some of which can edit: so this is a copy.
       group.push(grouped.has(external_id) ? readOnlyCopy(controller) : controller);
     }
   }

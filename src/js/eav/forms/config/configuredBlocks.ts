@@ -23,7 +23,7 @@ const viewsByType: Partial<Record<FieldRecord['type'], FieldViewName>> = {
   phone: 'FormPhoneComponent',
 };
 
-/** What the blocks say of each field, the last mention counting. Texts and phones have floating labels by default. */
+/** The last settings of each field in the blocks. By default texts and phones have floating labels. */
 function itemsOf(config: BlocksConfig) {
   const items = new Map(
     config.blocks
@@ -74,7 +74,7 @@ export const makeControllerFieldsMapFromCardModel = ({ initData, config, cardMod
     itemOf: itemsOf(config),
   });
 
-/** A field has one controller in all its groups, so the view that is named last holds in each of them. */
+/** A field has the same controller in all its groups, so the last view given for it applies to all. */
 export function makeComposition(item: CompositionConfigItem, fieldsMap: FieldsMap) {
   const { external_id: key, fields, component = 'StepListCompositionCustomFormComopnent', ...looks } = item;
   const forms = fields.flatMap((member) => {
@@ -85,7 +85,7 @@ export function makeComposition(item: CompositionConfigItem, fieldsMap: FieldsMa
   return new AbstractCompositionCustomForm({ ...looks, key, component, forms });
 }
 
-/** The stores of a configuration's blocks, in its order. A field without a controller leaves no trace. */
+/** The stores of a configuration's blocks, in its order. Fields without a controller are skipped. */
 export function makeFieldsBlocks<Store, View>(props: {
   fieldsMap: FieldsMap;
   config: Pick<EavBlocksConfig<Store, View>, 'blocks'>;

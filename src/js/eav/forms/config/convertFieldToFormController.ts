@@ -214,7 +214,7 @@ const builders: Record<EavFieldType, Build> = {
     }),
 };
 
-/** The controller of a template's field; none for a type that nobody knows. */
+/** Creates the controller of a template's field. Undefined for an unknown type. */
 export function convertFieldToFormController(
   props: FieldToControllerProps,
 ): AbstractFilterFormController | undefined {

@@ -13,7 +13,7 @@ function defaultOption({ external_id, config }: FieldRecord) {
 export const getOnePageDefaultValues = (field: FieldRecord): unknown[] | undefined =>
   field.type === 'boolean' ? [defaultOption(field) ?? no()] : undefined;
 
-/** What a field starts with among steps. A question other than yes or no is left to the user unless it has a default. */
+/** A field's initial values in a creation by steps. Without a default only yes-or-no questions have any. */
 export function getDefaultValuesFromField({ field }: { field: FieldRecord }): unknown[] | undefined {
   const { default_value, settings: { options = [] } = {} } = field.config ?? {};
   if (field.type === 'category') {

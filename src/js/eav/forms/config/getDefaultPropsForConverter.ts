@@ -40,7 +40,7 @@ export function getDefaultPropsForConverter(props: ConverterProps): FormProps {
       multiple: !config || config.multipleOptions.check ? multiple : Boolean(config.multipleOptions.multiple),
       required: !config || config.requiredOptions.check ? required : Boolean(config.requiredOptions.required),
       requiredFromTemplate: required,
-      // Unless the page says otherwise, a field is read-only until its owner makes it editable.
+      // Unless the page's settings allow editing, a field is read-only until its owner makes it editable.
       editable: Boolean(config?.editableOptions.check || config?.editableOptions.editable),
       needToCheckBeforeEditRequiredBeforeUpdate: Boolean(config?.needToCheckBeforeEditRequiredBeforeUpdate),
       ...item?.formOptions,

@@ -10,7 +10,6 @@ declare module '@/eav/applications' {
   }
 }
 
-/** How the number of a field is typed. */
 export function numberInputProps({ fieldOptions, formOptions }: FormProps): NumberTextInputProps {
   const props = CURRENCY_TEXT_INPUT_PROPS[formOptions.type as keyof typeof CURRENCY_TEXT_INPUT_PROPS];
   const { application_name, external_id } = fieldOptions;

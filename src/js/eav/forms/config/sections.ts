@@ -37,7 +37,7 @@ export const getSortFieldsObjectFromConfig = ({
   config: Pick<FormGeneratorConfig, 'fields'>;
 }): Places => Object.fromEntries(config.fields.flatMap((row, index) => namedItems(row, index + FIRST_ROW)));
 
-/** The entry of a field; a group that goes by the same name is none. */
+/** The entry of a field. Groups with the same name are ignored. */
 export function placedField(places: Places, external_id: string) {
   const named = places[external_id];
   return named?.type === 'composition' ? undefined : named;

@@ -40,7 +40,7 @@ interface TemplateControllersProps
   isWanted?: (field: FieldRecord) => boolean;
   /** What a field starts with. */
   valuesOf: (field: FieldRecord) => unknown[] | undefined;
-  /** What the page says of a field. */
+  /** The page's settings for a field. */
   itemOf: (field: FieldRecord) => FieldConfigItem | undefined;
 }
 

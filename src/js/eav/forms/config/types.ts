@@ -10,7 +10,7 @@ import type { JsonItem } from '../values/JsonItem';
 /** Choices that a page adds to the pickers of its fields, special items among them. */
 export type SectionItems = ItemsSection<SpecialItem>;
 
-/** What a page says of one field, over what the template says. */
+/** A page's settings for one field. They override those of the template. */
 export interface FieldConfigItem {
   type?: 'default';
   external_id: string;
@@ -51,7 +51,7 @@ export interface BannerConfigItem {
 
 export type CardConfigItem = FieldConfigItem | CompositionConfigItem | BannerConfigItem;
 
-/** The defaults of every field of a page. Where `check` is set, the template decides; an editable check means yes. */
+/** The defaults for a page's fields. With `check` the template decides; in `editableOptions` it means yes. */
 export interface FieldDefaultsConfig {
   defaultSectionItems: SectionItems[];
   ForcedAppearance?: Pick<FieldAppearance, 'alwaysShowHeader' | 'placeholder'>;

@@ -5,7 +5,7 @@ import type { FieldViewName } from '../fieldViews';
 import type { FieldAppearance, FieldTitle } from '../formProps';
 import { AbstractFilterFormController } from './AbstractFilterFormController';
 
-/** How a group sums itself up. */
+/** How the values of a group are summed up. */
 export enum EAbstractCompositionCustomFormAppearanceType {
   string = 'string',
   text = 'text',
@@ -28,7 +28,7 @@ interface CompositionProps {
 export class AbstractCompositionCustomForm extends AbstractFilterFormController<undefined> {
   readonly appearanceType: `${EAbstractCompositionCustomFormAppearanceType}`;
   forms: AbstractFilterFormController[];
-  /** Fields of other groups that are computed from this one's, and are saved or put back with them. */
+  /** Fields of other groups that are calculated from this one's, and are saved or reset with them. */
   followers: readonly AbstractFilterFormController[] = [];
   /** The members by external id, those of inner groups included; made when first needed. */
   mapFields: Map<string, AbstractFilterFormController> | undefined = undefined;
@@ -158,7 +158,7 @@ export class AbstractCompositionCustomForm extends AbstractFilterFormController<
     });
   }
 
-  /** Puts a 422 reply's errors onto the inner fields, and gives back those that belong to none. */
+  /** Sets the errors of a 422 answer in the inner fields, and returns those without a field. */
   setErrorsByMap({ errors }: { errors: FieldErrors }): {
     notIncludeFields: string[];
     notIncludeErrors: FieldErrors;

@@ -47,7 +47,7 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
   IResultLocationByGeocode
 > {
   readonly searchType: EFieldAddressSearchType;
-  /** The rows in order; the chosen one is the main station. A row is known by an id that its station does not change. */
+  /** The rows. The selected one is the main station. A row's id stays when its station changes. */
   readonly UndergroundsStore: StackItemStore<UndergroundStore>;
   private initRows: UndergroundStore[];
   private initialEntity: string;
@@ -128,7 +128,7 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
     this.initialEntity = clone.initialEntity;
   }
 
-  /** The address to send; nothing without one, as a stored address is never emptied from here. */
+  /** The address for a request. Undefined without one, since a stored address cannot be removed here. */
   override getEntityForCreate(): FieldEntity | undefined {
     const [address] = this.store.selectedItems;
     if (!address) return undefined;
@@ -166,7 +166,7 @@ export class AbstractFieldAddressFormController extends SelectionFormController<
     this.UndergroundsStore.setSelectedItems(rows.filter((row) => row.metroMain).slice(0, 1));
   }
 
-  /** Copies know by their own mark which of them is the main one. */
+  /** The copies have a flag of their own for the main station. */
   private copyRows(): UndergroundStore[] {
     return this.UndergroundsStore.items.map((row) => {
       const copy = row.getClone();

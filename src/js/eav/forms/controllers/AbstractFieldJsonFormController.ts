@@ -6,7 +6,7 @@ interface JsonFormProps extends SelectionFormProps<unknown> {
   parseValue: (value: unknown) => JsonItem;
 }
 
-/** A value whose meaning its configuration knows. The platform gets back what it gave. */
+/** A value that only the field's configuration can interpret. It is sent back as it was received. */
 export class AbstractFieldJsonFormController extends SelectionFormController<unknown, JsonItem> {
   readonly parseValue: (value: unknown) => JsonItem;
 

@@ -50,7 +50,7 @@ export class AbstractFieldMoneyFormController extends SelectionFormController<IM
     this.store.selectedItems[0]?.clear();
   }
 
-  /** Compared with the amount as it was first shown: what the input cuts off is no change. */
+  /** Compared with the amount as first shown, since the input may shorten a stored one. */
   override checkDidChange(): boolean {
     if (this.isWithoutValues) return this.selected;
     const before = this.initData.selectedItems[0];

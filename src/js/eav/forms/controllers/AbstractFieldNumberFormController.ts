@@ -39,7 +39,7 @@ export class AbstractFieldNumberFormController extends AbstractFilterFormControl
 
   constructor(props: NumberFormProps) {
     super(props, new TextFieldWithModelStore({ model: makeInput(props) }));
-    // The number as it is first shown: what the input cuts off is no change.
+    // The number as first shown, since the input may shorten a stored one.
     this.initData = { value: this.store.value };
     this.range = props.range;
     this.unit = props.measurement;

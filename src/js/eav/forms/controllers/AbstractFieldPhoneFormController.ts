@@ -25,13 +25,13 @@ export class AbstractFieldPhoneFormController extends RowsFormController<IPhoneV
     return this.store.selectedItems[0]?.value ? 1 : 0;
   }
 
-  /** The numbers to read; the store's own text names their countries. */
+  /** The formatted numbers, since the store's own text contains only their countries. */
   override get text(): string | undefined {
     const phones = this.store.selectedItems.filter(({ value }) => value);
     return phones.length > 0 ? phones.map(phoneText).join(', ') : undefined;
   }
 
-  /** A required field passes when every row holds a whole number, or one that was stored as it is. */
+  /** A required field is filled if every row holds a complete number, or one that was stored like that. */
   override get selected(): boolean {
     const isStored = (row: PhoneValue) =>
       !row.isEmpty && this.initData.selectedItems.some((before) => PhoneValue.isSamePhoneValue(row, before));

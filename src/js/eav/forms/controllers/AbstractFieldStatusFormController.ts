@@ -21,7 +21,7 @@ interface StatusFormProps {
   Component?: FieldViewName;
 }
 
-/** Where a record stands among its template's statuses. Nothing here changes or sends it. */
+/** A record's status among those of its template. It is only shown, never changed or sent. */
 export class AbstractFieldStatusFormController extends SelectionFormController<Status, Status> {
   /** 0 without a status, -1 for one that the template lacks. */
   readonly status_index: number;

@@ -1,26 +1,26 @@
 interface Values<T> {
-  /** When the field was opened, or last joined. */
+  /** The values when the field was opened or last joined. */
   before: readonly T[];
-  /** On the platform. */
+  /** The present values on the platform. */
   now: readonly T[];
-  /** In the form. */
+  /** The values in the form. */
   own: readonly T[];
 }
 
-/** Joins what several people have changed in the values of one field. */
+/** Joins the changes that several users have made in one field. */
 export class OthersChanges {
   /**
-   * What this form has added or removed in a save. It may have been stored without an answer: that it came or went is
-   * nobody else's doing, though it was changed back since.
+   * The values that this form has added or removed. An unanswered save may have stored that, so a change of
+   * them on the platform does not count as another user's.
    */
   private readonly sent = new Set<string>();
 
-  /** All of it is stored: from now on others change it, too. */
+  /** Called when a save was answered. Later changes of the same values come from other users. */
   settle() {
     this.sent.clear();
   }
 
-  /** Each value is known by what the platform knows it by; one that it does not know yet is "", and stays. */
+  /** Applies other users' changes to the form's values. Values without an identity ("") are new, and stay. */
   join<T>({ before, now, own }: Values<T>, identify: (value: T) => string): T[] {
     const [known, stored, kept] = [before, now, own].map((values) => new Set(values.map(identify)));
     for (const id of [...known!, ...kept!]) if (known!.has(id) !== kept!.has(id)) this.sent.add(id);

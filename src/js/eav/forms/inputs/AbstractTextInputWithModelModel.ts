@@ -5,7 +5,7 @@ export interface TextInputModelProps {
   placeholder?: string;
   editable?: boolean;
   maxLength?: number;
-  /** What stands between the thousands of a whole number; a blank unless given. */
+  /** The character between the thousands of a whole number; by default a space. */
   delimiter?: string;
   /** Further settings of the text input. */
   otherProps?: Record<string, unknown>;

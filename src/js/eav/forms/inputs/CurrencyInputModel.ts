@@ -8,7 +8,7 @@ export class CurrencyInputModel extends AbstractTextInputWithModelModel {
   constructor(props: TextInputModelProps = {}) {
     super({
       ...props,
-      // A database writes each amount with its kopecks.
+      // Amounts from a database always have kopecks, even if these are 0.
       value: shaped(props.value ?? '').replace(/\.0+$/, ''),
       otherProps: { ...props, keyboardType: 'numeric' },
     });

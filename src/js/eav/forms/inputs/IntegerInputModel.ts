@@ -4,7 +4,6 @@ import { AbstractTextInputWithModelModel, type TextInputModelProps } from './Abs
 
 const shaped = (text: string) => formatIntegerValues(keepAmountChars(text));
 
-/** A whole number. */
 export class IntegerInputModel extends AbstractTextInputWithModelModel {
   private readonly delimiter: string;
 

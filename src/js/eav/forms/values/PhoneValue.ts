@@ -19,14 +19,14 @@ export interface PhoneRowCode extends PhoneCode {
 }
 
 const NATIONAL_DIGITS = 10;
-/** Fewer are a number in no country. */
+/** The least number of digits in any country. */
 const LEAST_DIGITS = 5;
 
 const withFlag = (code: PhoneCode): PhoneRowCode => ({ ...code, icon: COUNTRY_IDS_MAP.get(code.id) });
 
-/** Ten digits behind Russia's 8 or 7, if a number there can begin with the first; what stands apart is another one. */
+/** A Russian number after 8 or 7: ten digits, the first one valid. Digits after a gap are another number. */
 const PREFIXED = /^(?:\D*7|[^\d+]*8)(\D*[346789](?:\D*\d){9})(?!\d)/;
-/** The codes of regions that begin as if a country's digit stood before another region's. */
+/** Region codes that look like a prefix and the beginning of another region's code. */
 const LIKE_PREFIXED = /^(8(3[1-6]|4[1-8]|7[1-9])|7(47|7))/;
 
 function withoutPrefix(text: string): string | undefined {
@@ -35,11 +35,11 @@ function withoutPrefix(text: string): string | undefined {
 }
 
 /**
- * A pasted or stored number may bring its dial code, for which an 8 stands within Russia, and an extension. More than
- * ten digits are left of one that is too long or another country's, and nothing of one that names another country.
+ * Removes the dial code (within Russia also an 8) and an extension from a pasted or stored number. More than
+ * ten digits remain of one that is too long or foreign, and nothing of one with another country's dial code.
  */
 export function nationalDigits(text: string, dialCode: string): string | undefined {
-  // "+7 495 123-45-67 доб. 12". A single letter is a slip of the finger.
+  // Removes an extension, as in "+7 495 123-45-67 доб. 12". A single letter is a typing error.
   const number = text.replace(/(\d\P{L}*)\p{L}{2}.*/su, '$1');
   const digits = replaceAllNonNumericChars(number);
   const dial = replaceAllNonNumericChars(dialCode);
@@ -57,15 +57,15 @@ export const warnOfNumber = (dialCode: string) =>
     `После ${dialCode} не больше десяти цифр. Проверьте номер и код страны`,
   );
 
-/** The digits that a number has after `text` was made of it. */
+/** The digits of a number after the user has changed it to `text`. */
 function changedDigits(before: string, text: string, dialCode: string): string | undefined {
   const inserted = insertedText(before, text);
   const pasted = nationalDigits(inserted ?? text, dialCode);
-  // A whole number takes the place of what was there, and so does one that names its country.
+  // A complete pasted number replaces the old one, and so does one with a dial code.
   const isWhole = pasted === undefined || pasted.length >= NATIONAL_DIGITS || /\+\D*\d/.test(inserted ?? '');
   if (inserted === undefined || isWhole) return pasted;
   if (before.length < PHONE_INPUT_LENGTH) return nationalDigits(text, dialCode);
-  // Only the eleventh digit shows that the first was the country's.
+  // Only an eleventh digit shows that the first one was a prefix.
   const digits = replaceAllNonNumericChars(before);
   const isCorrected = !text.startsWith(before) && LIKE_PREFIXED.test(digits);
   return (dialCode === '+7' && !isCorrected && withoutPrefix(text)) || digits;
@@ -82,7 +82,7 @@ export class PhoneValue extends PhoneInputModel {
 
   constructor({ value, code, type }: IPhoneValue) {
     const known = code ?? PhoneValue.defaultPhoneCode;
-    // The input must not cut a pasted number before its dial code and the old number are taken off.
+    // The input must not cut a pasted number before its dial code and the old number are removed.
     const text = String(value);
     super({ value: nationalDigits(text, known.id) ?? text, maxLength: 3 * PHONE_INPUT_LENGTH });
     this.type = type;
@@ -105,7 +105,7 @@ export class PhoneValue extends PhoneInputModel {
     return first.value === second.value && (first.isEmpty || first.code.id === second.code?.id);
   }
 
-  /** Whether the number is whole. Only of Russia's it is known how many digits that takes. */
+  /** Whether the number is complete. Only for Russia the number of digits is known. */
   get selected(): boolean {
     if (this.code.id === '+7') return this.value.length === PHONE_INPUT_LENGTH;
     return replaceAllNonNumericChars(this.value).length >= LEAST_DIGITS;

@@ -98,7 +98,7 @@ type AdditionalInfo = Pick<IUnderground, 'metroMinute' | 'metroMinuteOnWhat' | '
 
 /** One row of an address field: a station, or none yet, and the way to it. */
 export class UndergroundStore {
-  /** Stays when another station is chosen, unlike `key`. */
+  /** Unlike `key`, it stays the same when another station is chosen. */
   readonly rowId = randomKey(16);
   key: string;
   undergroundInfo: UndergroundInfo | null;
@@ -129,7 +129,7 @@ export class UndergroundStore {
     });
   }
 
-  /** The minutes as text, empty while nobody knows them. */
+  /** The minutes as text, or an empty text if they are unknown. */
   get metroMinute(): string {
     return String(this.additionalInfo.metroMinute ?? '');
   }

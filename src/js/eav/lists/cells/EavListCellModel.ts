@@ -19,7 +19,7 @@ interface KnownStatuses {
 
 const known = new WeakMap<EAVInitApplicationData, KnownStatuses>();
 
-/** Records in the same status share its tag: a cell that shows one after the other does not draw it again. */
+/** Records with the same status share one tag, so a recycled cell need not draw it again. */
 function tagOf(status: Status, initData: EAVInitApplicationData | null | undefined): StatusColorfulTagModel {
   if (!initData) return new StatusColorfulTagModel({ currentStatus: status });
   let statuses = known.get(initData);
@@ -34,7 +34,7 @@ function tagOf(status: Status, initData: EAVInitApplicationData | null | undefin
   return tag;
 }
 
-/** A record with what the cell of a list shows above its fields. Each application says what that is. */
+/** A record with title, tag and marker above its fields in a list. Applications derive their own. */
 export class EavListCellModel extends EavModel {
   readonly component = EavListCellComponent;
   visibleTitle = 'Заголовок';

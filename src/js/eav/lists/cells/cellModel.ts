@@ -9,7 +9,7 @@ export const CellModelContext = createContext<EavListCellModel | undefined>(unde
 
 export const useCellModel = () => useContext(CellModelContext)!;
 
-/** The model of the cell around, for whoever needs it only when something is pressed. */
+/** The model of the surrounding cell, for code that needs it only after a press. */
 export const CurrentCellContext = createContext<RefObject<EavListCellModel | undefined>>({
   current: undefined,
 });

@@ -4,7 +4,7 @@ import type { EAVFieldsWithValues } from '@/eav/model';
 /** One field that a list shows in its cells. */
 export interface VisibleField {
   external_id: string;
-  /** A label and the value on one dotted line unless given. */
+  /** By default a label and the value on one dotted line. */
   component?: ComponentType<FieldRowProps>;
   /** Handed to the view as they are. */
   props?: Record<string, unknown>;

@@ -55,7 +55,7 @@ const ChipsPlaceholder = () => (
   </View>
 );
 
-/** The "+" over a list. Place it before the list: by keys nobody gets past an endless one. */
+/** The "+" over a list. Place it before the list: the Tab key would never get past an endless one. */
 export function CreateButton({ onPress }: { onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -7,14 +7,14 @@ export interface EmptyListProps {
   refreshing: boolean;
   nextPageLoading: boolean;
   refreshSearchItems: () => void;
-  /** The platform has answered: there is nothing to find. */
+  /** Whether the platform has answered: only then an empty list means that nothing was found. */
   isAnswered?: boolean;
   failureText?: string;
   /** Instead of the usual hint. */
   hint?: ReactNode;
 }
 
-/** A list that has only just stopped loading may be about to load again. */
+/** The delay before the empty state is shown, since the list may begin to load again at once. */
 const CALM = 100;
 
 function useIsCalm(refreshing: boolean) {
@@ -26,7 +26,7 @@ function useIsCalm(refreshing: boolean) {
   return isCalm && !refreshing;
 }
 
-/** What stands in the place of records: nothing found, or why nothing came. */
+/** Shown instead of records: that nothing was found, or why the search has failed. */
 export function EmptyList(props: EmptyListProps) {
   const { failureText, isAnswered = true, hint, refreshSearchItems } = props;
   const isCalm = useIsCalm(props.refreshing);
@@ -46,6 +46,6 @@ export function EmptyList(props: EmptyListProps) {
 }
 
 const styles = StyleSheet.create({
-  // From edge to edge of the list, whatever its content keeps free.
+  // From edge to edge of the list, in spite of its padding.
   wide: { marginHorizontal: -16 },
 });

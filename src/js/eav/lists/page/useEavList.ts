@@ -20,14 +20,14 @@ function useLifeEvents(alias: string, isIgnored = false) {
   }, [alias, isIgnored]);
 }
 
-/** Everything that the list screen of an application does; the screen draws what it gives. */
+/** The logic of an application's list screen. */
 export function useEavList<M extends EavModel = EavModel>(options: EavListOptions<M>) {
   const { application, actionsConfig, cardDetailConfig, onNewFilterStore } = options;
   const creation = actionsConfig?.creationAction;
   useLifeEvents(application.alias, options.ignoreLogEvent);
   const init = useEavInit({ application });
   const { initData, hasError } = init;
-  // Nothing has been asked yet when the screen is drawn for the first time.
+  // At the first render the request has not started yet, but the list counts as loading.
   const loading = init.loading || (!initData && !hasError);
 
   const { setFilterStore, ...filters } = useEavListFilters({ ...options, initData });
@@ -52,7 +52,7 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
   useEffect(() => {
     if (hasRows) return afterInteractions(() => prepareCard(componentName, application.alias));
   }, [hasRows, componentName, application.alias]);
-  // Every cell is given it: a new one at each drawing would draw all cells again.
+  // Memoised, since all cells get it: a new function would redraw them.
   const toCardDetail = useCallback(
     ({ id }: Pick<M, 'id'>) => {
       if (!initData || !componentId) return;
@@ -96,7 +96,7 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
     setNewFilterStore,
     rightButtons,
     refreshing: !search.nextPageLoading && (search.bidSearchItemLoading || loading),
-    // Without its fields an application cannot be searched.
+    // If the application's fields are missing, they are loaded first: without them there is no search.
     refreshSearchItems: initData ? search.refreshSearchItems : init.reload,
     couldCreate: Boolean(initData && creation?.enabled),
     updateSearchItems,

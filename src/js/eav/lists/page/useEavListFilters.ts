@@ -16,7 +16,7 @@ type Options = Pick<
   'formGeneratorConfig' | 'additionalParams' | 'currentFilter' | 'customBound' | 'parseFilterStore'
 > & { initData?: EAVInitApplicationData };
 
-/** Lets the page draw its chips before it is busy with records. */
+/** Lets the page draw its chips before it searches for records. */
 const READY_DELAY = 200;
 
 const defaultStore = (options: FilterStoreOptions) => new FilterBlocksOfFilterFieldsStore(options);
@@ -46,7 +46,7 @@ function buildFilters(initData: EAVInitApplicationData, options: Options) {
 
 type Filters = Partial<ReturnType<typeof buildFilters>> & { filterStore: FilterBlocksOfFilterFieldsStore };
 
-/** A list's filter and sort as the user left them, once the application has told its fields. */
+/** A list's filter and sort as the user left them, as soon as the application's fields are loaded. */
 export function useEavListFilters(options: Options) {
   const { initData, additionalParams } = options;
   const [filters, setFilters] = useState<Filters>(() => ({
@@ -59,8 +59,8 @@ export function useEavListFilters(options: Options) {
   }));
   const [readyToSearchItems, setReady] = useState(false);
 
-  // Before the bar is seen: its buttons must not move from under a finger. The page's other options are those that it
-  // had first.
+  // A layout effect: the bar's buttons must not move after they were drawn. Later changes of the page's other
+  // options are ignored.
   useLayoutEffect(() => {
     if (!initData) return;
     try {

@@ -232,7 +232,7 @@ test('the platform keeps the last of several choices, also when an older one tak
   sort.setCurrentSortField(fields[1]);
   sort.setCurrentSortField({ ...fields[1], active: 'price' });
   await until(() => saves().length > 1);
-  // What was chosen in between need not be sent: the last choice may have little time left.
+  // The choice in between is skipped, so that the last one is saved sooner, in case the user leaves.
   const expected = [{ direction: 'desc' }, { active: 'price', direction: 'asc' }];
   expect(saves()).toMatchObject(expected.map((sort_value) => ({ sort_value })));
   slow.mockRestore();

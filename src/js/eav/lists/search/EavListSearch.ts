@@ -48,16 +48,16 @@ export interface ListSearchOptions<M> {
   needToSaveFilter?: boolean;
   parsedModel?: ParseModel<M>;
   scrollToTop?: () => void;
-  /** Records that have come are shown only after this: their cards would hold up something more urgent. */
+  /** Loaded records are shown only after this resolves, since drawing their cards would delay it. */
   beforeShowing?: () => Promise<unknown>;
 }
 
 export type ListMeta = SearchReply['meta'];
 
-// What went wrong is in `failure`.
+// Errors are ignored here, because `failure` holds them.
 const ignored = () => undefined;
 
-/** All pages of one list are asked with the same conditions, whatever the user chooses meanwhile. */
+/** All pages are requested with the same conditions, even if the user changes the filter meanwhile. */
 function conditionsOf({ filterStore, listSortModel }: SearchInputs) {
   const { additionalParams, attributeId, initialBBox, initData } = filterStore;
   const filter_values = { filters: filterStore.getFilterValues(), ...listSortModel?.getSortFilterOption() };
@@ -77,11 +77,11 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
   /** The failure of the last search, until the next success. */
   failure: FetchErrorRecord | undefined = undefined;
   isAnswered = false;
-  /** The last search has failed, and the records were found by another. */
+  /** Whether the last search has failed and the shown records were found with other conditions. */
   isOutdated = false;
   private inputs?: SearchInputs;
   private conditions?: Conditions;
-  /** By which the records were found. */
+  /** The conditions of the shown records. */
   private shownFor?: Conditions;
   private isStarted = false;
   private hasSearched = false;
@@ -139,7 +139,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     };
   }
 
-  /** From the first record on, with what is chosen now. */
+  /** Searches from the first record on, with the present filter and sort. */
   restart({ save = true } = {}): void {
     if (!this.inputs) return;
     this.conditions = conditionsOf(this.inputs);
@@ -149,7 +149,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     this.refresh().catch(ignored);
   }
 
-  /** Brings what is shown up to date, also with what the map shows now, and leaves the user where they are. */
+  /** Updates the records, also for a changed region of the map. The list keeps its position. */
   readonly update = () => {
     if (!this.isStarted || !this.inputs) return;
     this.conditions = conditionsOf(this.inputs);
@@ -195,14 +195,14 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     }
   }
 
-  /** What could not be brought up to date unseen stays as it is. */
+  /** After a failed update in the background the shown records stay. */
   private fail(failure: FetchErrorRecord, isUnseen: boolean) {
     if (isUnseen) this.conditions = this.shownFor;
     else
       runInAction(() => {
         this.failure = failure;
         this.isOutdated = this.conditions?.question !== this.shownFor?.question;
-        // What was asked for has no page yet behind which the next could follow.
+        // The new search has no first page yet, so the next page to load is the first.
         if (this.isOutdated) this.setPage(0);
       });
     // An empty list shows the failure itself.
@@ -225,7 +225,7 @@ export class EavListSearch<M extends EavModel = EavModel> extends EavSearchListW
     };
     const url = `${api_eav_endpoint}/${encodeURIComponent(this.options.alias)}/save-settings`;
     const isCurrent = this.latestSaving.begin();
-    // The platform keeps what comes last: a slow one must not come after a newer one.
+    // The platform keeps the settings that arrive last, so they are sent one after another.
     const save = async () => isCurrent() && this.saving.fetch({ url, method: 'POST', body });
     this.savingInTurn(save).catch(ignored);
   }

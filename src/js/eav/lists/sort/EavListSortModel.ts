@@ -38,7 +38,7 @@ export class EavListSortModel {
     return this.currentSortField !== undefined;
   }
 
-  /** For the sort screen: the current way stands first. */
+  /** For the sort screen: the current way comes first. */
   get formattedDataForSortFilter() {
     const { sortFields, currentSortField: current } = this;
     const others = sortFields.filter((field) => !EavListSortModel.checkSortFieldIsSame(field, current));

@@ -13,13 +13,13 @@ import { SearchablePicker } from './SearchablePicker';
 
 export interface PickerItemProps<T> {
   item: T;
-  /** The item's place in its section. */
+  /** The item's index in its section. */
   index: number;
   selected: boolean;
   onPress: () => void;
-  /** For rows that hand over another item than the one they show. */
+  /** For rows that choose another item than the one they show. */
   onPressWithNewItem: (item: T) => void;
-  /** For rows that have to ask before their item can be chosen. */
+  /** For rows whose item must be loaded before it can be chosen. */
   choice: PendingChoice;
 }
 
@@ -27,7 +27,7 @@ export interface PickerItemProps<T> {
 export type PickerFormOptions = Pick<FormOptions, 'multiple'> &
   Partial<Pick<FormOptions, 'required' | 'needToCheckBeforeEditRequiredBeforeUpdate'>>;
 
-/** Finds what a typed text may mean. */
+/** Searches for a typed text. */
 interface ItemsHelper<Reply> {
   search(text: string): Promise<Reply>;
   readonly loading: boolean;
@@ -40,7 +40,7 @@ interface PopularItems<T> {
 }
 
 export interface ItemsPickerOptions<T, Reply = unknown> {
-  /** What the picker's store starts from, such as a copy of the field's store. */
+  /** The initial data of the picker's store, such as a copy of the field's store. */
   storeProps: StackSectionsItemsOptions<T>;
   renderItem: (props: PickerItemProps<T>) => ReactNode;
   /** The chip of a chosen item, before the typed text. */
@@ -52,7 +52,7 @@ export interface ItemsPickerOptions<T, Reply = unknown> {
   popularRelationFieldService?: PopularItems<T>;
 }
 
-/** Every failure ends here: the picker goes on with what it has. */
+/** Creates the search of the picker. Errors of the app's own code are reported here. */
 function searchWith<T, Reply>({ itemsHelper, parseJSON }: ItemsPickerOptions<T, Reply>) {
   if (!itemsHelper) return undefined;
   return async (text: string) => {
@@ -84,7 +84,7 @@ function joinByTitle<T>(sections: ItemsSection<T>[], getKey: (item: T) => unknow
   return joined;
 }
 
-/** Drives one opening of the items picker. The field changes only when the picker hands its choice back. */
+/** The model of an open items picker. The field changes only when the user applies the choice. */
 export class AbstractItemsPickerModalizeModel<T, Reply = unknown> extends SearchablePicker<T> {
   readonly renderItem: ItemsPickerOptions<T>['renderItem'];
   readonly renderSelectedItem: ItemsPickerOptions<T>['renderSelectedItem'];
@@ -121,18 +121,18 @@ export class AbstractItemsPickerModalizeModel<T, Reply = unknown> extends Search
     return this.popularRelationFieldService?.data ?? [];
   }
 
-  /** Here what was found comes first. Popular records join the found ones of their kind, under one title. */
+  /** Found items come first. Popular records of the same kind are added to them under the same title. */
   override get sections(): ItemsSection<T>[] {
     const found = this.remoteSections.filter(({ data }) => data.length > 0);
     return joinByTitle([...found, ...this.staticSections], this.itemsStore.getKey);
   }
 
-  /** Asks for the records that the user often refers to. */
+  /** Loads the records that the user often refers to. */
   init() {
     void this.popularRelationFieldService?.fetchData();
   }
 
-  /** Here the only choice can be taken back, and the sheet stays open for another. */
+  /** In a field for one value, a press on the chosen item removes it, and the sheet stays open. */
   protected override pick(item: T, apply: () => void) {
     if (!this.formOptions.multiple && this.itemsStore.checkSelected(item)) this.clear();
     else super.pick(item, apply);

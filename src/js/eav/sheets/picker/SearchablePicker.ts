@@ -9,7 +9,7 @@ import { filterItemsWithTitleFunction } from '@/utils/searchText';
 import { isClearingItem } from './clearingItem';
 
 export interface SearchablePickerOptions<T> {
-  /** Edited as it stands: give a copy where the user may back out. */
+  /** The picker changes this store at once: pass a copy if the user can cancel. */
   itemsStore: StackSectionsItemsStore<T>;
   multiple: boolean;
   placeholder?: string;
@@ -20,14 +20,14 @@ export interface SearchablePickerOptions<T> {
 const withItems = <T>({ data }: ItemsSection<T>) => data.length > 0;
 
 /**
- * What all sheets do in which items are picked with the help of a typed text. The text narrows the sections that the
- * field offers by itself; those found for it are shown as they came.
+ * The logic of all sheets with a search. The typed text filters the sections that the field itself offers.
+ * Those found for the text are shown unchanged.
  */
 export class SearchablePicker<T> {
   remoteSections: ItemsSection<T>[] = [];
   readonly itemsStore: StackSectionsItemsStore<T>;
   readonly inputModel: DebouncedInputModel;
-  /** What was pressed and still has to be asked for. */
+  /** The pressed items that are still loading. */
   readonly choice: PendingChoice;
   protected readonly multiple: boolean;
   private readonly search: SearchablePickerOptions<T>['search'];
@@ -54,12 +54,12 @@ export class SearchablePicker<T> {
     );
   }
 
-  /** The search for the typed text got no answer, which is not the same as finding nothing. */
+  /** Whether the search for the typed text has failed, which is not the same as an empty result. */
   get hasFailed(): boolean {
     return this.failedText === this.inputModel.debouncedValue;
   }
 
-  /** Offered beside the store's own sections. */
+  /** Sections that are shown after the store's own. */
   protected get moreSections(): readonly ItemsSection<T>[] {
     return [];
   }
@@ -92,7 +92,7 @@ export class SearchablePicker<T> {
     return isClearingItem(item);
   }
 
-  /** `apply` hands the selection back and closes the sheet. */
+  /** `apply` returns the selection to the caller and closes the sheet. */
   readonly onItemPress = (item: T, apply: () => void) => {
     this.inputModel.clear();
     if (this.checkIsSpecialToClearPressed(item)) {
@@ -103,7 +103,7 @@ export class SearchablePicker<T> {
     }
   };
 
-  /** Backspace takes back the last choice once there is no text before it. */
+  /** In an empty input Backspace removes the last chosen item. */
   readonly onKeyPress = ({ nativeEvent }: { nativeEvent: { key: string } }) => {
     if (nativeEvent.key === 'Backspace' && this.inputModel.value === '') this.itemsStore.popItem();
   };
@@ -120,14 +120,14 @@ export class SearchablePicker<T> {
     }
   }
 
-  /** Runs by itself when the typing pauses; called again after a failure. */
+  /** Called when the typing pauses, and when the user retries after a failure. */
   readonly find = async () => {
     const text = this.inputModel.debouncedValue;
     if (!this.search || text === '') return;
     this.setFailedText(undefined);
     try {
       const sections = await this.search(text);
-      // A late answer to a text that is no longer asked for is dropped.
+      // An answer to an older text is ignored.
       if (text === this.inputModel.debouncedValue) this.setRemoteSections(sections);
     } catch (failure) {
       if (text !== this.inputModel.debouncedValue) return;

@@ -1,7 +1,7 @@
-/** The choice "Не заполнено" that pages offer beside a field's own: it empties the field. */
+/** The key of the option "Не заполнено", which empties a field. Pages add it to the field's own options. */
 export const CLEARING_KEY = 'not_selected';
 
-/** Items are options, records or models; the clearing one is known by its key or by its id. */
+/** Items are options, records or models, so the clearing one is recognised by its key or its id. */
 export function isClearingItem(item: unknown): boolean {
   if (typeof item !== 'object' || item === null) return false;
   if ('key' in item && item.key === CLEARING_KEY) return true;

@@ -82,7 +82,7 @@ test('a typed text narrows what is offered and finds more, and late answers are 
     ['popular', 1],
   ]);
 
-  // Without a text nothing is asked, and what was found stays.
+  // An empty text starts no search, and the last result stays.
   await type('');
   expect(search).toHaveBeenCalledTimes(2);
   expect(titles(model.sections)).toEqual([
@@ -126,7 +126,7 @@ test.each([
   report.mockRestore();
 });
 
-/** What is chosen after a press, and whether the sheet was told to hand it back. */
+/** The items chosen after a press, and whether the sheet was told to apply them. */
 async function press(picker: SearchablePicker<Item>, pressed: Item) {
   const apply = jest.fn();
   picker.inputModel.onChangeText('сок');

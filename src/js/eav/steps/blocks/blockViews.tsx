@@ -23,12 +23,12 @@ function Form({ controller }: FieldViewProps) {
   return Field && <Field controller={controller} />;
 }
 
-/** Brings the first field in error into sight: a refusal leads back to a step that may be longer than the screen. */
+/** Scrolls to the first field with an error: it may be out of sight when a refusal leads back to its step. */
 function useScrollToError({ forms }: StepBlockForFormsStore) {
   const list = useRef<ScrollView>(null);
   useEffect(() => {
     const offset = () => offsetOfFirst(forms, ({ errorText }) => Boolean(errorText));
-    // Only when the first error comes: correcting one of several must not move the list under the finger.
+    // Only for the first error: when one of several is corrected, the list must not move.
     return reaction(
       () => offset() !== undefined,
       (hasError) => {
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   line: { height: 1, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   error: { marginTop: GAP, marginHorizontal: 16 },
-  // The icon follows the text in a tag.
+  // The icon comes after the text of a tag.
   tag: { flexDirection: 'row-reverse', justifyContent: 'flex-end', columnGap: GAP },
 });

@@ -7,7 +7,7 @@ interface Props<Item> {
   Component?: FieldViewName;
 }
 
-/** A choice that the app itself offers: it decides which steps follow, and is never sent. */
+/** A question of the app itself. The answer decides which steps follow, and is never sent. */
 export class AbstractCustomItemPickerFormController<Item> extends AbstractFilterFormController<
   StackSectionsItemsStore<Item>
 > {
@@ -45,7 +45,7 @@ export interface Kind<Key extends string = string> {
 
 interface KindPickerProps<Key extends string> {
   key: string;
-  /** The field's external id; the same as `key` unless given. */
+  /** The field's external id; by default the same as `key`. */
   external_id?: string;
   appearance: FormProps['appearance'];
   kinds: Kind<Key>[];
@@ -54,7 +54,7 @@ interface KindPickerProps<Key extends string> {
 
 export type KindPicker<Key extends string> = AbstractCustomItemPickerFormController<Kind<Key>>;
 
-/** Asks for exactly one of a few kinds. */
+/** Lets the user choose exactly one of a few kinds. */
 export function kindPicker<Key extends string>(props: KindPickerProps<Key>): KindPicker<Key> {
   const { key, external_id = key, appearance, kinds, initial } = props;
   return new AbstractCustomItemPickerFormController<Kind<Key>>({

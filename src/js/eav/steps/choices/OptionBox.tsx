@@ -10,7 +10,7 @@ export const OPTIONS_GAP = 8;
 
 interface BoxProps extends Omit<ComponentProps<typeof DefaultOptionCell>, 'Text' | 'style'> {
   title: string | undefined;
-  /** Also a title that stands alone begins at the left. */
+  /** Aligns the title to the left, even without a subtitle or an icon. */
   startsLeft?: boolean;
   /** How many lines the title may take. */
   lines?: number;
@@ -40,7 +40,7 @@ interface OptionProps<Item> {
   testID?: string;
 }
 
-/** An option that a press chooses or takes back. */
+/** An option. A press selects it or removes the selection. */
 export const WithStoreOptionCell = observer(function WithStoreOptionCell<Item>(props: OptionProps<Item>) {
   const { item, store, multiple } = props;
   const chosen = store.isSelected(item);
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     borderRadius: BorderRadius.Default,
   },
   chosen: { paddingVertical: 14, paddingHorizontal: 10, borderWidth: 2, borderColor: ColorTheme.BLUE_600P },
-  // Half a narrow screen has to hold a word like "недвижимость".
+  // Half of a narrow screen must have room for a word like "недвижимость".
   centred: { paddingHorizontal: 4 },
   left: { textAlign: 'left' },
 });

@@ -9,7 +9,7 @@ import { OPTIONS_GAP, WithStoreOptionCell } from './OptionBox';
 
 type Props = FieldViewProps<AbstractFilterFormController<StackSectionsItemsStore<unknown>>>;
 
-/** Each option of the field in a place of this style. A choice takes the field's message away. */
+/** The options of the field, each in a view with this style. A choice removes the field's error. */
 function optionsOf({ controller, onUpdate }: Props, place: StyleProp<ViewStyle>) {
   const { store, formOptions, fieldOptions } = controller;
   const onPress = () => {
@@ -44,7 +44,7 @@ export const StepCategoryComponent = (props: Props) => (
 /** For a relation field whose options are fixed. */
 export const StepStaticRelationComponent = (props: Props) => <OptionsGrid {...props} columns={2} />;
 
-/** Kinds fill a step one under the other, or stand in a row above the other fields of theirs. */
+/** The options fill a step, one below the other, or form a row above the other fields of the step. */
 export const StepCustomItemPickerComponent = observer(function StepCustomItemPickerComponent(props: Props) {
   const { appearance, errorText, onLayout } = props.controller;
   const { horizontal, header } = appearance;

@@ -1,7 +1,7 @@
 import { humanFileSize, nameOfFile, type TFile } from '@/components/media';
 import { type FieldEntity, SelectionFormController, type SelectionFormProps } from '@/eav/forms';
 
-/** Under this key a body carries the files that are uploaded once the record exists. */
+/** The key of the files among a form's values. They are uploaded separately, after the record was created. */
 export const UPLOAD_FILES = 'upload_files';
 
 export interface StepFileItem {

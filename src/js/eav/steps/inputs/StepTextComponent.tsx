@@ -7,7 +7,7 @@ import { KeyboardToolBar, useReport } from '@/eav/fields/frame';
 import type { AbstractFieldTextFormController, FieldViewProps } from '@/eav/forms';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
 
-/** A text that fills its step. The field follows every key, so that the first one enables the main button. */
+/** A text that fills its step. Each key updates the field, so the first one enables the main button. */
 export const StepTextComponent = observer(function StepTextComponent(
   props: FieldViewProps<AbstractFieldTextFormController>,
 ) {
@@ -29,7 +29,7 @@ export const StepTextComponent = observer(function StepTextComponent(
         inputAccessoryViewID={toolBarId}
         returnKeyType="done"
         blurOnSubmit
-        // Without a listener a browser writes the new line before it leaves the input.
+        // Without a listener the browser would add a line before it blurs the input.
         onSubmitEditing={() => {}}
         style={[styles.input, appearance.containerStyle]}
         value={row.value}

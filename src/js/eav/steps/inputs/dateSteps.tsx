@@ -15,10 +15,10 @@ import { BorderRadius, ColorTheme, GlobalStyles } from '@/theme';
 import { debounce } from '@/utils/debounce';
 
 const RESULT_REPORT_DELAY = 300;
-/** A browser takes every scroll for a drag, also the one that brings a focused input into view. */
+/** A browser reports every scroll as a drag, even the one that makes a focused input visible. */
 const DISMISS = Platform.OS === 'web' ? 'none' : 'on-drag';
 
-/** The start of a range as a picker takes it. The typed time lives only as long as the view. */
+/** The start of a range in the form that a picker needs. Only the view keeps the typed time. */
 function useStartOf(range: DateTimeRangeStore, { controller, onUpdate }: FieldViewProps): DayAndTime {
   const [time, setTime] = useState('');
   const point = range.startDateStore.time?.valueOf();

@@ -9,7 +9,7 @@ import { AppRoutesDictionary } from '@/services/navigation';
 import { AddOption, DefaultOptionRelationCell, type RelationStepProps, SectionTitle, styles } from './parts';
 import { relationChooser } from './relationChooser';
 
-/** What is chosen and what the user often chooses, under the ways to find another record or to create one. */
+/** The chosen records and popular ones, below the buttons to find another record or to create one. */
 export const StepRelationComponent = observer(function StepRelationComponent(props: RelationStepProps) {
   const { controller } = props;
   const { store, popularRelationService: popular, creationAlias } = controller;

@@ -46,7 +46,7 @@ const Found = observer(function Found({ controller, search }: RelationStepProps 
   );
 });
 
-/** A relation step that searches in place. */
+/** A relation step with its own search. */
 export const StepWithoutCreateRelationComponent = observer(function StepWithoutCreateRelationComponent(
   props: RelationStepProps,
 ) {

@@ -22,7 +22,7 @@ interface CellProps {
   testID?: string;
 }
 
-/** A record that is offered or chosen; a chosen one has a cross that takes it away. */
+/** A record that can be chosen, or a chosen one with a cross to remove it. */
 export const DefaultOptionRelationCell = observer(function DefaultOptionRelationCell(props: CellProps) {
   const { item, controller } = props;
   const chosen = controller.store.isSelected(item);

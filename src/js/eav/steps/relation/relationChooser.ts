@@ -4,7 +4,7 @@ import { EavModel, type EavRecord } from '@/eav/model';
 import type { RelationItemModel } from '@/eav/relations';
 import { isClearingItem } from '@/eav/sheets';
 
-/** The ways in which a step adds a record to its field, other than by the picker. */
+/** Adds records to the field of a step without the picker. */
 export function relationChooser(controller: AbstractFieldRelationFormController) {
   const { store } = controller;
 
@@ -16,13 +16,13 @@ export function relationChooser(controller: AbstractFieldRelationFormController)
   return {
     add,
 
-    /** Chooses a record. One that is offered from habit is loaded first. */
+    /** Chooses a record. A popular one is loaded first. */
     async choose(item: RelationItemModel) {
       if (item.hasErrorToLoadData) return;
       await controller.chooseLoaded(item.prePressAction(), (loaded) => add(wholeItem(controller)(loaded)));
     },
 
-    /** By the time at which a late one comes, another may have been chosen. */
+    /** If the record comes late, the user may already have chosen another one. */
     addCreated({ model, isLate }: { model: EavRecord; isLate: boolean }) {
       if (!isLate) add(controller.formatInitialItemToModel(new EavModel(model).getValueToCreation()));
     },

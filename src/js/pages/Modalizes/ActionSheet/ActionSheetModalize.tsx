@@ -5,7 +5,7 @@ import type { ActionSheetInputs } from '@/services/sheets';
 import { ActionSheetCell } from './ActionSheetCell';
 import { DefaultActionSheetModalize } from './DefaultActionSheetModalize';
 
-/** A menu, or the choice of one: a tap answers and closes. */
+/** A menu or a list with one choice. A tap returns the choice and closes the sheet. */
 export default function ActionSheetModalize(props: ActionSheetInputs) {
   const sheet = useMyModalize();
   useEffect(() => Keyboard.dismiss(), []);

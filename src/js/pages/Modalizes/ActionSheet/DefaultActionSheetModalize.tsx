@@ -13,7 +13,7 @@ interface Props {
   ListFooterComponent?: ReactElement;
 }
 
-/** Rows in sections, a thin line between one section and the next. They are few: all are drawn at once. */
+/** Rows in sections, with a thin line between the sections. All are drawn at once, since they are few. */
 export function DefaultActionSheetModalize({ sections, renderItem, ListFooterComponent, ...sheet }: Props) {
   return (
     <ContentHeightSheet {...sheet} childrenStyle={undefined}>

@@ -11,7 +11,7 @@ import { MultipleActionSheetCell } from './MultipleActionSheetCell';
 const pick = (item: ActionSheetItem, store: StackItemStore<ActionSheetItem>, selected: boolean) =>
   store.setSelectedItems(selected ? [item] : []);
 
-/** One choice in every section, all answered together. */
+/** One choice in each section. All are returned together. */
 export default function IndependentPickInSectionActionSheetModalize({
   sections,
   selectedKeys,

@@ -34,7 +34,7 @@ export default StyleSheet.create({
   },
   input: { ...GlobalStyles.FieldText, flex: 1, minWidth: 0, minHeight: 40, padding: 0 },
   content: { flex: 1, overflow: 'hidden' },
-  // Its tip lies on the point in the middle of the map: two parts of 24 are left under it in the drawing.
+  // Moved up by 22/24 of its height, so that its tip is in the map's middle. The last 2/24 are empty.
   pin: {
     position: 'absolute',
     left: '50%',

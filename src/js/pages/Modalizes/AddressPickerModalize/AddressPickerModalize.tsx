@@ -18,7 +18,7 @@ import { SuggestionList } from './SuggestionList';
 
 const SUGGESTIONS = { limit: 15 };
 
-/** Chooses the address of a record: by its text, or by moving the map under a pin. */
+/** Lets the user choose an address by its text, or by moving the map beneath a pin. */
 export default observer(function AddressPickerModalize(props: AddressPickerInputs & ScreenProps) {
   const map = useRef<MapCamera>(null);
   const { loading: isGeocoding, fetchGeoDetail } = useGeoDetail();
@@ -59,7 +59,7 @@ export default observer(function AddressPickerModalize(props: AddressPickerInput
           {picker.isListShown ? <SuggestionList picker={picker} loading={isSuggesting} /> : null}
         </View>
         {isGeocoding || picker.isLocating ? (
-          // It lets touches through: whoever goes on does not have to wait for the answer.
+          // Lets touches through, so the user need not wait for the answer.
           <View style={styles.loader}>
             <Spinner aria-label="Загрузка" size="small" />
           </View>

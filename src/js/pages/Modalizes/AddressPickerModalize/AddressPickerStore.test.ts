@@ -13,7 +13,7 @@ const address = (geo_id: number, text = `Адрес ${geo_id}`): IResultLocation
 const byHand = (lng: number) => ({ center: { lat: 55, lng }, zoom: 17, byGesture: true });
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
-/** Every question waits until the test answers it. */
+/** Each request waits until the test answers it. */
 function open(given?: IResultLocationByGeocode, position?: { lat: number; lng: number }) {
   const questions: {
     query: string;
@@ -156,7 +156,7 @@ test('suggestions belong to the text that is asked for now', async () => {
   picker.onChangeText('Ар');
   await settle(700);
   picker.onChangeText('Мира');
-  // Whoever leaves the field at once gets them, too.
+  // If the field is left at once, the suggestions appear, too.
   picker.setTyping(false);
   await settle(800);
   answerLate([{ displayText: 'Арбат 1' }]);
@@ -164,7 +164,7 @@ test('suggestions belong to the text that is asked for now', async () => {
   expect(suggest.mock.calls).toEqual([['Арбат'], ['Мира']]);
   expect(picker.suggestions).toEqual([{ displayText: 'Мира 1' }]);
 
-  // The cross takes the text away, not the list.
+  // The cross deletes the text, but leaves the list.
   picker.clearInput();
   await settle(800);
   expect([picker.input.value, picker.suggestions.length, suggest.mock.calls.length]).toEqual(['', 1, 2]);

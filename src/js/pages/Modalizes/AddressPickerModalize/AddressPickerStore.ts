@@ -12,10 +12,10 @@ import { type GeoPoint, getGeoDetailQueryStringYamapSuggestion } from '@/utils/g
 type Point = GeoPoint<number>;
 
 interface Services {
-  /** Finds the address that a text or a point means; has told the user when it fails. */
+  /** Finds the address for a text or a point. Tells the user of a failure. */
   geocode(query: string): Promise<IResultLocationByGeocode>;
   suggest(text: string): Promise<AddressSuggestion[]>;
-  /** Without a zoom the map shows the place from afar. */
+  /** Without `zoom` the map shows the place from far away. */
   showOnMap(point: Point, zoom?: number): void;
   close(): void;
   location?: Pick<typeof UserLocationService, 'hasLocationPermission' | 'getLocation'>;
@@ -24,14 +24,14 @@ interface Services {
 const ZOOM = { place: 17, suggestion: 15 };
 
 /**
- * An address is chosen by its text or as the point under the pin. The latest request wins: each action of the user
- * cancels the earlier ones.
+ * An address is chosen by its text or by the point beneath the pin. The last action counts: it cancels all
+ * requests of earlier ones.
  */
 export class AddressPickerStore {
   selected: IResultLocationByGeocode | undefined;
-  /** The place under the pin, once somebody has put it there. */
+  /** The point last chosen by the user, at first the field's own. A picked suggestion does not change it. */
   mapPoint: Point | undefined;
-  /** The point counts, not the selected address. */
+  /** Whether the point is chosen, not the selected address. */
   isPointChosen = false;
   isListShown = false;
   isTyping = false;
@@ -41,7 +41,7 @@ export class AddressPickerStore {
   private failedText: string | undefined = undefined;
   private question = 0;
   private isApplied = false;
-  /** The suggestion that was picked is still looked up; false when that gives no address. */
+  /** The running search for the picked suggestion. Resolves with false if no address was found. */
   private picking: Promise<boolean> | undefined = undefined;
   private readonly findUnderPin = debounce(
     () => void this.selectUnderPin(),
@@ -84,29 +84,29 @@ export class AddressPickerStore {
     );
   }
 
-  /** Whether another place is chosen. The same one is no change, however it was found. */
+  /** Whether another place is chosen. The same place does not count, however it was found. */
   get isChanged(): boolean {
     const { address } = this.inputs;
     return this.selected !== undefined && String(this.selected.geo_id) !== String(address?.geo_id);
   }
 
-  /** The search for the typed text got no answer, which is not the same as finding nothing. */
+  /** Whether the search for the typed text has failed, which is not the same as an empty result. */
   get hasFailed(): boolean {
     return this.failedText === this.input.debouncedValue;
   }
 
-  /** Looks at the field's address, else at the user's own place, else at `home`. */
+  /** Shows the field's address, else the user's location, else `home`. */
   async start(home: Point | undefined) {
     const { address } = this.inputs;
     if (address) this.services.showOnMap(address.coordinates, ZOOM.place);
     else if (!(await this.showMyLocation()) && home) this.services.showOnMap(home);
   }
 
-  /** Shows the user's own place. False when nobody knows where that is. */
+  /** Shows the user's location. False if it is not known. */
   readonly showMyLocation = async (): Promise<boolean> => {
     this.setLocating(true);
     const point = await this.locate();
-    // The user did not wait for it.
+    // The user has done something else meanwhile.
     if (!this.isLocating) return true;
     this.setLocating(false);
     if (point) this.choosePoint(point);
@@ -134,7 +134,7 @@ export class AddressPickerStore {
     this.findUnderPin();
   }
 
-  /** Runs by itself when the typing pauses; called again after a failure. */
+  /** Called when the typing pauses, and when the user retries after a failure. */
   readonly suggest = async () => {
     const text = this.input.debouncedValue;
     this.setFailedText(undefined);
@@ -170,7 +170,7 @@ export class AddressPickerStore {
   }
 
   readonly apply = async () => {
-    // Else it would be the address before that one.
+    // Waits for the picked suggestion: else the address before it would be used.
     if (this.picking && !(await this.picking)) return;
     const { mapPoint, isPointChosen } = this;
     const address = isPointChosen && mapPoint ? await this.find(queryOf(mapPoint)) : this.selected;
@@ -210,7 +210,7 @@ export class AddressPickerStore {
     this.findUnderPin.cancel();
   }
 
-  /** Finds an address; nothing when the answer came too late, or never. */
+  /** Finds an address. Undefined if the answer came too late or the request has failed. */
   private async find(query: string): Promise<IResultLocationByGeocode | undefined> {
     this.forgetQuestions();
     this.setLocating(false);

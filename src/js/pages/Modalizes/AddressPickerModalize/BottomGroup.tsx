@@ -13,7 +13,7 @@ const inPlace = { transform: [{ translateY: '0%' as const }] };
 const coming: Movement = { duration: DURATION, keyframes: { '0%': below, '100%': inPlace } };
 const leaving: Movement = { duration: DURATION, keyframes: { '0%': inPlace, '100%': below } };
 
-/** True until what is no longer shown has left the screen. */
+/** Also true while the hidden view is still leaving the screen. */
 function useIsDrawn(isShown: boolean) {
   const [isDrawn, setDrawn] = useState(isShown);
   useEffect(() => {
@@ -25,7 +25,7 @@ function useIsDrawn(isShown: boolean) {
 
 interface Props {
   picker: AddressPickerStore;
-  /** The room between the footer and the screen's edge. */
+  /** The distance between the footer and the screen's edge. */
   inset: number;
 }
 

@@ -10,7 +10,7 @@ import type { AddressPickerStore } from './AddressPickerStore';
 
 interface Props {
   picker: AddressPickerStore;
-  /** The room between the screen's edge and the row. */
+  /** The distance between the screen's edge and the row. */
   inset: number;
   onBack: () => void;
 }
@@ -20,7 +20,7 @@ const cross: ComponentProps<typeof AppearancePressable>['Icon'] = {
   props: { width: 24, height: 24, Stroke: ColorTheme.DARK_GREY },
 };
 
-/** The way back and the text of the address. */
+/** The back button and the input for the address. */
 export const PickerHeader = observer(function PickerHeader({ picker, inset, onBack }: Props) {
   const { input, setTyping } = picker;
   const { state, textInputProps } = usePressingTextInputProps();

@@ -16,12 +16,12 @@ interface Props {
   loading: boolean;
 }
 
-/** Covers the map with what the typed text may mean. */
+/** Covers the map with suggestions for the typed text. */
 export const SuggestionList = observer(function SuggestionList({ picker, loading }: Props) {
   const hint = picker.input.debouncedValue
     ? 'По данному запросу ничего не найдено'
     : 'Введите адрес в поле поиска';
-  // The last row can be brought above the buttons, or above the keyboard, which covers them.
+  // Enough to scroll the last row above the buttons, or above the keyboard, which covers these.
   const paddingBottom = Math.max(BUTTONS, useKeyboardHeight());
   const nothing = picker.hasFailed ? (
     <FailureNote text="Не удалось получить данные" onRetry={picker.suggest} style={styles.failure} />

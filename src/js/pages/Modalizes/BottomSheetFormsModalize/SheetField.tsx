@@ -23,7 +23,7 @@ export function SheetField({ controller, onEntityUpdate, close }: Props) {
   const tell = () => {
     const entity = read();
     const written = JSON.stringify(entity);
-    // Some views also report when they are first shown: nothing to save yet.
+    // Some views also report when they are first shown, without a change.
     if (written === told.entity) return;
     told.entity = written;
     onEntityUpdate?.(entity);
@@ -41,7 +41,7 @@ export function SheetField({ controller, onEntityUpdate, close }: Props) {
   );
 }
 
-/** Rows that are made to stand on something white. */
+/** The views that need a white background. */
 const withoutGround = new Set<FieldViewName | undefined>([
   'InformationString',
   'StepListCompositionCustomFormComopnent',

@@ -8,7 +8,7 @@ import { PickerFooter } from '../picker/PickerFooter';
 import { PickerInput } from '../picker/PickerInput';
 import { PickerSections } from '../picker/PickerSections';
 
-/** Picks items with the help of a typed text; what they are and how they look is up to its model. */
+/** A picker with a search. Its model determines the items and their look. */
 export default observer(function BottomSheetItemsPickerModalize<T>(
   props: ItemsPickerInputs<T> & ScreenProps,
 ) {
@@ -18,7 +18,7 @@ export default observer(function BottomSheetItemsPickerModalize<T>(
   useEffect(() => model.init(), [model]);
 
   const apply = () => {
-    // A sheet that leaves can still be pressed, and a pressed record may be looked up long after it has gone.
+    // A closing sheet can still be pressed, and a pressed record may be loaded long after that.
     if (!sheet.current || sheet.current.leaving) return;
     onNewSelectedItems(itemsStore.selectedItems);
     sheet.current?.close();
@@ -69,7 +69,7 @@ interface RowProps<T> {
   apply: () => void;
 }
 
-/** A separate observer, so that a choice redraws the rows that it concerns. */
+/** A separate observer, so that a choice redraws only the rows that have changed. */
 const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>) {
   return model.renderItem({
     item,

@@ -8,7 +8,7 @@ import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter, GlobalSty
 
 interface Props {
   title: SheetTitle;
-  /** Its `renderItem` also gets `closeModalize`: a row that opens a screen calls it first. */
+  /** `renderItem` also gets `closeModalize`. A row must call it before it opens a screen. */
   listProps: AnySectionListProps;
 }
 

@@ -13,7 +13,7 @@ interface Props<T> {
   getTitle: (item: T) => string;
   /** Called with the item's new selection state. */
   onPressExpanded: (item: T, selected: boolean) => void;
-  /** In place of the title. */
+  /** Shown instead of the title. */
   children?: ReactNode;
 }
 

@@ -13,7 +13,7 @@ interface Props {
   testID: string;
 }
 
-/** A question with a secondary button at the left and the primary one at the right. */
+/** A question with two buttons: the secondary one on the left, and the primary one on the right. */
 export function Dialog({ model, onAccept, onDiscard, style, testID }: Props) {
   return (
     <View role="alertdialog" aria-label={model.DisplayedLabel} style={[styles.card, style]}>
@@ -46,8 +46,8 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 24, padding: 20, borderRadius: 16, backgroundColor: ColorTheme.WHITE },
   label: { ...Typography.title.l, color: ColorTheme.BLACK },
   description: { ...Typography.paragraph.s, color: Color.text.secondary, marginTop: 8 },
-  // The secondary button's text, not its edge, lines up with the title.
+  // The text of the secondary button aligns with the title, not its edge.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 20, marginLeft: -12 },
-  // Two long answers do not fit one row of a narrow phone.
+  // On a narrow phone two long buttons need two rows.
   emphasised: { marginLeft: 'auto' },
 });

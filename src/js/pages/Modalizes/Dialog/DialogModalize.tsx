@@ -19,7 +19,7 @@ export default function DialogModalize({ componentId, ...props }: DialogInputs &
     [label, description, isDestructive, discardText, actionText],
   );
 
-  /** Closes first, so that what the answer opens is above no dialog. */
+  /** The dialog closes first, so that it does not lie beneath a screen that the answer opens. */
   const answer = (give?: () => void) => () => {
     if (answered) return;
     setAnswered(true);

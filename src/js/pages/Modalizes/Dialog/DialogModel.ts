@@ -2,7 +2,7 @@ import type { DialogInputs } from '@/services/dialogs';
 
 type Texts = Pick<DialogInputs, 'label' | 'description' | 'isDestructive' | 'discardText' | 'actionText'>;
 
-/** What a dialog says. */
+/** The texts of a dialog. */
 export class DialogModel {
   readonly DisplayedLabel: string;
   readonly DisplayedDescription: string;

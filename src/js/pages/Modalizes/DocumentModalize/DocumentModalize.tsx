@@ -5,7 +5,7 @@ import { NavigationService, type ScreenProps } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import { ColorTheme } from '@/theme';
 
-/** A document on the whole screen. From here it can be handed to other apps, as from the system's own viewers. */
+/** A document on the whole screen. It can be shared with other apps, as in the system's own viewers. */
 export default function DocumentModalize({ componentId, ...file }: OpenedFile & ScreenProps) {
   const share = () =>
     void files.open(file).catch(() => localNotifyService.showError('Не удалось открыть файл'));

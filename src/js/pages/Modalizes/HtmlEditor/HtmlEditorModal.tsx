@@ -30,7 +30,7 @@ export default function HtmlEditorModal({
   };
   const apply = () => {
     if (answered.current) return;
-    // Not the kept text: the last letters may still be on their way into it.
+    // Not `kept`, which is debounced and may lack the last letters.
     onNewText(newest.current);
     dismiss();
   };

@@ -60,7 +60,7 @@ export default function ImagesListModalize({
           />
         )}
       />
-      {/* As high as the bar above, so that the pictures stand in the middle. */}
+      {/* As high as the bar above, so that the pictures are in the middle. */}
       <View style={{ height: barHeight }} />
     </View>
   );

@@ -26,6 +26,6 @@ export default function InformationParamsModalize({ params }: { params: readonly
 const text = { ...FontStylesInter.Regular, ...FontSizeStyles['16_20'] };
 const styles = StyleSheet.create({
   content: { padding: 16, rowGap: 12 },
-  // A long name at the right leaves the title readable.
+  // Leaves enough width to read the title beside a long name.
   title: { ...text, minWidth: 88 },
 });

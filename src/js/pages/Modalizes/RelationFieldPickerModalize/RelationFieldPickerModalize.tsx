@@ -15,7 +15,7 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** Picks related records as the platform sends them. It edits the store that it is given. */
+/** Picks related records in the platform's format. Each choice changes the given store at once. */
 export default observer(function RelationFieldPickerModalize(
   props: RelationFieldPickerInputs<RelationRecord>,
 ) {

@@ -16,9 +16,9 @@ import type { RelationRecord } from './RelationFieldPickerModalize';
 
 interface Props {
   record: RelationRecord;
-  /** What the field calls the record. */
+  /** The record's title in this field. */
   title?: string;
-  /** Special values are ticked, records have pictures. */
+  /** Special values have a tick, and records a picture. */
   isCheckBox: boolean;
   selected: boolean;
   onPress: () => void;

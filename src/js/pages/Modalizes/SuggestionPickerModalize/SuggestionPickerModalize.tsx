@@ -6,7 +6,7 @@ import { type ItemsSection, StackSectionsItemsStore } from '@/components/selecti
 import { type NewItemsProps, SearchablePicker, type SuggestionPickerInputs } from '@/eav/sheets';
 import { PickerCard } from '../picker/PickerCard';
 
-/** Picks out of sections that a text narrows, and of those that a loader finds for it. */
+/** A picker. The typed text filters the given sections, and the opener's hook finds further ones for it. */
 export default function SuggestionPickerModalize<T>(props: SuggestionPickerInputs<T>) {
   const { newItemsProps } = props;
   return newItemsProps ? <WithLoader {...props} newItemsProps={newItemsProps} /> : <Picker {...props} />;
@@ -35,7 +35,7 @@ function Picker<T>({
   search,
   ...props
 }: PickerProps<T>) {
-  // The loader may give a new function each time it draws.
+  // The hook may return a new function in each render.
   const latest = useRef(search);
   latest.current = search;
   const [picker] = useState(

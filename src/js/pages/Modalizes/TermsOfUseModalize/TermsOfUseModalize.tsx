@@ -9,7 +9,7 @@ import { closing, heading, introduction, sections } from './agreement';
 
 const closeIcon = { name: 'CloseRound', props: { width: 40, height: 40, Stroke: ColorTheme.BLACK } } as const;
 
-/** The user agreement over whatever screen is open. Reading it accepts nothing. */
+/** The user agreement above any screen. Reading it does not accept it. */
 export default function TermsOfUseModalize({ componentId }: ScreenProps) {
   const close = () => void NavigationService.dismissOverlay(componentId);
   useHardwareBack(close);

@@ -23,7 +23,7 @@ export const DateTimePicker = observer(function DateTimePicker({ model, style, o
         state={isFocused ? 'focused' : undefined}
         pressableContainerStyle={GlobalStyles.TextWrapper}
         style={styles.area}
-        // The inputs inside speak for themselves, and in a browser a press on one of them is also one on what holds it.
+        // With inputs the area has no press of its own: in a browser, presses on an input reach it, too.
         onPress={hasInputs ? undefined : model.focus}
         additionalPressableProps={hasInputs ? { role: undefined, tabIndex: -1 } : undefined}
       >

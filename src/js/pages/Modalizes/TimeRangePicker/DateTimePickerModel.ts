@@ -10,7 +10,7 @@ interface Options {
   placeholder: string;
 }
 
-/** One point in time, its day and its time of day edited side by side. */
+/** A point in time with separate inputs for the day and the time of day. */
 export class DateTimePickerModel {
   readonly timeStore: TimeStore;
   readonly dateModel: DateInputModel;

@@ -65,7 +65,7 @@ export default observer(function TimeRangePicker(props: TimeRangeInputs) {
         />
       }
     >
-      {/* A tap beside the inputs hides the keyboard, which has no key for it. */}
+      {/* A tap beside the inputs closes the keyboard, which has no key for that. */}
       <SheetScrollView contentContainerStyle={styles.rows}>
         <DateTimePicker model={rows.start} />
         {formOptions.multiple ? <DateTimePicker model={rows.end} /> : null}

@@ -7,7 +7,7 @@ import { getReservedTimeRange } from './reservedTimeRange';
 
 const placeholder = 'Выберите дату';
 
-/** The start and the end that the sheet edits; of a single date only the start counts. */
+/** The start and the end in the sheet. For a single date only the start is used. */
 export class TimeRangeRows {
   readonly start: DateTimePickerModel;
   readonly end: DateTimePickerModel;

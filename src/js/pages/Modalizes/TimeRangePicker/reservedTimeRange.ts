@@ -21,12 +21,12 @@ const titles = {
 export type EReservedTimeRange = keyof typeof titles;
 const keys = Object.keys(titles) as EReservedTimeRange[];
 
-/** The ranges that a tap fills in, as rows of an action sheet. */
+/** Predefined ranges as rows of an action sheet. */
 export const ReservedTimeRangeActionSections: readonly ActionSheetSection<EReservedTimeRange>[] = [
   { key: '0', data: keys.map((key) => ({ key, title: titles[key] })) },
 ];
 
-/** From the start of one day to the end of another, as the user's calendar has them. An absent bound is open. */
+/** From the start of one day to the end of another in the user's zone. Undefined means no limit. */
 export function getReservedTimeRange(key: EReservedTimeRange, zone: string, now: number = Date.now()): Range {
   const today = inZone(now, zone);
   const from = (day: Dayjs) => zonedPoint(day.format(STANDARD_DATE_FORMAT), 0, zone);

@@ -10,7 +10,7 @@ export interface TimelineItem {
   description?: string;
 }
 
-/** Statuses one under another, joined by a line that leads to the current one. */
+/** The statuses in a column, with a line that leads to the current one. */
 export function TimeLineStatus({
   data,
   activeIndex,

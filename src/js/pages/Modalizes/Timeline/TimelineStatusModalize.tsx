@@ -5,7 +5,7 @@ import type { TimelineInputs } from '@/eav/sheets';
 import { BorderRadius, ColorTheme } from '@/theme';
 import { TimeLineStatus } from './TimeLineStatus';
 
-/** All statuses of an application, the record's own marked. */
+/** All statuses of an application. The record's own one is marked. */
 export default function TimelineStatusModalize({ statuses, currentStatus }: TimelineInputs) {
   const { bottom } = useSafeAreaInsets();
   const data = statuses.map(({ title, color, description }) => ({

@@ -2,7 +2,7 @@ import { processColor } from 'react-native';
 
 export type Rgb = readonly [number, number, number];
 
-/** Any colour text as its three channels; nothing when it is none. */
+/** Reads the three channels of a colour. Undefined for an invalid text. */
 export function readColor(color: string): Rgb | undefined {
   const number = processColor(color);
   if (typeof number !== 'number') return undefined;
@@ -17,7 +17,7 @@ const fromLinear = (part: number) => (part <= 0.0031308 ? part * 12.92 : 1.055 *
 const toLab = (part: number) => (part > 216 / 24389 ? Math.cbrt(part) : (part * 24389) / 27 / 116 + 16 / 116);
 const fromLab = (part: number) => (part > 6 / 29 ? part ** 3 : ((part - 16 / 116) * 27 * 116) / 24389);
 
-/** The colour with more CIE Lab lightness, its hue kept as far as the screen can show it. */
+/** Adds CIE Lab lightness to a colour, and keeps its hue as far as the screen can show it. */
 export function brighten(color: Rgb, lightness: number): Rgb {
   const [r, g, b] = color.map((part) => toLinear(part / 255)) as [number, number, number];
   const x = toLab((0.4124564 * r + 0.3575761 * g + 0.1804375 * b) / WHITE_POINT[0]);

@@ -10,7 +10,7 @@ export type Segment = readonly [string, string];
 
 export const currentColor = (color?: string | null) => color || ColorTheme.BASE_BLUE;
 
-/** Colours of the line by row: darker and darker up to the current one, pale after it. */
+/** The colours of the line in each row: darker in each row up to the current one, and pale after it. */
 export function timelineColors(rows: number, activeIndex: number, color: string): Segment[] {
   const scale = colorScale(color, activeIndex + 1);
   const isGrey = activeIndex <= 0 || activeIndex === rows - 1;

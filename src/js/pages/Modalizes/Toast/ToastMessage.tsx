@@ -10,7 +10,7 @@ export const options: ScreenOptions = {
   backgroundColor: 'transparent',
   interceptTouchOutside: false,
   besideScreen: true,
-  // It may explain why the app is back at its start screen.
+  // The toast may explain why the app has returned to its start screen.
   outlivesRoot: true,
 };
 /** A toast that fails to draw must not show an error screen over the app. */
@@ -48,7 +48,7 @@ export default function ToastMessage({ text = '...', type, onPress }: ToastInput
   );
 }
 
-/** The card comes and goes within the time that its service leaves it. */
+/** The card appears and disappears within the time that the service shows it. */
 const life = (away: Keyframe, here: Keyframe): Movement => ({
   keyframes: { '0%': away, '8%': here, '93%': here, '100%': away },
   duration: 3000,
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    // Room for the shadow, which slides out with the card.
+    // Space for the shadow, which moves with the card.
     paddingBottom: 24,
     paddingHorizontal: 8,
     pointerEvents: 'box-none',
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 4px 16px ${ColorTheme.BLACK_0_28}`,
   },
   bar: { width: 4, borderRadius: 2 },
-  // Without a least width of 0 a browser lets a long word run out of the card.
+  // Without `minWidth` a long word would stick out of the card in a browser.
   text: { minWidth: 0, ...Typography.label.xl, flex: 1, color: ColorTheme.BLACK },
 });

@@ -18,7 +18,7 @@ interface Props<T> {
   picker: SearchablePicker<T>;
   loading: boolean;
   autoFocus: boolean;
-  /** An empty choice may not be applied. */
+  /** If true, an empty choice cannot be applied. */
   required?: boolean;
   zoomsIn?: boolean;
   renderChip: (item: T, index: number) => ReactNode;
@@ -32,7 +32,7 @@ interface Props<T> {
   onNewSelectedItems: (items: T[]) => void;
 }
 
-/** A picker that stands in the middle of the screen and keeps clear of the keyboard. */
+/** A picker in the middle of the screen, above the keyboard. */
 export const PickerCard = observer(function PickerCard<T>(props: Props<T>) {
   const { picker, renderRow } = props;
   const { itemsStore } = picker;
@@ -88,12 +88,12 @@ interface RowProps<T> {
   render: Props<T>['renderRow'];
 }
 
-/** A separate observer, so that a choice redraws the rows that it concerns. */
+/** A separate observer, so that a choice redraws only the rows that have changed. */
 const Row = observer(function Row<T>({ isSelected, render, ...row }: RowProps<T>) {
   return render({ ...row, selected: isSelected(row.item) });
 });
 
-/** Fades the screen out before it goes. It gives one answer, or none. */
+/** Fades the screen out before it closes. It returns a result once at most. */
 function useFadingModal() {
   const componentId = useComponentId();
   const [leaves, setLeaves] = useState(false);

@@ -8,11 +8,11 @@ interface Props {
     readonly choice: PendingChoice;
     clear: () => void;
   };
-  /** An empty choice may not be applied. */
+  /** If true, an empty choice cannot be applied. */
   required?: boolean;
   onApply: () => void;
   supportBottomSafeArea?: boolean;
-  /** Begins the names by which automated tests find the buttons. */
+  /** The first part of the buttons' names for automated tests. */
   testID?: string;
 }
 

@@ -13,13 +13,13 @@ interface Props<T> extends Pick<InputProps<T>, 'autoFocus' | 'delayToFocus' | 'c
   renderChip: InputProps<T>['itemsProps']['renderItem'];
 }
 
-/** What is chosen and what is typed, in one input. */
+/** The chosen items and the typed text in one input. */
 export const PickerInput = observer(function PickerInput<T>({ picker, renderChip, ...input }: Props<T>) {
   const { inputModel, itemsStore } = picker;
   const chips = useRef<ScrollView>(null);
   const { selectedSize } = itemsStore;
   useEffect(() => reaction(() => itemsStore.selectedSize, LayoutAnimationNext), [itemsStore]);
-  // A new choice is at the end.
+  // Scrolls to a newly chosen item, which is the last one.
   useEffect(() => chips.current?.scrollToEnd(), [selectedSize]);
   return (
     <TextInputWithItems

@@ -13,13 +13,13 @@ import { ColorTheme, DEFAULT_SPACING, FontSizeStyles, FontStylesInter } from '@/
 interface Props<T> {
   picker: SearchablePicker<T>;
   loading: boolean;
-  /** The list of the kind of sheet that it stands in. */
+  /** The list component that fits the kind of sheet. */
   List: (props: SectionListProps<T, ItemsSection<T>>) => ReactNode;
   renderRow: (row: { item: T; index: number; section: ItemsSection<T> }) => ReactNode;
   renderSectionFooter?: (section: ItemsSection<T>) => ReactNode;
 }
 
-/** What can be picked now: a spinner while that is being found out, a hint when it is nothing. */
+/** The items that can be picked. Shows a spinner during a search, and a hint if there are none. */
 export const PickerSections = observer(function PickerSections<T>(props: Props<T>) {
   const { picker, loading, List, renderRow, renderSectionFooter } = props;
   if (loading) return <Spinner size="small" style={styles.room} />;
@@ -33,7 +33,7 @@ export const PickerSections = observer(function PickerSections<T>(props: Props<T
   return (
     <View {...keepsFocus} style={styles.room}>
       <List
-        // Two sections may come from one application, and hold the same record.
+        // Two sections may have the same application and contain the same record.
         sections={sections.map((section, index) => ({ ...section, key: `${index}_${section.key}` }))}
         keyExtractor={picker.itemsStore.getKey}
         stickySectionHeadersEnabled={false}

@@ -11,7 +11,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Opens a picker in the catalogue and prints what its callback got. */
+/** Opens a picker in the catalogue and prints the arguments of its callback. */
 export function PickerStory({ open, children }: Props) {
   const [answer, setAnswer] = useState<unknown>();
   const required = knobs.boolean('Обязательно', false);

@@ -12,7 +12,7 @@ const far = ['Соколиная Гора', 'Сокольники', 'Войко�
   station,
 );
 
-/** What the pickers of the catalogue offer. */
+/** The items of the pickers in the catalogue. */
 export const stationStore: StackSectionsItemsOptions<Station> = {
   sections: [{ key: 'near', title: 'Рядом с офисом', data: near }],
   selectedItems: [near[1]!],
@@ -20,7 +20,7 @@ export const stationStore: StackSectionsItemsOptions<Station> = {
   getTitle: ({ title }) => title,
 };
 
-/** Further stations, as if the platform had to look for them. */
+/** Further stations, returned with a delay as by the platform. */
 export const findStations = async (text: string) => {
   await wait(500);
   const data = far.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));

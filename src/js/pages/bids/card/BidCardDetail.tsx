@@ -19,7 +19,7 @@ const inputs = {
 };
 const parseHeaderModel = (parts: CardParts) => new BidEavModelHeaderModel(parts);
 
-/** The card to which links and notifications of a bid lead: it is edited in place. */
+/** The card that links and notifications of a bid open. Its fields are edited on the card. */
 export default observer(function BidCardDetail({ cardProps, rootComponentId }: CardPageInputs) {
   const card = useEavCardDetail({ ...inputs, cardProps, rootComponentId });
   const { initData, setCardInitData: onNewCardInitData } = card;

@@ -17,7 +17,7 @@ interface Inputs {
   onNewCardInitData: (record: BidRecord) => void;
 }
 
-/** What the menu of a bid's card offers beside what every card has. */
+/** The entries that only the menu of a bid's card has. */
 export function useBidCardDetail({ model, initData, apiService, onNewCardInitData: onNewRecord }: Inputs) {
   const { moveToReject, removeFromReject } = apiService;
   const actions = useMemo((): CardActions | undefined => {

@@ -57,7 +57,7 @@ export class BidSuccessfulCloseModalizeModel extends AbstractFullScreenModel {
     const { store } = this;
     if (!store || this.creating) return;
     this.setCreating(true);
-    // An empty amount adds nothing to a body, but here it replaces what the bid held.
+    // An empty amount is normally left out of a request. Here it must replace the bid's old amount.
     const empty = Object.fromEntries([...store.mapFields.keys()].map((external_id) => [external_id, null]));
     const result = await this.formSave
       .create(store, {

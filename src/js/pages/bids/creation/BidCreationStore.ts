@@ -12,7 +12,7 @@ import type { RelationItemModel } from '@/eav/relations';
 const CITY = 'interregion_city';
 const HIDDEN_WITH_CITY = new Set(['kicker', 'external_kicker', 'object-realty']);
 
-/** The platform's source of every interregional bid. */
+/** The source that the platform expects in interregional bids. */
 const INTERREGIONAL_SOURCE = { relation_alias: 'source', relation_id: 118 };
 
 function responsibleFor(city: RelationItemModel) {
@@ -21,7 +21,7 @@ function responsibleFor(city: RelationItemModel) {
   return (people ?? []) as RelationValue[];
 }
 
-/** A new bid, which an agent may hand to whoever answers for another city. */
+/** A new bid. An agent can pass it to the person responsible for another city. */
 export class BidCreationStore extends BlocksOfFieldsStore {
   isInterregionalRecommendation = false;
 
@@ -45,7 +45,7 @@ export class BidCreationStore extends BlocksOfFieldsStore {
     return this.isInterregionalRecommendation && !this.relation(CITY)?.selected;
   }
 
-  /** The values that go into the body in place of the fields' own. */
+  /** Values that replace those of the fields in the request. */
   get additionalEntity() {
     return this.isInterregionalRecommendation ? { ad_channel: INTERREGIONAL_SOURCE } : undefined;
   }

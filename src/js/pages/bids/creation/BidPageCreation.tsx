@@ -22,7 +22,7 @@ const HINT = [
 
 const customStore = (props: BlocksOfFieldsProps) => new BidCreationStore(props);
 
-/** A bid on one page, for oneself or as a recommendation to another city. */
+/** A bid on one page: for the user, or as a recommendation to another city. */
 export default observer(function BidPageCreation(pageProps: PageCreationInputs) {
   const creation = useEavCreation({ pageProps, formGeneratorConfig: BidCreationConfig, customStore });
   const store = creation.creationStore;

@@ -12,7 +12,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An explanation that shows its beginning until all of it is asked for. */
+/** An explanation of which only the beginning is shown at first. */
 export function DefaultHint({ collapsedText, expandedText, style }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const toggle = () => {

@@ -10,7 +10,7 @@ interface Props {
   appearance: { placeholder: string };
 }
 
-/** A switch among the fields of a form that is no field itself. */
+/** A switch among the fields of a form that belongs to no field. */
 export const SwitchForm = ({ store, appearance: { placeholder } }: Props) => (
   <FilterFieldCell
     editable

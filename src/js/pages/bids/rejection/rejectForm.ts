@@ -20,7 +20,7 @@ export function rejectForm(initData: EAVInitApplicationData, ref: FormListRef) {
   });
 }
 
-/** Names every field: a bid may still hold the comment of an earlier rejection. */
+/** Contains every field, even an empty one: the bid may have a comment from an earlier rejection. */
 export const reasonEntity = (form: BlocksOfFieldsStore, mainUserId: number) => ({
   ...Object.fromEntries([...form.mapFields.keys()].map((external_id) => [external_id, null])),
   ...form.getEntityToCreate(mainUserId),

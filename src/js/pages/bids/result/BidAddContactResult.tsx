@@ -17,7 +17,7 @@ import { ContactResultForm } from './ContactResultForm';
 
 const byKeys = { 'aria-keyshortcuts': 'Control+S' } as PressableProps;
 
-/** Records how a contact with a bid's client went, and agrees the next one. */
+/** A form for the result of a contact with a bid's client, and for the date of the next one. */
 export default observer(function BidAddContactResult(props: BidAddResultInputs & ScreenProps) {
   const [form] = useState(() => new ContactResultForm());
   useUnsaved(() => Boolean(form.date || form.time || form.text));

@@ -20,13 +20,13 @@ function successText(date: string) {
   return `Результат добавлен. Следующая дата контакта ${when}`;
 }
 
-/** What came of a contact, and when the next one is due. */
+/** The result of a contact, and the date of the next one. */
 export class ContactResultForm {
   date: TimeStore | undefined = undefined;
   time = '';
   text = '';
   errors: Record<Input, boolean> = { date: false, time: false, text: false };
-  /** Stays set after a success: the screen can still be pressed while it goes. */
+  /** Stays true after a success, since the closing screen can still be pressed. */
   sending = false;
 
   constructor() {
@@ -60,7 +60,7 @@ export class ContactResultForm {
     this.errors[input] = isWrong;
   }
 
-  /** The result that the platform has taken; none when an input is marked or the user has been told why. */
+  /** Returns the accepted result. Undefined if an input shows an error, or the user was told of a failure. */
   async apply(send: (result: NewContactResult) => Promise<unknown>): Promise<ContactResult | undefined> {
     const result = this.sending ? undefined : this.check();
     if (!result) return undefined;
@@ -79,7 +79,7 @@ export class ContactResultForm {
 
   private check(): NewContactResult | undefined {
     const { time, text } = this;
-    // The typed time was set on the phone's clock, and is meant in the user's zone.
+    // The typed time was set in the phone's zone, but is meant in the user's zone.
     const date = this.date?.localTimeWithOffset;
     const hasTime = time.length === TIME_LENGTH;
     const hasText = text.length >= MIN_RESULT_LENGTH;

@@ -11,12 +11,12 @@ interface SelectionProps {
   deleteFile: (id: number) => unknown;
 }
 
-/** What can be done to the selected files. */
+/** The actions for the selected files. */
 export const EavDocsSelectableButtons = observer(function EavDocsSelectableButtons({
   store,
   deleteFile,
 }: SelectionProps) {
-  /** The selection ends at once; what was begun goes on. */
+  /** Clears the selection at once. The action goes on. */
   const withSelected = (act: (id: number) => unknown) => () => {
     const selected = store.getSelectedFiles();
     store.unselectAllFiles();
@@ -35,7 +35,7 @@ export const EavDocsSelectableButtons = observer(function EavDocsSelectableButto
 interface ActionProps {
   label: string;
   icon: IconName;
-  /** The action cannot be undone. */
+  /** Whether the action cannot be undone. */
   isBad?: boolean;
   onPress: () => void;
 }
@@ -55,7 +55,7 @@ interface FooterProps {
   SelectableComponents: ReactNode;
 }
 
-/** New files can be added, or something done to those that are selected. */
+/** The buttons to add files or, if some are selected, the actions for these. */
 export const EavDocsFooter = ({ isSelected, CreationComponent, SelectableComponents }: FooterProps) => (
   <View style={[styles.footer, isSelected ? styles.actions : styles.creation]}>
     {isSelected ? SelectableComponents : CreationComponent}

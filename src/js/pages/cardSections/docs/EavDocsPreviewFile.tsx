@@ -20,7 +20,7 @@ const Preview = observer(function Preview({ file }: { file: ObservableFile }) {
   if (file.isError) return <SvgIcon name="Warning" width={24} height={24} Stroke={ColorTheme.Red_600P} />;
   if (file.isLoading) return <Spinner />;
   if (file.isImage) {
-    // Only the platform knows presets: with one, the address of a picked file would name no file.
+    // A picked file has no preset: only the platform knows these, and the address would not be found.
     const source = file.localFile?.path
       ? { uri: file.localFile.path }
       : ({ uri: file.link, mime: file.mime, preset: 'upload_preview' } as const);

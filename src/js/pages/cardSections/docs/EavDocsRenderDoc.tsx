@@ -18,7 +18,7 @@ interface Props {
   kebabMenuPress: OpenFileActions;
 }
 
-/** One file. While some are selected, a press selects; else it opens. */
+/** One file. A press opens it or, while files are selected, selects or deselects it. */
 export const EavDocsRenderDoc = observer(function EavDocsRenderDoc(props: Props) {
   const { item, store } = props;
   const subtitle = getDocSubtitle(item.localFile ? { size: item.localFile.size } : item);

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '@/base/text';
 
-/** How many letters of a name's end always stay: they say what the file is. */
+/** How many letters of a name's end are always shown, since they contain the file's type. */
 const END = 10;
 
-/** A name on one line. Where it is too long, its middle gives way; a browser can only cut the end of a text. */
+/** A name on one line. A long one is shortened in the middle, which a browser cannot do itself. */
 export function FileName({ name, style }: { name: string; style?: StyleProp<TextStyle> }) {
-  // A space at the end of a line would not be drawn.
+  // A normal space at the end of a line would not be drawn.
   const start = name.slice(0, -END).replace(/ $/, '\u00a0');
   return (
     <View style={styles.row}>

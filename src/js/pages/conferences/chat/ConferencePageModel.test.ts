@@ -18,13 +18,13 @@ jest.mock('@/platform/unload', () => ({
   wouldOthersLose: async () => false,
 }));
 jest.mock('@/platform/keyboard', () => ({ isTyping: () => false }));
-// A line is back soon.
+// Shortens all pauses.
 jest.mock('@/utils/wait', () => ({ wait: () => new Promise((resolve) => setTimeout(resolve, 100)) }));
 
 let chats: Awaited<ReturnType<typeof signedInChats>>;
 let screens: ConferencePageModel[] = [];
 
-// Whoever wrote in the test before looks no longer for what has arrived.
+// A new session ends the searches for messages of the test before.
 beforeEach(async () => {
   session.begin();
   chats = await signedInChats();
@@ -54,7 +54,7 @@ const anAttach = (localPath: string) =>
     localAttach: { localPath, type: 'image/png', extension: 'png', fileName: localPath },
   });
 
-/** With what earlier tests have left unsent. */
+/** Does what a sign-out does: unsent messages, even those of earlier tests, return to their input. */
 async function endSession() {
   for (const step of stepsAt('conferences') ?? []) await step();
 }
@@ -354,7 +354,7 @@ test('what was refused says why, and stays where it was written at each reload',
   for (const text of ['Первое', 'Второе']) await screen.send({ text });
   await sent(screen);
   expect(chats.errors).toHaveBeenCalledWith('Собеседник уволен');
-  // A refusal is an answer.
+  // A refusal counts as an answer, so the platform is not searched for the message.
   expect(chats.control.requests('/messages')).toHaveLength(1);
   for (let one = 1; one <= 30; one++) await chats.write(LONG_DIALOG, `Новое ${one}`);
 

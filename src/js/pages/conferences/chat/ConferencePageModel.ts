@@ -15,20 +15,20 @@ import { CounterStore } from './CounterStore';
 import { deliver } from './deliver';
 import { MessagePages } from './MessagePages';
 
-/** A message that comes into view within this time never shows the indicator. */
+/** The delay before the indicator appears: a message may become visible within this time. */
 const UNSEEN_DELAY = 200;
 
-/** One screen of a conference: what it loads, marks as read, sends and edits. */
+/** The model of one conference screen: it loads messages, marks them as read, sends and edits them. */
 export class ConferencePageModel {
-  /** A person found by search is replaced by their dialog with the first message. */
+  /** May be a person found by a search at first. The first message creates the dialog, which replaces it. */
   conference: MyConference;
   pages: MessagePages;
   /** The message that is being edited. */
   focusedMessage: ObservableMessage | undefined = undefined;
-  /** Resolves when the last correction has been answered. */
+  /** Resolves when the last edit was answered. */
   private corrected: Promise<unknown> | undefined = undefined;
   readonly counterUnreadMessageStore = new CounterStore({ count: 0, delay: UNSEEN_DELAY });
-  /** What to call when the screen closes; present while it is open. */
+  /** The functions to call when the screen closes. Undefined while it is closed. */
   private ends: (() => void)[] | undefined;
 
   constructor(
@@ -60,7 +60,7 @@ export class ConferencePageModel {
     this.conference.endConference(this.componentId);
   }
 
-  /** Resolves as soon as the message is in the list; rejects, after a toast, when there is no dialog to put it in. */
+  /** Resolves when the message is in the list. If no dialog can be created, it shows a toast and rejects. */
   async send(written: WrittenMessage) {
     const conference = this.conference.isCreated ? this.conference : await this.createDialog();
     const message = new ObservableMessage({
@@ -71,7 +71,7 @@ export class ConferencePageModel {
     void deliver(written, message, conference);
   }
 
-  /** A correction of another message is dropped only after a question. One that is on its way may come back. */
+  /** Starts to edit a message. Waits for the answer to the last edit, and asks if changes would be lost. */
   readonly startEdit = async (message: ObservableMessage) => {
     await this.corrected;
     const edit = () => this.setFocusedMessage(message);
@@ -83,7 +83,7 @@ export class ConferencePageModel {
     this.focusedMessage = message;
   }
 
-  /** Rejects, after a toast, when the text was not taken. */
+  /** Rejects after a toast if the platform has not accepted the text. */
   readonly edit = async ({ text }: WrittenMessage) => {
     const message = this.focusedMessage;
     if (!message?.serverMessage) {
@@ -116,7 +116,7 @@ export class ConferencePageModel {
   private show(conference: MyConference) {
     this.close();
     const pages = new MessagePages(conference);
-    // Whoever reads it on a screen beneath keeps their place.
+    // If a screen beneath shows the conference, too, its scroll position must stay.
     const load = conference.isActiveConference ? pages.catchUp : pages.refresh;
     this.conference = conference;
     this.pages = pages;
@@ -131,7 +131,7 @@ export class ConferencePageModel {
         () => conference.anotherMemberAddedMessageSet.size,
         (count) => this.counterUnreadMessageStore.setCount(count),
       ),
-      // A push that comes in the background reaches no store.
+      // The stores get no pushes while the app is in the background.
       appState.onActive(pages.catchUp),
     ];
     void load();
@@ -149,7 +149,7 @@ export class ConferencePageModel {
   }
 }
 
-/** A message counts as read once it is in the list, in view or not. A mark that is lost is not sent again. */
+/** Marks the listed messages as read, even if they are not visible. A failed request is not repeated. */
 function markRead(conference: MyConference) {
   const messages = conference.messages.filter((message) => !conference.isMine(message) && !message.isRead());
   if (messages.length === 0) return;

@@ -19,12 +19,12 @@ export interface MessageListProps<T> extends Pick<FlatListProps<T>, 'onScroll' |
   ref: RefObject<FlatList<T> | null>;
   /** The newest first. */
   data: readonly T[];
-  /** These two keep their identity, or every row is drawn again with each message. */
+  /** This function and the next one must not change: else each message would redraw all rows. */
   keyExtractor(item: T): string;
   renderMessage(item: T): ReactNode;
   refreshing: boolean;
   onRefresh(): void;
-  /** Called whenever the oldest end is near. Keeps its identity. */
+  /** Called when the oldest messages are near. Must not change, either. */
   onEndReached(): void;
   /** Shown in the middle while there are no messages. */
   empty?: ReactNode;
@@ -44,10 +44,10 @@ function MessageRow<T>({
   );
 }
 
-/** A new message changes every row's index, and the list draws all its cells again. */
+/** Memoised, since a new message changes the index of each row, and the list redraws all its cells. */
 const Row = memo(MessageRow) as typeof MessageRow;
 
-/** A chat's messages, growing upwards from the newest. Who has scrolled up keeps their place when newer ones come. */
+/** The messages of a chat, the newest at the bottom. New ones do not move a list that was scrolled up. */
 export function MessageList<T>({
   ref,
   data,
@@ -70,7 +70,7 @@ export function MessageList<T>({
   );
   return (
     <Inverted style={styles.list}>
-      {/* The faster list measures where things are drawn, which is upside down here. */}
+      {/* No FlashList: it measures positions on the screen, and this list is upside down. */}
       <FlatList
         ref={ref}
         {...invertedList}
@@ -99,7 +99,7 @@ export function MessageList<T>({
   );
 }
 
-/** A browser takes every scroll for a drag, also that of a wheel and the one to a message that was just sent. */
+/** A browser reports every scroll as a drag, even that of a wheel or to a new message. */
 const dismissal: ScrollViewProps =
   Platform.OS === 'web' ? { onTouchMove: () => Keyboard.dismiss() } : { keyboardDismissMode: 'on-drag' };
 

@@ -11,10 +11,10 @@ interface Props {
   onPress(): void;
 }
 
-/** The size of the digits by their number, so that all fit the circle. */
+/** The font size by the number of digits, so that they fit into the circle. */
 const FONT_SIZES = [10, 10, 7];
 
-/** How many new messages have not been in view yet. */
+/** The number of new messages that have not been visible yet. */
 export const UnreadIndicator = observer(function UnreadIndicator({ store, onPress }: Props) {
   const count = store.debounceCount;
   if (count === 0) return null;

@@ -3,8 +3,8 @@ import type { FlatListProps, ViewProps } from 'react-native';
 import type { FlatList } from '@/base/flatList';
 
 /**
- * Props for a list whose rows in view stay where they are when others are put before them. A list that stands at its
- * start stays there, and shows the new ones.
+ * Props for a list whose visible rows do not move when new ones are added before them. If the list is at its
+ * start, it stays there and shows the new rows.
  */
 export function useKeptPlace<T>(
   list: RefObject<FlatList<T> | null>,

@@ -6,7 +6,7 @@ export const rowMark = (key: string) => ({ dataSet: { chatRow: key } });
 /** The height of a message of one line. */
 const USUAL_HEIGHT = 60;
 
-/** Where the rows lie. The list would hear of a row's place only when its size changes, and lose count with each new one. */
+/** The positions of the rows. The list measures a row when its size changes, not when new rows move it. */
 class RowLayouts<T> {
   private heights = new Map<string, number>();
   private known: { data: ArrayLike<T>; offsets: number[] } | undefined;
@@ -36,7 +36,7 @@ class RowLayouts<T> {
   }
 }
 
-/** Browsers differ in scroll anchoring, so it is switched off and done here. */
+/** Switches off the browser's scroll anchoring, which differs between browsers, and replaces it. */
 function keepPlace<T>(list: HTMLElement, layouts: RowLayouts<T>) {
   const content = list.firstElementChild as HTMLElement;
   let anchor: { cell: HTMLElement; top: number } | undefined;
@@ -59,7 +59,7 @@ function keepPlace<T>(list: HTMLElement, layouts: RowLayouts<T>) {
   };
 
   list.style.overflowAnchor = 'none';
-  // Both are told before the change is painted. A row may come as another goes, and leave the size as it was.
+  // Both run before the change is painted. Both are needed: a new row may replace one of the same size.
   const rows = new MutationObserver(onChange);
   rows.observe(content, { childList: true });
   const sizes = new ResizeObserver(onChange);
@@ -72,7 +72,7 @@ function keepPlace<T>(list: HTMLElement, layouts: RowLayouts<T>) {
   };
 }
 
-/** The list draws rows by their index: many new ones at once would push those in view out of the page. */
+/** New rows are added in steps: many at once would push out the visible ones, as rows are drawn by index. */
 const STEP = { rows: 4, time: 120 };
 
 export const useKeptPlace: typeof Declared = (list, data, keyOf) => {

@@ -7,7 +7,7 @@ import type { ObservableMessage } from '../stores';
 import { ConferencePageModel } from './ConferencePageModel';
 import { useNewestEnd } from './useNewestEnd';
 
-/** Ties a conference's model to the life of its screen and to its list. */
+/** Creates the model of a conference for its screen, ends it with the screen, and ties it to the list. */
 export function useConference({ componentId, conference }: ScreenProps & ConferenceInputs) {
   const [model] = useState(() => new ConferencePageModel(conference, componentId));
   const { list, toNewest, showSent } = useNewestEnd<ObservableMessage>();

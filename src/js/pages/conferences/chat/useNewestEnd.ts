@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import type { FlatList } from '@/base/flatList';
 
-/** After this many milliseconds a sent message has its row. */
+/** The time in milliseconds until a sent message has its row. */
 const SCROLL_DELAY = 200;
 
 /** The ref of a `MessageList`, and the scrolls to its newest message. */

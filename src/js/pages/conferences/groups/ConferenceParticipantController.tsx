@@ -17,7 +17,7 @@ const removal = {
   title: 'Исключить из группы',
 };
 
-/** Who is in a conference. Its author can remove anybody else. */
+/** The members of a conference. Its author can remove all others. */
 export default observer(function ConferenceParticipantController(props: ScreenProps & ConferenceInputs) {
   const { componentId, conference } = props;
   const { isAuthor, author } = conference;

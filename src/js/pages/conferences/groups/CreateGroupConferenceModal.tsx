@@ -5,7 +5,7 @@ import { conferenceListService } from '../stores';
 import type { GroupForm } from './members';
 import { PeoplePage } from './PeoplePage';
 
-/** The first step of a new group: who is in it. */
+/** The first step of a new group: its members. */
 export default function CreateGroupConferenceModal({
   componentId,
   onNewConference,

@@ -20,7 +20,7 @@ interface Props {
   onContinue(people: readonly SuggestedPerson[]): void;
 }
 
-/** A page on which people are picked; its button is there while somebody is. */
+/** A page to pick people. Its button is shown while somebody is picked. */
 export const PeoplePage = observer(function PeoplePage(props: Props) {
   const [store] = useState(
     () => new StackItemStore<SuggestedPerson>({ items: [], getKey: ({ id }) => String(id) }),

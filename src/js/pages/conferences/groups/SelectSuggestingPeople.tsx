@@ -35,10 +35,10 @@ function useDependenciesSuggest({ facade_alias }: { facade_alias: string }) {
   return { fetchNewSuggestion };
 }
 
-/** Colleagues are found by name and picked, one after the other. */
+/** Finds colleagues by name, and lets the user pick several. */
 export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(props: Props) {
   const { store, placeholder = 'По запросу ничего не найдено' } = props;
-  // The platform reads the alias as JSON: the quotes belong to it.
+  // The platform reads the alias as JSON, so the quotes are part of it.
   const { fetchNewSuggestion } = useDependenciesSuggest({ facade_alias: '"users"' });
   const offer = useCallback((people: SuggestedPerson[]) => store.setItems(people), [store]);
   const { textInputProps, loading, hasFailed } = useTypedSearch(fetchNewSuggestion, offer);
@@ -91,7 +91,7 @@ export const SelectSuggestingPeople = observer(function SelectSuggestingPeople(p
   );
 });
 
-/** Keeps no place in the list: new results start from the top. */
+/** New results are shown from the top. */
 const fromTheTop = { disabled: true };
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** A button's request: a press while it runs does nothing, nor does one after a success, while the screen closes. */
+/** The request of a button. Ignores presses while it runs, and after a success, when the screen closes. */
 export function useRequest() {
   const isTaken = useRef(false);
   const [loading, setLoading] = useState(false);

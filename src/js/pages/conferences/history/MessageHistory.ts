@@ -11,7 +11,7 @@ export interface Version {
   created_at: LaravelDate;
 }
 
-/** The texts that a message has had, its present one first. */
+/** All texts of a message, the present one first. */
 export class MessageHistory {
   versions: readonly Version[] = [];
   readonly pagination = new PaginationHelper({

@@ -12,7 +12,7 @@ import type { MessageHistoryInputs } from '../openers';
 import { MessageHistory, type Version } from './MessageHistory';
 import { StringDiffService } from './StringDiffService';
 
-/** What each edit has changed in a message. */
+/** Shows the changes of each edit of a message. */
 export default observer(function MessageHistoryDiff({ messageId, lastMessage }: MessageHistoryInputs) {
   const [history] = useState(() => new MessageHistory({ messageId, lastMessage }));
   useEffect(

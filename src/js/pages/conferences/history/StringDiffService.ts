@@ -6,7 +6,7 @@ export interface DiffRun {
   status: 'added' | 'removed' | 'default';
 }
 
-/** The work grows with the square of the changes: beyond this many, a text counts as rewritten. */
+/** The time grows with the square of the changes. With more of them, the whole text counts as new. */
 const MOST_CHANGES = 1000;
 
 const run = (value: string, status: DiffRun['status']): DiffRun => ({

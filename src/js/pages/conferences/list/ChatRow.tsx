@@ -4,7 +4,7 @@ import { Text } from '@/base/text';
 import { ColorTheme, Typography } from '@/theme';
 
 interface Props {
-  /** A picture; the line under the row begins past it. */
+  /** A picture. The line below the row starts after it. */
   Left?: ReactNode;
   children: ReactNode;
   onPress(): void;

@@ -26,7 +26,7 @@ const actions = [
   { key: 'hide', iconName: 'EyeSlash', title: 'Скрыть из списка чатов' },
 ];
 
-/** The platform keeps neither choice: each only closes the sheet. */
+/** The platform supports neither action: a choice only closes the sheet. */
 const onLongPress = () => void toActionSheetModalize({ sections: [{ key: '0', data: actions }] });
 
 export const ConferenceCell = observer(function ConferenceCell({ item, onPress }: Props) {
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: ColorTheme.BLUE_50,
   },
-  // With the row's padding and its line: 72.
+  // 47 and the row's padding and line are 72 in all.
   lines: { height: 47, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 4, minHeight: 20 },
   title: { ...Typography.title.m, flex: 1, color: ColorTheme.BLACK },

@@ -55,7 +55,7 @@ export default observer(function ConferencesList() {
       },
     },
   ];
-  // The strip tells of a tap a moment later: a search begun meanwhile has put it back on its first tab.
+  // The tabs report a tap a moment later. A search that has started meanwhile has reset them.
   const select = (tab: TabItem) => !mode.searchable && pager.setCurrentPage(tabs.indexOf(tab));
 
   return (

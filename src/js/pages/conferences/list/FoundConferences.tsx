@@ -17,7 +17,7 @@ interface Props {
 
 const keyOf = ({ model_type, id }: MyConference) => `${model_type} ${id}`;
 
-/** Lies over the tab's pages while the search is on. */
+/** The results of the search. They cover the pages of the tab. */
 export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) => (
   <FadingView style={styles.cover}>
     <ZemlarKeyboardAvoidingView style={styles.fill}>

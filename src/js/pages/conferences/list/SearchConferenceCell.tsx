@@ -15,7 +15,7 @@ interface Props {
 
 export const SearchConferenceCell = observer(function SearchConferenceCell(props: Props) {
   const { item, conferencesService, onConferencesPressed } = props;
-  // A found person's id is a user's, and may be that of somebody else's conference as well.
+  // The id of a found person is that of a user. Another conference may have the same id.
   const open = () =>
     onConferencesPressed(item.isCreated ? conferencesService.addConferenceFromSearch(item) : item);
   const picture = item.isGroupConference ? (

@@ -4,7 +4,7 @@ import { useComponentId } from '@/services/navigation';
 import { toConference } from '@/services/signedIn';
 import type { MyConference } from '../stores';
 
-/** Whether what was found lies over the list. The header's search field opens and closes apart from it. */
+/** Whether the results cover the list. The search field in the header is opened and closed separately. */
 export class CorporativeConfListModeModel {
   searchable = false;
 
@@ -21,7 +21,7 @@ export class CorporativeConfListModeModel {
   }
 }
 
-/** Opens a conference over the tab, to which one comes back with the search ended. */
+/** Opens a conference above the tab. The search has ended when the user returns. */
 export function useOpenConference(mode: CorporativeConfListModeModel) {
   const componentId = useComponentId();
   return useCallback(

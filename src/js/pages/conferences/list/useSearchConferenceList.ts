@@ -6,7 +6,7 @@ import { VerticalLayoutAnimationNext } from '@/utils/layoutAnimation';
 import { type ConferenceRecord, conferencesUrl, type MyConference, myConference } from '../stores';
 import { useTypedSearch } from '../useTypedSearch';
 
-/** Finds conferences, and people with whom there is no dialog yet. */
+/** Finds conferences, and people without a dialog. */
 function useConferenceFilteredList() {
   const [network] = useState(() => new NetworkService());
   const [conferences, setConferences] = useState<readonly MyConference[]>([]);
@@ -23,7 +23,7 @@ function useConferenceFilteredList() {
   return { conferences, setConferences, fetchConferenceList };
 }
 
-/** The search field in the tab's header, and what it has found. */
+/** The search field in the tab's header, and its results. */
 export function useSearchConferenceList() {
   const [showBack, setShowBack] = useState(false);
   const { conferences, setConferences, fetchConferenceList } = useConferenceFilteredList();

@@ -6,7 +6,7 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography }
 import { webLinkMatcher } from './webLinks';
 
 interface Props {
-  /** The user's own messages stand at the right. */
+  /** The user's own messages are on the right. */
   own: boolean;
   author?: string | null;
   authorColor?: string;
@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of a message, for a row that puts it at its side. */
+/** The frame of a message. The row places it on the left or the right. */
 export const Bubble = ({ own, author, authorColor, time, style, children }: Props) => (
   <View style={[styles.bubble, own ? styles.own : styles.foreign, style]}>
     {!!author && (

@@ -13,7 +13,7 @@ import { ChatMessageAttachments } from './ChatMessageAttachments';
 import { type MessageInChat, offerMessageActions } from './messageActions';
 import { isPicture } from './pictures';
 
-/** One message of a conference; a tap anywhere on its row offers what can be done with it. */
+/** One message of a conference. A tap anywhere on its row opens its actions. */
 export const ChatMessage = observer(function ChatMessage(props: MessageInChat) {
   const { item, conference } = props;
   const componentId = useComponentId();

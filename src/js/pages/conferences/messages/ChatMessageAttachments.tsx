@@ -9,12 +9,12 @@ import { getGridForItemsCount, isPicture } from './pictures';
 
 interface Props {
   message: ObservableMessage;
-  /** The text, which is between the pictures and the files. */
+  /** The text. It is shown between the pictures and the files. */
   children: ReactNode;
 }
 
 export const ChatMessageAttachments = observer(function ChatMessageAttachments({ message, children }: Props) {
-  // A file that did not go up is no part of the message.
+  // A file that was not uploaded does not belong to the message.
   const attachments = message.attachments.filter(({ hasError }) => !hasError);
   const pictures = attachments.filter(isPicture);
   const files = attachments.filter((attach) => !isPicture(attach));
@@ -54,7 +54,7 @@ const Pictures = observer(function Pictures({ pictures }: { pictures: readonly O
 });
 
 const styles = StyleSheet.create({
-  // With their frames they end 4 from the bubble's edge.
+  // The pictures with their frames end 4 points before the bubble's edge.
   pictures: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -10, marginBottom: 2 },
   frame: { aspectRatio: 1 },
   picture: {

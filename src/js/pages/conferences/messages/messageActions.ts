@@ -41,7 +41,7 @@ const actions: readonly Action[] = [
     iconName: 'Person',
     title: 'Перейти в профиль',
     run({ item, conference }) {
-      // The platform itself has no id, and no card.
+      // The author may be the platform itself, which has no id and no card.
       const modelId = (item.serverMessage?.author ?? conference.me).id;
       if (modelId) ApplicationRouteNavigationService.handleEavAlias({ facade_alias: 'user', modelId });
     },
@@ -62,7 +62,7 @@ export function offerMessageActions(message: MessageInChat, componentId: string 
   const offered = actions.filter(({ isOffered }) => isOffered?.(message) ?? true);
   void toActionSheetModalize({
     sections: [{ key: '0', data: offered }],
-    // Once the sheet has gone: until then the input could not take the focus.
+    // Called after the sheet has closed: before that the input cannot take the focus.
     onSelectIndex: (index) => offered[index]?.run(message, componentId),
   });
 }

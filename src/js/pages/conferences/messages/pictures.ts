@@ -1,4 +1,4 @@
-/** The kinds of pictures that are drawn in a message; any other is a file like the rest. */
+/** The types of pictures that a message shows. Others are shown as files. */
 export const SupportedImageMimeTypes: ReadonlySet<string> = new Set([
   'png',
   'jpg',
@@ -16,7 +16,7 @@ type Width = `${number}%`;
 
 const THIRD = '33%';
 
-/** The widths that are no third: by the number of pictures, and then by place. */
+/** The pictures that are wider than a third, by the number of pictures and their index. */
 const WIDER: Record<number, Record<number, Width>> = {
   1: { 0: '100%' },
   2: { 0: '50%', 1: '50%' },

@@ -75,7 +75,7 @@ test('pushes for an unknown conference list it once and count once, also beside 
   const send = globalThis.fetch;
   const receive = () =>
     Promise.all(messages.map((message) => list.onNewMessageReceived({ conference_id: id, message })));
-  // The page was answered before the group existed, and arrives after it was fetched.
+  // The answer was created before the group, but arrives after the group was loaded.
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async () => {
     globalThis.fetch = send;
     await receive();

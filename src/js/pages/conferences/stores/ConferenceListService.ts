@@ -21,21 +21,21 @@ const PAGE = 20;
 
 interface PushedMessage {
   message: MessageRecord;
-  /** The push's own data: a press on the notification leads where the push would. */
+  /** The data of the push, so that a press on the notification opens the same as one on the push. */
   data?: Record<string, string>;
 }
 
 export const myConference = (record: ConferenceRecord) =>
   new MyConference(mainUserStore.mainUser ?? new User({}), record);
 
-/** The user's conferences. Each is one object, however it came: whoever shows it sees every message pushed for it. */
+/** The user's conferences. Each has only one object, so all its screens get the messages pushed for it. */
 export class ConferenceListService implements ConferenceList, Chats {
   conferences: readonly MyConference[] = [];
   conferenceIdToOpen: number | undefined = undefined;
-  /** Where it was asked for. */
+  /** The screen on which the user has asked for `conferenceIdToOpen`. */
   private screenToOpenOn: typeof navigationTree.inUse;
   private runningRequests = 0;
-  /** All conferences by id: listed, opened from a search, or left behind by a refresh. */
+  /** All conferences by id: those listed, those opened from a search, and those from before a refresh. */
   private known = new Map<number, MyConference>();
   private paginationHelper = new PaginationHelper({
     pageSize: PAGE,
@@ -86,14 +86,14 @@ export class ConferenceListService implements ConferenceList, Chats {
   readonly nextPage = this.loader.nextPage;
   readonly retry = this.loader.retry;
 
-  /** Takes in what has come while the app was away. The system's conferences are in no page. */
+  /** Loads what has changed while the app was in the background. Pages lack the system's conferences. */
   async catchUp() {
     if (this.paginationHelper.page === 0) return;
     const system = this.systemConferences().map(async ({ id }) => this.take(await fetchConference(id)));
     await Promise.allSettled([this.loader.renew(), ...system]);
   }
 
-  /** Null where a failure, which is told, leaves open whether there is such a conference. */
+  /** Null if it is unknown whether the conference exists. The user has been told of the failure. */
   async getConference({
     id,
     getConferenceFromServerIfNotFound = false,
@@ -120,7 +120,7 @@ export class ConferenceListService implements ConferenceList, Chats {
       return runInAction(() => {
         const conference = this.take(record);
         conference.setCounted(messages);
-        // An open one loads its own.
+        // An open conference loads its messages itself.
         if (!conference.isActiveConference) conference.setNewestMessages(messages, conference.serverMessages);
         return this.listed(id) ?? this.addConference(conference);
       });
@@ -133,7 +133,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     );
   }
 
-  /** Makes the dialog with a person whom a search has found. */
+  /** Creates the dialog with a person found by a search. */
   createConference({ id, title }: MyConference) {
     return this.createDialog({ userId: id, title: title || 'Диалог' });
   }
@@ -150,7 +150,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     return first;
   }
 
-  /** Gives the one object of a found conference. It enters the list when a message is pushed for it. */
+  /** Returns the object of a found conference. It is added to the list when a message for it arrives. */
   addConferenceFromSearch(conference: MyConference) {
     return this.remember(conference);
   }
@@ -159,7 +159,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.setConferences([...this.conferences, ...conferences]);
   }
 
-  /** A new message moves the others on, so a page may repeat what the one before held. */
+  /** A new message moves the other conferences, so a page may repeat some of the page before. */
   setConferences(conferences: readonly MyConference[]) {
     this.conferences = [...new Set(conferences)];
   }
@@ -169,7 +169,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.screenToOpenOn = navigationTree.currentStack?.top;
   }
 
-  /** Rejects when the message cannot be read. */
+  /** Rejects if the message cannot be read. */
   async onNewMessageReceived({ conference_id: id, ...pushed }: PushedMessage & { conference_id: number }) {
     const conference = await this.getConference({ id, getConferenceFromServerIfNotFound: true });
     if (conference) await this.handleNewMessageReceived({ conference, ...pushed });
@@ -197,7 +197,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.conferenceIdToOpen = undefined;
     this.runningRequests = 0;
     this.loader.reset();
-    // As at the start: only an answer can say that the next user has no conferences.
+    // As at the start: it is not known yet whether the next user has conferences.
     this.paginationHelper.setRefreshing(true);
   }
 
@@ -210,7 +210,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     });
   }
 
-  /** A first page replaces `replaced`; what was put first while it was pending stays. */
+  /** A first page replaces the conferences in `replaced`. Those added during the request stay. */
   private takePage(records: ConferenceRecord[], replaced?: ReadonlySet<MyConference>) {
     const page = readEach('A conference', records, (record) => this.take(record));
     if (!replaced) return this.addConferencesToBot(page);
@@ -218,7 +218,7 @@ export class ConferenceListService implements ConferenceList, Chats {
     this.setConferences([...this.systemConferences(), ...added, ...page]);
   }
 
-  /** The system's conferences. Their records are as old as the session and must not undo what has happened since. */
+  /** The system's conferences. Their records date from the session's start: they must not undo changes. */
   private systemConferences() {
     const records = initializeDataStore.data?.authUser?.system_conferences as ConferenceRecord[] | undefined;
     return readEach(

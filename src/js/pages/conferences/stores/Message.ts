@@ -1,6 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
-// Imported directly: the folder's index brings views, which would delay every list, since these stores load with the
-// configurations.
+// Imported directly: the folder's index contains views, and these stores are loaded before any list is shown.
 import { ObservableAttach } from '@/components/attachments/ObservableAttach';
 import { User } from '@/stores/user';
 import { LaravelDate } from '@/utils/dates';
@@ -8,7 +7,7 @@ import type { MessageRecord } from './records';
 
 const READ = 'message__read';
 
-/** What a message says, as the platform holds it. */
+/** The content of a message on the platform. */
 export class MessageData {
   text: string;
   readonly file_ids: readonly number[];

@@ -8,7 +8,7 @@ export interface MessageRecord {
   /** Absent in messages that the platform itself writes. */
   author?: UserRecord | null;
   message: {
-    /** May hold markup. */
+    /** May contain HTML tags. */
     text?: string | null;
     file_ids?: number[] | null;
     files?: UploadedAttach[] | null;
@@ -22,11 +22,11 @@ export interface MessageRecord {
 export type ConferenceType = 'dialog' | 'group';
 
 export interface ConferenceRecord {
-  /** The user's id where a search has found a person. */
+  /** The user's id, for a person found by a search. */
   id: number;
   title?: string | null;
   type?: ConferenceType | null;
-  /** "user" for a found person, with whom there is no dialog yet. */
+  /** "user" for a person found by a search, with whom there is no dialog yet. */
   model_type?: string;
   is_system?: boolean;
   readonly?: boolean;

@@ -6,7 +6,7 @@ export const conferencesUrl = `${api_endpoint}/conference`;
 const conferenceUrl = (id: number) => `${conferencesUrl}/${encodeURIComponent(id)}`;
 export const messageUrl = (id: number) => `${api_endpoint}/message/${encodeURIComponent(id)}`;
 
-/** Each of these requests has a network object of its own: none may replace another. */
+/** Each request has its own network object, so that none aborts another. */
 async function ask<Data>(request: RequestRecord): Promise<Data> {
   const reply = await new NetworkService().fetch<{ data: Data } | null>(request);
   return reply?.data as Data;
@@ -35,7 +35,7 @@ export interface NewConference {
   type: ConferenceType;
 }
 
-/** Gives nothing when the platform has made it and does not say which it is. */
+/** Returns nothing if the platform has created the conference without returning it. */
 export async function createConference(body: NewConference) {
   const record = await ask<ConferenceRecord | null>({ url: conferencesUrl, method: 'POST', body });
   return record?.id ? record : undefined;

@@ -11,7 +11,7 @@ import { ColorTheme, DESKTOP_GRADIENT, Typography } from '@/theme';
 
 const [first, second, ...paler] = DESKTOP_GRADIENT;
 
-/** The pale colours keep to the lower edge, however high the header is, so that no white text meets them. */
+/** The height of the gradient's pale end, whatever the header's height, so that no white text lies on it. */
 const FADE = 48;
 const fadeStops = [0, 1 - 32 / FADE, 1 - 20 / FADE, 1] as const;
 
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   fade: { height: FADE },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
   title: { ...Typography.title.xl, color: ColorTheme.WHITE },
-  // The grey icon of somebody without a photo would vanish on the blue.
+  // Without this the grey icon of a person without a photo would vanish on the blue header.
   avatar: { backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
   noTexts: { display: 'none' },
 });

@@ -18,7 +18,7 @@ export const DesktopHeaderActionsList = ({ model }: { model: DesktopListActionsM
   </ScrollView>
 );
 
-/** Opens the records that it counted; where there are none yet and the app can make one, their creation. */
+/** Opens the counted records. If there are none and the app can create one, it opens the creation. */
 const DesktopHeaderActionButton = observer(function DesktopHeaderActionButton(props: {
   model: DesktopHeaderActionModel;
 }) {

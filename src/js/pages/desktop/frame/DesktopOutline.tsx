@@ -7,7 +7,7 @@ import { shortcutStyles } from './shortcutStyles';
 const SHORTCUTS = [1, 2, 3, 4];
 const WIDGET_HEIGHTS = [100, 137, 300];
 
-/** The desktop until its widgets' script has come. */
+/** Shown until the script of the widgets is loaded. */
 export function DesktopOutline() {
   return (
     <View style={styles.page}>

@@ -29,12 +29,12 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The frame of the widgets: the header with its shortcuts, the pull that refreshes all, the dial. */
+/** The frame of the widgets: a header with shortcuts, pull to refresh, and the "+" button. */
 export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, onRefresh, children }: Props) {
   const [touch] = useState(() => new DesktopTouchService());
   const [shortcuts] = useState(() => new DesktopListActionsModel());
   const create = useCreationThenCard();
-  // In a narrow window the last widget's chips must scroll clear of the dial.
+  // In a narrow window this lets the last widget's chips scroll out from beneath the "+" button.
   const paddingBottom = useNarrowDesktop() ? 64 : 16;
   useLayoutEffect(() => shortcuts.refresh(), [shortcuts]);
   const refresh = (quietly: boolean) => {
@@ -57,7 +57,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
               showsVerticalScrollIndicator={false}
               scrollEnabled={!touch.hasActivatedTouchElements}
               contentContainerStyle={[styles.content, { paddingBottom }]}
-              // Each widget shows its own loading.
+              // No spinner here, since each widget shows its own.
               refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh(false)} />}
             >
               <View style={styles.pulled} />
@@ -80,7 +80,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: DesktopBackgroundColor },
-  // What a pull uncovers continues the header.
+  // Extends the header upwards, where a pull uncovers the background.
   pulled: {
     position: 'absolute',
     bottom: '100%',

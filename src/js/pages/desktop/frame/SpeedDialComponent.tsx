@@ -34,7 +34,7 @@ const PLUS: SpeedDialItem = { key: 'main', iconName: 'Plus' };
 const faded = { opacity: 0 };
 const below: Keyframe = { opacity: 0, transform: [{ translateY: 40 }] };
 
-/** Comes from `away` after the delay, and goes back there at once. */
+/** Moves the view in from `away` after a delay, and back without one. */
 function useComeAndGo(away: Keyframe, isLeaving: boolean, delay = 0): Movement {
   const from: Keyframe = useReducedMotion() ? faded : away;
   return useMemo(() => {
@@ -48,7 +48,7 @@ function useComeAndGo(away: Keyframe, isLeaving: boolean, delay = 0): Movement {
 
 interface ButtonProps<Item> {
   item: Item;
-  /** Each place enters a little later than the one before. */
+  /** Each button appears a little later than the one before. */
   index?: number;
   theme?: ESpeedDialTheme;
   isLeaving?: boolean;
@@ -81,15 +81,15 @@ function SpeedDialButton<Item extends SpeedDialItem>(props: ButtonProps<Item>) {
 }
 
 interface Props<Item> {
-  /** The buttons that the "+" unfolds; the first stands in its place. */
+  /** The buttons that the "+" opens. The first one takes its place. */
   buttons: readonly Item[];
   onButtonPressed: (item: Item) => void;
   insets?: Insets;
-  /** The page beneath. By keys the "+" comes before it: nobody gets past its lists. */
+  /** The page beneath. The "+" comes before it, since the Tab key would never get past its lists. */
   children: ReactNode;
 }
 
-/** A floating "+" that unfolds into a column of buttons. */
+/** A floating "+" that opens a column of buttons. */
 export function SpeedDialComponent<Item extends SpeedDialItem>(props: Props<Item>) {
   const { buttons, insets = { bottom: 12, right: 12 } } = props;
   const [state, setState] = useState<'closed' | 'open' | 'leaving'>('closed');

@@ -9,7 +9,7 @@ import { ColorTheme, Typography } from '@/theme';
 
 const ignored = () => undefined;
 
-/** Asks the store once. Without its answer no update is needed. */
+/** Asks the store once. Without an answer no update is offered. */
 function useNeedUpdate() {
   const [version, setVersion] = useState<StoreVersion>({ isNeeded: false, storeUrl: '' });
   useEffect(() => {
@@ -20,7 +20,7 @@ function useNeedUpdate() {
 
 const icon = { width: 20, height: 20, Stroke: ColorTheme.WHITE };
 
-/** Leads to the store while that has a newer version of the app. */
+/** Opens the store, if that has a newer version of the app. */
 export function UpdateRow() {
   const { isNeeded, storeUrl } = useNeedUpdate();
   if (!isNeeded) return null;

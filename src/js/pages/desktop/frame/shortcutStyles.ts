@@ -29,7 +29,7 @@ export const shortcutStyles = StyleSheet.create({
   },
   title: {
     ...Typography.label.s,
-    // The longest title needs a little more than its button has.
+    // The longest title is a little wider than its button.
     width: 76,
     maxWidth: 76,
     marginTop: 4,

@@ -18,7 +18,7 @@ const viewStateOf = (chosen: Terms, more?: { invert: false }) =>
 const LAYOUT_SERVICE = 700;
 const straight = { invert: false } as const;
 const openAndMine = { status_id: [SpecialItems.open.id], author_id: [SpecialItems.myself.id] };
-/** Open orders of a layout, whoever has made them. */
+/** Open orders of a layout by all users. */
 const openLayouts = { status_id: [SpecialItems.open.id], type_service: [LAYOUT_SERVICE] };
 
 const preFilterMortageLead = {
@@ -56,7 +56,7 @@ const SHORTCUTS: readonly Shortcut[] = [
   { title: 'Страховка', appAlias: 'insurance', iconName: 'ShieldDone', filters: preFilterInsurance },
 ];
 
-/** A shortcut of the header, with the number of records that it stands for. */
+/** A shortcut in the header, with the number of its records. */
 export class DesktopHeaderActionModel {
   count = 0;
   readonly title: string;

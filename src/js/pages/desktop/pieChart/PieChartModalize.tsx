@@ -17,7 +17,7 @@ import {
 } from './PieChartModalizeSkeleton';
 import type { PieChartInputs } from './toPieChartModalize';
 
-/** Rings as tabs, each with the list of its slices. A slice leads to its records. */
+/** Charts in tabs, each with a list of its slices. A press on a slice opens its records. */
 export default observer(function PieChartModalize(props: ScreenProps & PieChartInputs) {
   const { pieControllers, componentId } = props;
   const [controllerId, setControllerId] = useState(Number(props.currentController ?? 0));

@@ -8,7 +8,7 @@ export const PIE_CHART_WIDTH_HEIGHT = 232;
 export const PIE_CHART_LINE_WIDTH = 40;
 const HOLE = PIE_CHART_WIDTH_HEIGHT - 2 * PIE_CHART_LINE_WIDTH;
 
-/** A ring cut into slices by chance, and the rows under it. */
+/** A ring with random slices, and the rows below it. */
 export function PieChartModalizeSkeleton() {
   const [cuts] = useState(() => [1, -1].map((way) => way * Math.floor(Math.random() * 180)));
   return (

@@ -3,9 +3,9 @@ import { Alpha } from '@/services/sheets';
 import type { AbstractPieChartController } from './AbstractPieChartController';
 
 export interface PieChartInputs {
-  /** Shared with the opener: what one of them loads, the other has too. */
+  /** Shared with the opener, so that data loaded in one place is there in the other, too. */
   pieControllers: readonly { tabTitle: string; controller: AbstractPieChartController }[];
-  /** The index of the tab to open on. */
+  /** The index of the tab that is open at first. */
   currentController?: number | string;
 }
 

@@ -9,7 +9,7 @@ import { RatingList } from './RatingList';
 import type { RatingSource } from './RatingSource';
 import { AgentRatingWidgetService, AgentShaftRatingWidgetService } from './sources';
 
-/** The agents by score and by turnover, within the network or a unit of the user's. */
+/** The agents by score and by turnover, in the whole network or in one of the user's units. */
 export default observer(function AgentAndAgentShaftRatingWidget() {
   const [services] = useState<RatingSource[]>(() => [
     new AgentRatingWidgetService(),

@@ -10,7 +10,7 @@ import { takeFirstLetters } from '@/utils/strings';
 import type { RatedAgent } from './RatingSource';
 import { RatingSymbol } from './RatingSymbol';
 
-/** An agent with their place, and under it the score or how the place has changed. Opens their card. */
+/** An agent's row with the place and, below it, the score or the change of place. Opens the agent's card. */
 export const DefaultRatingWidgetItem = memo(function DefaultRatingWidgetItem(props: {
   item: RatedAgent;
   index: number;

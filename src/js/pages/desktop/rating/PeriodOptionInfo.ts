@@ -2,7 +2,7 @@ import { toIndependentPickInSectionActionSheetModalize } from '@/services/sheets
 import { dayjs } from '@/utils/dates';
 import { type PeriodType, periodTypes, type RatingPeriodValue, ratingPeriodsOf } from './periods';
 
-/** The choice of a period. The periods are those of the day on which it is made. */
+/** The choice of a period. The periods are calculated from the day on which this is created. */
 export class PeriodOptionInfo {
   private readonly ratingPeriods = ratingPeriodsOf(dayjs());
   private currentRatingPeriod: RatingPeriodValue = this.ratingPeriods[0];

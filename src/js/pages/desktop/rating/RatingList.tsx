@@ -20,15 +20,15 @@ const renderItem: ListRenderItem<RatedAgent> = ({ item, index }) => (
 const keyOf = ({ personId }: RatedAgent) => String(personId);
 const Separator = () => <View style={styles.separator} />;
 
-// Kept in place, an agent whom another scope ranks lower would take the list along.
+// New rows are shown from the top: else the list would follow an agent who is lower in another scope.
 const fromTheTop = { disabled: true };
 
-/** Keeps its room, so that the list's end does not move when it comes and goes. */
+/** Always takes the same space, so that the end of the list does not move. */
 const NextPageLoading = ({ loading }: { loading: boolean }) => (
   <View style={styles.footer}>{loading && <Spinner />}</View>
 );
 
-/** The rows of one source, page by page, asked for anew whenever it is shown. */
+/** The pages of one source. They are loaded again whenever the source is shown. */
 export const RatingList = observer(function RatingList({ source }: { source: RatingSource }) {
   const { data, failed } = source;
   const pages = usePaginationWrapper(source.paginationProps);
@@ -45,7 +45,7 @@ export const RatingList = observer(function RatingList({ source }: { source: Rat
   }, [source, refresh]);
 
   const failureText = failed && 'Нет данных';
-  // Rows that outlived a failed first page are out of date: no page may be put behind them.
+  // If the first page has failed, the rows are outdated: a next page must not be added to them.
   const nextPage = failed === 'first' ? refresh : pages.nextPage;
   const onEndReached = useEndReached({ data, nextPage, refreshing, nextPageLoading, failureText });
   const empty = failureText ? (

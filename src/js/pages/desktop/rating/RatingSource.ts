@@ -15,7 +15,7 @@ export enum EAgentRatingFilterTabs {
 export interface Scope {
   key: EAgentRatingFilterTabs;
   title: string;
-  /** The user's own one of this kind; the whole network has none. */
+  /** The kind of the user's unit. Absent for the whole network. */
   unit?: 'company' | 'office' | 'department';
 }
 
@@ -33,13 +33,13 @@ export interface RatedAgent {
   avatar?: string | null;
   jobPosition: string;
   company: string;
-  /** Absent where the row's own position tells it. */
+  /** Absent if it follows from the position in the list. */
   place?: number;
   old_place?: number;
   score?: string;
 }
 
-/** One way to rank agents. It keeps its scope and its rows while the other one is shown. */
+/** One way to rank agents. It keeps its scope and rows while the other one is shown. */
 export abstract class RatingSource<Raw = unknown> {
   abstract readonly title: string;
   abstract readonly tabs: readonly Scope[];
@@ -50,10 +50,10 @@ export abstract class RatingSource<Raw = unknown> {
   };
   scope = SCOPES[0]!;
   data: RatedAgent[] = [];
-  /** The page that did not come, until another is asked for. */
+  /** The page that has failed, until another one is requested. */
   failed: 'first' | 'next' | undefined = undefined;
   protected refresh = () => {};
-  /** The first page's request that the rows answer. */
+  /** The first page's request to which the rows belong. */
   private shownFor = '';
   private readonly network = new NetworkService();
   private readonly latest = new Latest();
@@ -82,7 +82,7 @@ export abstract class RatingSource<Raw = unknown> {
   }
 
   setData(rows: RatedAgent[]) {
-    // Places shift between two pages, and the same person may come again.
+    // Places may change between two pages, so a person may occur twice.
     this.data = rows.filter(
       (row, index) => rows.findIndex(({ personId }) => personId === row.personId) === index,
     );
@@ -105,7 +105,7 @@ export abstract class RatingSource<Raw = unknown> {
       }
       return { newItemCount: reply.data?.length ?? 0, data: rows };
     } catch (failure) {
-      // The places of one scope or period must not stand under the name of another.
+      // The rows of one scope or period must not be shown under the name of another.
       if (isCurrent() && question !== this.shownFor) this.setData([]);
       if (isCurrent()) this.setFailed(offset === 0 ? 'first' : 'next');
       throw failure;

@@ -15,7 +15,7 @@ interface Props {
   withIcon?: boolean;
 }
 
-/** By how many places somebody has risen or fallen. */
+/** How many places a person has gained or lost. */
 export function RatingSymbol({ place, old_place, withIcon }: Props) {
   const { icon, color, text } = markOf(old_place - place);
   return (

@@ -12,7 +12,7 @@ export interface Period {
   date_end: string;
 }
 
-/** "previos" is misspelt as the key that is sent. */
+/** The misspelt "previos" is the key that is sent. */
 export type PeriodType = 'current' | 'previos';
 
 export const periodTypes = [
@@ -20,9 +20,9 @@ export const periodTypes = [
   { key: 'previos', title: 'Предыдущий' },
 ] as const;
 
-/** One kind of period: the year cut into parts of this many months. */
+/** A kind of period, which divides the year into parts of this many months. */
 export class RatingPeriodValue {
-  /** The one that holds today, then the two before it. */
+  /** The present period and the two before it. */
   readonly momentPeriods: Period[];
 
   constructor(
@@ -39,7 +39,7 @@ export class RatingPeriodValue {
     });
   }
 
-  /** The chosen period, and the one with which it is compared. */
+  /** The chosen period and the one to compare it with. */
   getRatingPeriod(type: PeriodType): Period[] {
     const first = type === 'previos' ? 1 : 0;
     return this.momentPeriods.slice(first, first + 2);

@@ -13,7 +13,7 @@ const AGENT_ROLE = 3;
 const NO_POSITION = 'Без должности';
 const NO_COMPANY = 'Без компании';
 
-/** The user's unit of a scope; an id of -1 finds nobody. */
+/** The user's unit in this scope. The id -1 matches no users. */
 const structureOf = ({ unit }: Scope) => unit && { type: unit, id: mainUserInfoStore[unit]?.id ?? -1 };
 
 /** Ranks agents by the places that the platform keeps on each user. */

@@ -14,7 +14,7 @@ export interface CreatorFormPanelModel {
   subtitle: string;
 }
 
-/** Shown in the place of a widget that has nothing to show, and invites to create its first record. */
+/** Shown instead of an empty widget. It invites the user to create the first record. */
 export function CreatorFormPanel({ model }: { model: CreatorFormPanelModel }) {
   const create = useCreationThenCard();
   return (

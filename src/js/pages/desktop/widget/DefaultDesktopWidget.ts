@@ -8,13 +8,13 @@ import { type RoleScope, roleScopeOf } from './roleScope';
 type RoleTitles = Readonly<Record<RoleScope, string>>;
 
 interface Options {
-  /** One title for everybody, or one for each scope. */
+  /** One title for all users, or one for each scope. */
   title?: string | RoleTitles;
-  /** The field that tells whose a record is. Without it the role narrows nothing. */
+  /** The field with the record's owner. Without it the role filters nothing. */
   filterKey?: string;
 }
 
-/** The base of the widgets' models: title and filter follow the user's role, fixed at construction. */
+/** The base of the widgets' models. The title and the filter depend on the user's role at construction. */
 export class DefaultDesktopWidget {
   readonly title: string;
   /** The conditions by role that are added to the widget's requests. */

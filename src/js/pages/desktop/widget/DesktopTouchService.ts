@@ -17,5 +17,5 @@ export class DesktopTouchService {
   }
 }
 
-/** Outside the desktop it gives a service that nobody reads. */
+/** Outside the desktop this service has no effect. */
 export const DesktopToucheServiceContext = createContext(new DesktopTouchService());

@@ -16,7 +16,7 @@ export function DesktopWidgetList<Item>({ data, keyExtractor, renderItem, loadin
   return (
     <ScrollView
       horizontal
-      // The items take no focus, and keys could not reach the last ones.
+      // The items take no focus, so the list needs it: else keys could not scroll to the last items.
       tabIndex={0}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}

@@ -18,7 +18,7 @@ const preset = (title?: string, icon?: IconName, color: string = ColorTheme.BLUE
     Icon: icon && { name: icon, props: { width: 20, height: 20, Stroke: color } },
   }) satisfies AppearancePressableProps;
 
-/** A widget copies one, sets its text where it has none, and adds its handler. */
+/** Templates for a widget's buttons. The widget copies one, and adds its handler and a missing text. */
 export const DesktopWidgetWrapperRightComponents = {
   period: preset(undefined, 'ChevroneDown'),
   byStatus: preset('По статусам', 'Chart'),
@@ -28,7 +28,7 @@ export const DesktopWidgetWrapperRightComponents = {
   inactiveText: preset(undefined, undefined, ColorTheme.DARK_GREY),
 };
 
-/** Names the period that a widget shows, and opens the choice of another. */
+/** A button with the name of the shown period. It lets the user choose another one. */
 export const periodButton = (title: string, onPress: () => void): AppearancePressableProps => {
   const { period } = DesktopWidgetWrapperRightComponents;
   return { ...period, Text: { ...period.Text, title }, onPress };
@@ -38,7 +38,7 @@ interface Props {
   title: string;
   /** The buttons in the header, from the right to the left. */
   rightComponents?: readonly AppearancePressableProps[];
-  /** Whether the widget serves the user's role. */
+  /** Whether the widget is meant for the user's role. */
   supported?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
@@ -49,7 +49,7 @@ interface Props {
 
 /** The frame of every widget: a title with small buttons, then the content. */
 export function DesktopWidgetWrapper({ title, rightComponents = [], supported = true, ...props }: Props) {
-  // Measuring a text costs a layout, so it is done only where the longest titles would be cut.
+  // Measuring a text costs a layout, so only windows too narrow for the longest titles do it.
   const Title = useNarrowDesktop() ? FitText : Text;
   return (
     <View role="region" aria-label={title} style={props.containerStyle}>
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', height: 24, columnGap: 8 },
   title: { ...Typography.title.l, flex: 1, color: ColorTheme.BLACK },
   buttons: { flexDirection: 'row-reverse', columnGap: 16 },
-  // Higher than its row, for the finger.
+  // Higher than the row, as a touch area.
   button: { height: 44, justifyContent: 'center' },
   unsupported: {
     ...Typography.paragraph.s,

@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'flex-start', padding: 12, paddingBottom: 16 },
   text: { ...Typography.title.m, maxWidth: '100%', color: ColorTheme.BLACK, marginBottom: 8 },
   fields: { flexGrow: 1, alignSelf: 'stretch', rowGap: 8 },
-  // A carousel cuts off whatever stands out above its cards.
+  // Inside the card, since a carousel cuts off what extends above it.
   marker: { top: 0, pointerEvents: 'none' },
 });

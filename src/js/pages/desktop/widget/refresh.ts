@@ -2,7 +2,7 @@ import { createRef, type Ref, type RefObject, useImperativeHandle, useLayoutEffe
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface RefreshHandle {
-  /** Loads the widget again. Nobody waits for the result. Quietly, what is shown stays until the new is there. */
+  /** Loads the widget again. Nobody waits for the result. `quietly` keeps the old data visible meanwhile. */
   refresh(quietly?: boolean): unknown;
 }
 
@@ -12,11 +12,11 @@ export interface WidgetProps {
 }
 
 export interface FirstPageWidgetProps extends WidgetProps {
-  /** A load has ended, well or not. It must stay the same function. */
+  /** Called when a load has ended, successfully or not. Must always be the same function. */
   onLoaded(): void;
 }
 
-/** A slot for each key, and one function that refreshes every widget that is shown. */
+/** A ref for each widget, and a function that refreshes all mounted ones. */
 export function useRefreshWidgetsRefsFactory<Key extends string>(keys: readonly Key[]) {
   const [factory] = useState(() => {
     const slots = keys.map((key) => [key, createRef<RefreshHandle>()] as const);
@@ -34,7 +34,7 @@ export function useRefreshHandle(ref: WidgetProps['ref'], refresh: RefreshHandle
   useImperativeHandle(ref, () => ({ refresh }), [refresh]);
 }
 
-/** Loads before the widget is first seen and at every refresh. `load` must stay the same function. */
+/** Loads before the widget is first painted, and at each refresh. `load` must always be the same function. */
 export function useWidgetLoad(ref: WidgetProps['ref'], load: RefreshHandle['refresh']) {
   useRefreshHandle(ref, load);
   useLayoutEffect(() => void load(), [load]);

@@ -1,10 +1,10 @@
 import type { SavedFilter } from '@/eav/filters/store';
 import { RoleName, type User } from '@/stores/user';
 
-/** Whose records a widget shows; each is the key of a special item. */
+/** The owners of the records in a widget. Each value is the key of a special item. */
 export type RoleScope = 'myself' | 'my_department' | 'my_office' | 'my_company';
 
-/** The first that holds wins: an agent who also heads something still sees only their own records. */
+/** The first role that the user has counts: agents who also lead a unit see only their own records. */
 const scopes: readonly [RoleName, RoleScope][] = [
   [RoleName.Agent, 'myself'],
   [RoleName.Head_company, 'my_company'],
@@ -16,7 +16,7 @@ const scopes: readonly [RoleName, RoleScope][] = [
 export const roleScopeOf = (user: Pick<User, 'hasRole'> | undefined): RoleScope =>
   scopes.find(([role]) => user?.hasRole(role))?.[1] ?? 'myself';
 
-/** A list's filter narrowed by another; its sort stays. */
+/** Adds the conditions of another filter to a list's filter. The sort order stays. */
 export const joinFilters = (filter: SavedFilter, narrower: SavedFilter): SavedFilter => ({
   ...filter,
   value: [...(filter.value ?? []), ...(narrower.value ?? [])],

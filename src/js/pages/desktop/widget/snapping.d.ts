@@ -5,5 +5,5 @@ export interface Snapping {
   item?: ViewStyle;
 }
 
-/** What makes a horizontal list come to rest at every step. */
+/** Props that make a horizontal list stop after each step. */
 export function snapping(sizes: { step: number | 'full'; gap: number; inset: number }): Snapping;

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import type { snapping as Declared } from './snapping';
 
-// A browser snaps to elements, not to intervals. A step as small as the gap needs no snapping.
+// A browser snaps to elements, not to intervals. If the step is only the gap, no snapping is needed.
 export const snapping: typeof Declared = ({ step, gap, inset }) =>
   step !== 'full' && step <= gap
     ? { list: {} }

@@ -9,7 +9,7 @@ const formGeneratorConfig = { ...filterOptions, fields: [], onlyFiltered: true }
 
 const keyOf = ({ id }: EavModel) => String(id);
 
-/** An application's list inside a widget, refreshed with the desktop; `carousel` holds the props that show it. */
+/** An application's list in a widget, refreshed with the desktop. `carousel` contains the view's props. */
 export function useWidgetList<M extends EavModel>(ref: WidgetProps['ref'], options: WidgetListOptions<M>) {
   const list = useEavList({ ...options, formGeneratorConfig });
   useRefreshHandle(ref, (quietly) => (quietly ? list.updateSearchItems() : list.refreshSearchItems()));

@@ -14,7 +14,7 @@ import { MyObjectsWidget, MyObjectsWidgetModel, MyObjectsWidgetStatusesModel } f
 
 const KEYS = ['MyBids', 'MyObjects'] as const;
 
-/** What the user's clients have brought, refreshed as one widget. */
+/** The widgets about the user's clients, which are refreshed together. */
 export const MyContactsWidget = observer(function MyContactsWidget({
   ref,
   style,

@@ -6,7 +6,7 @@ import type { FieldRowProps } from '@/eav/lists';
 import { PhoneService } from '@/services/device';
 import { phoneText } from '@/utils/phone';
 
-/** A person's numbers; a press dials the first. */
+/** A person's phone numbers. A press calls the first one. */
 export function PhoneEavModelFieldComponent({ field }: FieldRowProps) {
   const phones = useMemo(() => field.getValues<'phone'>().map(phoneText), [field]);
   return (

@@ -25,7 +25,7 @@ const renderDocumentModalizeSelectedItems = (row: DocumentRow) => (
   <RelationChips key={row.relation_id} title={row.title} />
 );
 
-/** The checklist of documents, with the way to put others on it. */
+/** The checklist of documents, and the button to add others. */
 export const DefaultDocumentPluginForm = observer(function DefaultDocumentPluginForm({
   controller,
   onUpdate,

@@ -10,7 +10,7 @@ import type { DocumentRow } from './documents';
 
 interface Props {
   item: DocumentRow;
-  /** Given the fields whose marks are chosen. */
+  /** Called with the fields of the chosen marks. */
   onMarks: (fields: ReadonlySet<string>) => void;
   onDelete: () => void;
 }

@@ -4,7 +4,7 @@ import type { EavModel } from '@/eav/model';
 /** The field that holds the documents on the checklist. */
 export const DOCUMENTS_FIELD = 'lawDocsMustHave';
 
-/** Each holds those of them that have its mark. Rows and the chooser show marks in this order. */
+/** Each field contains the documents with its mark. The marks are shown in this order. */
 export const MARK_FIELDS = [
   { id: 'lawDocsAvailable', title: 'В наличии' },
   { id: 'lawDocsTakeForDeal', title: 'Взять на сделку' },
@@ -22,7 +22,7 @@ export const CHECKLIST_FIELDS: readonly ChecklistField[] = [
 /** The ids of the documents in each field. */
 export type HeldDocuments = Readonly<Record<ChecklistField, readonly number[]>>;
 
-/** Reads which documents a record holds; nothing when it lacks one of the fields. */
+/** The documents of a record. Undefined if the record lacks one of the fields. */
 export function readHeldDocuments(model: EavModel): HeldDocuments | undefined {
   const entries = CHECKLIST_FIELDS.flatMap((id) => {
     const values = model.getField(id)?.getValues<'relation'>();
@@ -43,7 +43,7 @@ export interface Mark {
   value: boolean;
 }
 
-/** A document with its marks. The same row stands among the offered ones and on the list. */
+/** A document with its marks. The checklist contains the same objects as the list of all rows. */
 export class DocumentRow {
   readonly relation_id: number;
   readonly title: string | undefined;
@@ -68,7 +68,7 @@ export class DocumentRow {
     return this.setMarks.some(({ external_id }) => external_id === field);
   }
 
-  /** Sets the marks of these fields, and no others. */
+  /** Sets exactly the marks of these fields. */
   setEmitters(fields: ReadonlySet<string>) {
     this.documentEmitters = this.documentEmitters.map((mark) => ({
       ...mark,

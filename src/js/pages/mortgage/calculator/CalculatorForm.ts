@@ -28,7 +28,7 @@ import {
   type TypeMaps,
 } from '../model';
 
-/** Items without an id are known by their position. */
+/** Items without an id get their index. */
 export const dataConverter = (items: DictionaryItem[] | null | undefined): ChoiceItem[] =>
   readEach(
     'A choice of the calculator',
@@ -116,7 +116,7 @@ const optionsOf = ({ store }: AbstractFieldCategoryFormController) =>
   store.sections.flatMap(({ data }) => data);
 const amountIn = ({ store }: AbstractFieldMoneyFormController) => store.selectedItems[0];
 
-/** A house that is still to be built has no seller. */
+/** A house that is not built yet has no seller. */
 const withoutSeller = new Set<unknown>([
   EMPPropertyTypeIds.purpose_build_house,
   EMPPropertyTypeIds.purpose_build_house_comp,
@@ -157,7 +157,7 @@ export class CalculatorForm {
     };
   }
 
-  /** Amounts go without their currency, and either the down payment or the sums that make it up. */
+  /** The body to send: amounts without a currency, and either the down payment or the sums it consists of. */
   convertEntity({ template_id, ...entity }: Record<string, unknown>): PreCalculatePayload {
     const plain = Object.entries(entity).map(([key, value]) => [
       key,

@@ -16,7 +16,7 @@ import { CalculatorForm } from './CalculatorForm';
 
 const application = { alias: 'mortgage-program', title: 'Ипотечный калькулятор' };
 
-/** Describes a client's purchase in three steps, and asks which banks would lend for it. */
+/** Asks in three steps about a client's purchase, and requests the offers of banks for it. */
 export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
   readonly dictionaryNetworkLayer = new EavFetchDictionariesNL({ application });
   readonly preCalculateNL = new MortgageProgramPreCalculate({ sortType: ESortType.asc });
@@ -74,7 +74,7 @@ export class MortgageCalculatorModalizeModel extends LoadedStepsModel {
   }
 }
 
-/** A toast replaces the one before, and "Нет доступа" says more than this one. */
+/** Shows a failure, unless the network layer has: this toast would replace "Нет доступа", which says more. */
 function tell(failure: unknown) {
   const problem = asFetchError(failure);
   if (!isToldByNetwork(problem)) void localNotifyService.showError(problem.message ?? 'Неизвестная ошибка');

@@ -9,7 +9,7 @@ import type { SelectedOffersInputs } from '../openers';
 import { MPSelectedBankOffersListModel } from './MPSelectedBankOffersListModel';
 import './views';
 
-/** On the current tab: the screen that made the lead has gone by then. */
+/** Opens the card on the current tab, since the screen of the form has closed by then. */
 function onNewLeadModel({ id }: EavRecord) {
   void eavNavigation(navigationStateStore.currentMainBottomTabComponentId).toRouteCard(MortgageLeadAlias, id);
 }

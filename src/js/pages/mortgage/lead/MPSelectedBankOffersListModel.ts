@@ -43,7 +43,7 @@ async function fetchOfficeBrokers(): Promise<RelationValue[]> {
   return readEach("An office's broker", field?.values as RelationValue[] | undefined, readRelationValue);
 }
 
-/** Hands the chosen offers to a broker, as a mortgage lead. */
+/** Sends the chosen offers to a broker as a mortgage lead. */
 export class MPSelectedBankOffersListModel extends LoadedStepsModel {
   readonly creatingNL = new EavCreationNetworkLayer({ alias: MortgageLeadAlias });
   creditTypeValueId: number | string = -1;
@@ -60,7 +60,7 @@ export class MPSelectedBankOffersListModel extends LoadedStepsModel {
     this.setCreating(true);
     await wait(CREATE_DELAY);
     const payload = bankOffers[0]?.precalculatePayload ?? {};
-    // Other failures are told by the request, and a refusal below, whichever fields it names.
+    // The request reports other failures itself. A refusal is reported below, whatever fields it names.
     const result = await this.saver
       .create(store, {
         allMarked: null,

@@ -17,7 +17,7 @@ const categories = new Map<unknown, Category>([
   [Property.purpose_plot_of_land, Category.land],
 ]);
 
-/** All else counts as a flat, a ready house too. */
+/** Everything else counts as a flat, even a finished house. */
 export const changeMPPTIdToMLCRid = (propertyType: unknown) => categories.get(propertyType) ?? Category.flat;
 
 function getEntityFromBid(bid: EavModel | undefined) {
@@ -30,7 +30,7 @@ function getEntityFromBid(bid: EavModel | undefined) {
 }
 
 interface LeadParts {
-  /** Price and credit are those that were asked about, whatever the offers were adjusted to. */
+  /** The price and the credit of the request, even if the offers were adjusted later. */
   payload: PreCalculatePayload;
   creditTypeValueId: number | string;
   bidModel?: EavModel;

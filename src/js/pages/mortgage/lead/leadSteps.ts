@@ -15,7 +15,7 @@ import { getFormattedValues } from './note';
 export const leadField = ({ template }: EAVInitApplicationData, id: Lead) =>
   template?.fields.find(({ external_id }) => external_id === id);
 
-/** One known person is chosen already; of several none is, and they stand first among the offered. */
+/** If one person is known, that person is selected. Several known people come first in the list. */
 function personField(initData: EAVInitApplicationData, id: Lead, known: readonly RelationValue[]) {
   const field = leadField(initData, id);
   const controller =
@@ -36,7 +36,7 @@ function personField(initData: EAVInitApplicationData, id: Lead, known: readonly
   return controller;
 }
 
-/** The offers once more, the broker, the client and the note. A field that the template lacks has no step. */
+/** The steps: offers, broker, client and note. Fields that the template lacks are left out. */
 export function makeLeadStore(
   inputs: SelectedOffersInputs,
   initData: EAVInitApplicationData,

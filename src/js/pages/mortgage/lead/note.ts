@@ -1,7 +1,7 @@
 import { escapeHtml } from '@/utils/html';
 import { amountOf, type MortgageProgramCalculateModel, type PreCalculateMetaInfo } from '../model';
 
-/** One offer in words for the broker. */
+/** The text of an offer for the broker. */
 export function formatBankOfferToStr(
   offer: MortgageProgramCalculateModel,
   client: PreCalculateMetaInfo,
@@ -41,7 +41,7 @@ export const getFormattedValues = (
   client: PreCalculateMetaInfo,
 ) => offers.map((offer) => formatBankOfferToStr(offer, client)).join(`\n\n${'-'.repeat(19)}\n\n`);
 
-/** The lead's card draws its note as HTML. */
+/** The lead's card shows the note as HTML. */
 export const formatNoteString = (text: string) =>
   text
     .split('\n')

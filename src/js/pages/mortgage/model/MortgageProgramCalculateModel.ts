@@ -7,7 +7,7 @@ import { MortgageProgramDiscountModel } from './MortgageProgramDiscountModel';
 import { annuity, findPvDiscount, initByFields, minPvPercent, type Programme } from './programme';
 import type { CalculateItem, PreCalculatePayload, TypeMaps } from './types';
 
-/** The platform's reply and its request. It never changes, and copies share it. */
+/** The platform's answer and its request. Copies share it, since it never changes. */
 export interface OfferSource extends TypeMaps {
   calculateItem: CalculateItem;
   precalculatePayload: PreCalculatePayload;
@@ -15,11 +15,11 @@ export interface OfferSource extends TypeMaps {
 
 const NO_NUMBER = 'Введите корректные данные';
 
-/** Whole roubles, thousands apart; nothing for what is no number. */
+/** Whole roubles with separated thousands. An empty text for an invalid number. */
 const roubles = (sum: number) => formatIntegerValues(sum.toFixed(2));
 const twoDecimals = (rate: number) => Number(rate.toFixed(2));
 
-/** One bank's offer and its editor: the figures follow the term, the down payment (PV) and the discounts. */
+/** A bank's offer and its editor. The numbers depend on the term, the down payment (PV) and the discounts. */
 export class MortgageProgramCalculateModel {
   readonly programme: Programme;
   /** The property's price. */
@@ -27,7 +27,7 @@ export class MortgageProgramCalculateModel {
   readonly applied_ratios: ReadonlySet<string>;
   fields: OfferFields;
   availableDiscounts: readonly MortgageProgramDiscountModel[];
-  /** The platform's own until something is changed. */
+  /** The platform's value until the user changes something. */
   monthly_payment: number;
   isSelected = false;
 
@@ -43,7 +43,7 @@ export class MortgageProgramCalculateModel {
     this.monthly_payment = Number(monthly_payment);
     this.fields = getFields(terms);
     this.fields.capital_field.setEditable(this.programme.maternal_capital_available);
-    // What the platform has applied is in its rate already.
+    // The rate already includes the discounts that the platform has applied.
     this.availableDiscounts = this.programme.discounts.map(
       (discount) =>
         new MortgageProgramDiscountModel({ ...discount, selected: this.applied_ratios.has(discount.key) }),
@@ -107,7 +107,7 @@ export class MortgageProgramCalculateModel {
     return this.total_sum - this.initial_payment;
   }
 
-  /** The least down payment; it is a share of the credit, not of the price. */
+  /** The least down payment. It is calculated from the credit, not from the price. */
   get min_pv(): number | undefined {
     const { employmentTypeMap, proof_of_income_Map, precalculatePayload: payload } = this.source;
     const percent = minPvPercent(this.programme, {
@@ -125,7 +125,7 @@ export class MortgageProgramCalculateModel {
     });
   }
 
-  /** With the optional discounts as they are switched now; may lie below 0, so that switching back restores it. */
+  /** The rate with the chosen discounts. It may be below 0, so that removing one gives the old rate again. */
   get rate_in_percent_after_discounts() {
     return this.availableDiscounts.reduce(
       (rate, { key, value, selected }) =>
@@ -134,7 +134,7 @@ export class MortgageProgramCalculateModel {
     );
   }
 
-  /** The platform's rate holds the discount of the down payment that it was asked about. */
+  /** The platform's rate includes the discount for the down payment in the request. */
   get rate_after_all_discounts() {
     const { initial_payment } = this.source.calculateItem;
     const baseline = findPvDiscount({ initial_payment, pvDiscounts: this.programme.pv_discounts });
@@ -162,7 +162,7 @@ export class MortgageProgramCalculateModel {
     return roubles(this.monthly_payment);
   }
 
-  /** What the platform took off the base rate, and still counts. */
+  /** The discounts that the platform has applied, except those that the user has switched off. */
   get appliedDiscounts(): { label: string; rate: string }[] {
     const { sum_credit_over_rate, pv_discounts } = this.programme;
     const largeCredit = {
@@ -193,7 +193,7 @@ export class MortgageProgramCalculateModel {
     this.monthly_payment = payment;
   }
 
-  /** A copy to be edited; it starts not selected. */
+  /** A copy for editing. It is not selected at first. */
   clone() {
     const copy = new MortgageProgramCalculateModel(this.source, this.terms);
     copy.takeDiscountsAndPayment(this);
@@ -206,7 +206,7 @@ export class MortgageProgramCalculateModel {
     this.takeDiscountsAndPayment(other);
   }
 
-  /** Starts the rules of the editor. They live as long as its fields. */
+  /** Starts the rules of the editor, which end with its fields. */
   initReaction() {
     const {
       loan_term_years_field,
@@ -266,7 +266,7 @@ export class MortgageProgramCalculateModel {
     return min_pv !== undefined && pv < min_pv ? `ПВ должен быть не меньше ${roubles(min_pv)}` : undefined;
   }
 
-  /** Own funds that are left empty, or a down payment of 0, give no share to check. */
+  /** Without own funds, or with a down payment of 0, there is no share to check. */
   private get ownFundsError(): string | undefined {
     const { max_self_money_mat_rate: least } = this.programme;
     const share = (typedNumber(this.fields.self_money_field) / this.initial_payment) * 100;
@@ -274,7 +274,7 @@ export class MortgageProgramCalculateModel {
   }
 }
 
-/** Restores the error after the field's view has cleared it on typing. */
+/** Sets the error again after typing has cleared it. */
 const keepMarked = (field: AbstractFieldNumberFormController, message: () => string | undefined) =>
   autorun(() => {
     if (field.error.value !== message()) field.setError(message());

@@ -8,7 +8,7 @@ interface Discount {
   selected?: boolean;
 }
 
-/** A discount that the client may take or leave. */
+/** A discount that the client can accept or refuse. */
 export class MortgageProgramDiscountModel implements Discount {
   readonly key: string;
   readonly title: string;

@@ -66,7 +66,7 @@ export enum MortgageProgramFieldsConstants {
   self_pv = 'self_pv',
 }
 
-/** Discounts that a client may take or leave. */
+/** Discounts that the client can accept or refuse. */
 export const MORTGAGE_PROGRAM_AVAILABLE_DISCOUNTS: ReadonlySet<string> = new Set([
   'preference_zemlar',
   'electronic_registration',
@@ -95,7 +95,7 @@ export const MIN_PV_WITH_MAT_CAPITAL = (code: string) => `${code}_WITH_MAT`;
 
 type MinPvMap = ReadonlyMap<string, string>;
 
-/** From the proof of income to the programme's field that holds the least down payment. */
+/** Maps the proof of income to the programme's field with the least down payment. */
 const createMinPVMap = (full: string, fullMat: string, twoDocs: string, twoDocsMat: string): MinPvMap =>
   new Map([
     [EProofOffIncome.ProofByFullPackageOfDocument, full],

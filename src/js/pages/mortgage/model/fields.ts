@@ -8,7 +8,7 @@ import {
 import { convertStringToFloat } from '@/utils/amount';
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 
-/** A switch with the two sums that are under it while it is on. */
+/** A switch with two sums, which are shown while it is on. */
 export const capitalGroup = (key: string, forms: AbstractFilterFormController[]) =>
   new AbstractCompositionCustomForm({
     key,
@@ -16,14 +16,14 @@ export const capitalGroup = (key: string, forms: AbstractFilterFormController[])
     component: 'ExpandedBooleanCompositionCustomFormComponent',
   });
 
-/** An amount that was left empty counts as nothing. */
+/** An empty amount counts as 0. */
 export const amountOf = (text: string | undefined) => convertStringToFloat(text ?? '') || 0;
 
 /** The number in a field; `NaN` while the field is empty. */
 export const typedNumber = ({ store }: AbstractFieldNumberFormController) =>
   convertStringToFloat(store.value);
 
-/** What an offer's editor holds, as it was typed. */
+/** The values in an offer's editor, as they were typed. */
 export interface OfferTerms {
   loan_term_years: string;
   initial_payment: string;

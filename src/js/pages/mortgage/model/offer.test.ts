@@ -64,7 +64,7 @@ test.each([
   setTerm(copy, term);
   setPv(copy, pv);
   const { loan_term_years_field, initial_payment_field } = copy.fields;
-  // As its view does when the user types.
+  // The field's view does this when the user types.
   initial_payment_field.clearError();
   expect(loan_term_years_field.errorText ?? initial_payment_field.errorText).toBe(error);
   expect(copy.hasError).toBe(Boolean(error));

@@ -24,7 +24,7 @@ function numberOf(field: ProgrammeField | undefined): number | undefined {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** What a bank's programme says, for a property of this price. */
+/** The data of a bank's programme for a property of this price. */
 export function initByFields({ data: { fields } }: CalculateItem['mortgage_program'], total_sum: number) {
   const byId = new Map(fields.map((field) => [field.external_id, field]));
   const number = (id: string) => numberOf(byId.get(id));
@@ -50,7 +50,7 @@ export function initByFields({ data: { fields } }: CalculateItem['mortgage_progr
     max_loan_term_years: byId.has(Field.age_credit)
       ? (number(Field.age_credit) ?? EXTREME_VALUES.loan_term_years_max)
       : undefined,
-    /** The programme's largest credit, though it is compared with the down payment. */
+    /** The largest credit of the programme, although it is compared with the down payment. */
     max_initial_payment: number(Field.sum_credit),
     maternal_capital_available: Boolean(
       mainValue<'boolean'>(byId.get(Field.maternal_capital_available))?.value,
@@ -79,7 +79,7 @@ interface Client {
   withCapital: boolean;
 }
 
-/** The least down payment in percent of the credit; none for a kind of employment that programmes do not know. */
+/** The least down payment in percent of the credit. Undefined for an unknown kind of employment. */
 export function minPvPercent(
   programme: Programme,
   { employment, proof, withCapital }: Client,

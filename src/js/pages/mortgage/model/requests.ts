@@ -38,7 +38,7 @@ interface OffersReply {
   values?: CalculateItem[] | null;
 }
 
-/** Requests the banks' offers, and keeps the payload so that a list can repeat it with another sort order. */
+/** Requests the offers of banks. Keeps the payload, so that a list can repeat it with another order. */
 export class MortgageProgramPreCalculate extends NetworkService {
   readonly url: string;
   sortType: ESortType;
@@ -68,7 +68,7 @@ export const readOffers = ({ values }: OffersReply, question: Omit<OfferSource, 
     MortgageProgramCalculateModel.fromCalculateItem({ ...question, calculateItem }),
   );
 
-/** The order of a list of offers. It stays with the layer, so the calculator's next list has it too. */
+/** The order of a list of offers. It stays for the calculator's next list, too. */
 export class MortgageProgramPreCalculateWithSelectionModel {
   readonly nl: MortgageProgramPreCalculate;
 

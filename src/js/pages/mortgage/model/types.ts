@@ -15,7 +15,7 @@ type DictionaryName =
 
 export type Dictionaries = Partial<Record<DictionaryName, DictionaryItem[] | null>>;
 
-/** The calculator's form as it is sent. Amounts are texts; a sum of the capital that was left empty is absent. */
+/** The calculator's form as it is sent. Amounts are texts. Empty sums of the capital are left out. */
 export interface PreCalculatePayload {
   property_type_id?: number;
   property_price?: string;
@@ -41,13 +41,13 @@ export interface CalculateItem {
   applied_ratios?: string[] | null;
 }
 
-/** From the ids of the dictionaries to the codes by which rules know their items. */
+/** Maps the ids of the dictionaries to the codes that the rules use. */
 export interface TypeMaps {
   employmentTypeMap: ReadonlyMap<unknown, string | undefined>;
   proof_of_income_Map: ReadonlyMap<unknown, string | undefined>;
 }
 
-/** What was chosen in the calculator, in words for the broker. */
+/** The choices in the calculator as texts for the broker. */
 export interface PreCalculateMetaInfo {
   cityName: string;
   propertyTypeName: string;

@@ -6,7 +6,7 @@ import { type OfferProps, UIMPBankOfferCell } from './UIMPBankOfferCell';
 
 const chosenIcon = { name: 'DoneFilled', props: { width: 20, height: 20 } } as const;
 
-/** An offer in the list, to be adjusted or chosen. */
+/** An offer in the list. It can be adjusted or selected. */
 export const MortgageProgramBankOfferCell = observer(function MortgageProgramBankOfferCell({
   model,
   style,
@@ -38,6 +38,6 @@ export const MortgageProgramBankOfferCell = observer(function MortgageProgramBan
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', columnGap: 8, marginTop: 4 },
-  // The icon, which follows the text in a pressable, is before it.
+  // In a pressable the icon comes after the text. Here it must come before it.
   button: { flexDirection: 'row-reverse', minHeight: 36, justifyContent: 'center' },
 });

@@ -20,7 +20,7 @@ import { inRoubles, inYears } from './figures';
 import { DiscountBadge } from './rateSheets';
 import { OfferHeader, type OfferProps } from './UIMPBankOfferCell';
 
-/** Adjusts a copy of an offer until it fits. */
+/** Lets the user adjust a copy of an offer. */
 export default function MortgageProgramBankOfferDiscount({
   bankOffer,
   onNewBankOffer,
@@ -38,7 +38,7 @@ export default function MortgageProgramBankOfferDiscount({
     onNewBankOffer(bankOffer);
     close();
   };
-  // Bound after the sheet's own, which lets no Back through while it cannot be dragged away.
+  // Bound after the sheet's own handler, which blocks Back while the sheet cannot be dragged away.
   useHardwareBack(close);
 
   const { loan_term_years_field, initial_payment_field, capital_composition_field } = bankOffer.fields;

@@ -17,7 +17,7 @@ export class MortgageProgramBankOffersListController {
   bankOffers: readonly MortgageProgramCalculateModel[];
   private shownSort: ESortType;
   private readonly latest = new Latest();
-  /** Settles when no offer is being adjusted any more. */
+  /** Settles when the sheet for adjusting an offer has closed. */
   private adjusted: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly inputs: OffersListInputs) {
@@ -38,7 +38,7 @@ export class MortgageProgramBankOffersListController {
     this.bankOffers = bankOffers;
   }
 
-  /** New offers replace the old ones; selections and adjustments are lost. */
+  /** Loads new offers. The selection and the adjustments are lost. */
   readonly refresh = async () => {
     const { preCalculateNL, employmentTypeMap, proof_of_income_Map } = this.inputs;
     const { sortType, savedLastEntity: precalculatePayload = {} } = preCalculateNL.nl;
@@ -56,7 +56,7 @@ export class MortgageProgramBankOffersListController {
     }
   };
 
-  /** Opens the sheet in which an offer is adjusted. Other offers that are on their way do not replace what it gives. */
+  /** Opens the sheet for adjusting an offer. New offers that arrive meanwhile do not replace its result. */
   readonly adjust = (offer: MortgageProgramCalculateModel) => {
     const bankOffer = offer.clone();
     bankOffer.initReaction();

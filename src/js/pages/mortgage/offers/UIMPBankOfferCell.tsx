@@ -61,7 +61,7 @@ const Figure = ({ caption, value, isMain }: { caption: string; value: string; is
   </View>
 );
 
-/** An offer's card; its children stand at its foot. */
+/** The card of an offer, with its children at the bottom. */
 export const UIMPBankOfferCell = observer(function UIMPBankOfferCell({
   model,
   style,
@@ -86,7 +86,7 @@ export const UIMPBankOfferCell = observer(function UIMPBankOfferCell({
 const styles = StyleSheet.create({
   card: { padding: 16, rowGap: 8, borderRadius: BorderRadius.Default, backgroundColor: ColorTheme.WHITE },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 8 },
-  // A caption that wraps must not push its figure out of line.
+  // A caption on two lines must not push its number out of line.
   figures: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 8 },
   half: { flex: 1, minWidth: 0 },
   bank: { ...Typography.title.l, color: ColorTheme.BLACK },

@@ -1,7 +1,7 @@
 import { SPECIAL_SYMBOLS } from '@/utils/numbers';
 import { PLURAL_FORMS_CONSTANTS, pluralForm } from '@/utils/plural';
 
-// Without a figure there is no unit either.
+// Without a number there is no unit.
 
 export const inRoubles = (sum: string) => sum && `${sum} ${SPECIAL_SYMBOLS.ruble}`;
 

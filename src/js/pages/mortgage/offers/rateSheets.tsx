@@ -6,7 +6,7 @@ import { toBottomSheetUniversalSectionListModalize } from '@/services/sheets';
 import { BorderRadius, Color, ColorTheme, FontSizeStyles, FontStylesInter, Typography } from '@/theme';
 import type { PvDiscount } from '../model';
 
-/** Percentage points in a pill: green while they count. */
+/** Percentage points in a pill, which is green while they apply. */
 export const DiscountBadge = ({ text, counts = true }: { text: string; counts?: boolean }) => (
   <Text style={[styles.badge, !counts && styles.idle]}>{text}</Text>
 );
@@ -14,7 +14,7 @@ export const DiscountBadge = ({ text, counts = true }: { text: string; counts?: 
 interface DiscountItemProps {
   discountSum: string;
   discountPercent: string;
-  /** The row shows a whole rate, not a discount from it. */
+  /** Whether the row shows a whole rate, not a discount. */
   isRate?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -52,7 +52,7 @@ function showRates([first, ...rest]: RateSection[]) {
   });
 }
 
-/** A press on the rate tells what has made it. */
+/** A press on the rate shows how it was calculated. */
 export const RateReducedModalWrapper = ({
   sections,
   children,
@@ -89,7 +89,7 @@ function showPvDiscounts(data: readonly PvDiscount[]) {
   });
 }
 
-/** Shown beside the down payment: which sums lower the rate. */
+/** Shown next to the down payment. Lists the sums that lower the rate. */
 export const InformerPVDiscountsModal = ({ data }: { data: readonly PvDiscount[] }) => (
   <AppearancePressable
     stateAppearancesType="icon_blue"

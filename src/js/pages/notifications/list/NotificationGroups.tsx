@@ -21,7 +21,7 @@ interface Props {
 const SCROLL_DELAY = 500;
 const BEFORE_CHIP = 10;
 
-/** The chips that narrow the list to one group. The chosen one is brought to the row's start. */
+/** The chips that filter the list by group. The selected one is scrolled to the start. */
 export const NotificationGroups = observer(function NotificationGroups({
   ref,
   store,
@@ -34,7 +34,7 @@ export const NotificationGroups = observer(function NotificationGroups({
   useEffect(() => {
     if (position <= 0) return;
     const timer = setTimeout(() => {
-      // A group without unread notifications has no chip: the one before it stands in.
+      // A group without unread notifications has no chip, so the one before it is used.
       const chip = chips.current.slice(1, position + 1).findLast(Boolean);
       if (row.current)
         chip?.measureLayout(row.current, (x) =>
@@ -97,6 +97,6 @@ const NotificationGroupInfoItem = observer(function NotificationGroupInfoItem({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', columnGap: 8, paddingTop: 6, paddingHorizontal: 16 },
-  // 44 high to a finger.
+  // For a touch area 44 points high.
   chip: { paddingVertical: 6 },
 });

@@ -30,7 +30,7 @@ const TABS = [
   { id: 1, title: 'Все' },
 ] as const;
 
-/** One notification, or without `item` all the unread ones of a record. */
+/** One notification or, without `item`, all unread ones of a record. */
 interface Row {
   key: string;
   section: NotificationSection;
@@ -48,7 +48,7 @@ const renderRow: ListRenderItem<Row> = ({ item: { section, item } }) =>
 const toNotificationSettings = ({ componentId }: ScreenProps) =>
   NavigationService.push(componentId, { name: NAVIGATION_COMPONENTS.NotificationSettings.name });
 
-/** The fourth tab: what has happened to the user's records. */
+/** The fourth tab, with the notifications about the user's records. */
 export default observer(function NotificationList({ componentId }: ScreenProps) {
   useMainBottomTabScreen();
   const { filter, networkService } = mainNotificationService;
@@ -99,6 +99,6 @@ export default observer(function NotificationList({ componentId }: ScreenProps) 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  // The tabs draw the line.
+  // The tabs have this line already.
   bar: { borderBottomWidth: 0 },
 });

@@ -10,7 +10,7 @@ const ORDERS = [
   { key: 'asc', title: 'Сначала старые' },
 ] as const;
 
-/** What the tab's controls do. It loads nothing by itself: the first page has come with the session. */
+/** The actions of the tab's controls. The first page is loaded at the start of the session, not here. */
 export function useNotificationList<Row>({ filter, networkService } = mainNotificationService) {
   const list = useRef<FlatList<Row>>(null);
   const chips = useRef<ScrollView>(null);

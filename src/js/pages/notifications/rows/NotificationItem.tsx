@@ -11,7 +11,7 @@ interface Props {
   section: NotificationSection;
 }
 
-/** One notification in the list of all. */
+/** A notification in the list of all notifications. */
 export const NotificationItem = observer(function NotificationItem({
   section,
   item,
@@ -26,10 +26,10 @@ export const NotificationItem = observer(function NotificationItem({
   );
 });
 
-/** How many notifications a row represents by its main avatar and the small ones. */
+/** How many notifications a row shows by avatars, the main one included. */
 const WITH_AVATARS = 3;
 
-/** All the unread notifications of a record, behind the first of them. */
+/** All unread notifications of a record: the first in full, the others as small avatars and a number. */
 export function UnreadGroupedNotification({ section }: Props) {
   const others = section.data.slice(1, WITH_AVATARS);
   const more = section.data.length - WITH_AVATARS;

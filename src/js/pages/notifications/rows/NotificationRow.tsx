@@ -27,7 +27,7 @@ export const AuthorAvatar = ({ item, size }: { item: UserNotification; size: num
     <Avatar size={size} url={authorOf(item)?.image?.link} />
   );
 
-/** A notification that is opened by a press and marked by a swipe. `children` are under its text. */
+/** A notification. A press opens it, and a swipe marks it. `children` are shown below its text. */
 export function NotificationRow({ children, ...inputs }: NotificationRowInputs & { children?: ReactNode }) {
   const { item, isRead } = inputs;
   const row = useNotificationItem(inputs);
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
   author: { ...Typography.title.s, color: ColorTheme.BLACK },
   text: { ...Typography.paragraph.s, color: ColorTheme.BLACK },
-  // In a text of one line a browser would merge the double spaces.
+  // Else a browser would reduce the double spaces to single ones.
   information: { ...Typography.label_light.l, color: Color.text.secondary, whiteSpace: 'pre' } as TextStyle,
   action: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: ColorTheme.BLUE_600P },
   actionOfRead: { backgroundColor: ColorTheme.DARK_GREY_EXTRA },

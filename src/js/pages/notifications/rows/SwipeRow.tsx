@@ -16,15 +16,15 @@ const pulls = (_: unknown, { dx, dy }: PanResponderGestureState) => -dx > START 
 const isEnough = ({ dx }: PanResponderGestureState) => -dx > ACTION_WIDTH / 2;
 
 interface Props {
-  /** Comes in with the row's right edge, and takes no presses. */
+  /** Moves in at the right edge of the row, and takes no presses. */
   action: ReactNode;
   isOpen: boolean;
-  /** The finger has let go past half of the action. */
+  /** Called when the finger is lifted after more than half of the action's width. */
   onOpen(): void;
   children: ReactNode;
 }
 
-/** A row that is pulled to the left. It does without the gesture libraries, which every session would load with this tab. */
+/** A row that can be pulled to the left, without the gesture libraries: every session loads this tab. */
 export function SwipeRow({ action, isOpen, onOpen, children }: Props) {
   const [pulled, setPulled] = useState<number>();
   const open = useRef(onOpen);
@@ -53,7 +53,7 @@ export function SwipeRow({ action, isOpen, onOpen, children }: Props) {
   });
 
   const shift = isOpen ? ACTION_WIDTH : (pulled ?? 0);
-  // A mouse that lets go over the row would also click it.
+  // A mouse that is released over the row would also click it.
   const pointerEvents = isOpen || pulled !== undefined ? 'none' : 'auto';
   return (
     <View ref={keepSwipes} {...panHandlers} style={styles.frame}>

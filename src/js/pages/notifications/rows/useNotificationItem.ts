@@ -6,14 +6,14 @@ export interface NotificationRowInputs {
   section: NotificationSection;
   item: UserNotification;
   isRead: boolean;
-  /** Marks the row the other way. Never rejects. */
+  /** Marks the row as read or unread. Never rejects. */
   toggle(): Promise<unknown>;
 }
 
-/** How long a row still looks pressed after the release. */
+/** How long a row looks pressed after the release. */
 const AFTER_PRESS = 100;
 
-/** What a press and a swipe do to a row. */
+/** The actions of a press and a swipe on a row. */
 export function useNotificationItem({ section, item, isRead, toggle }: NotificationRowInputs) {
   const [loading, setLoading] = useState(false);
   const [isActionOpen, setActionOpen] = useState(false);
@@ -51,7 +51,7 @@ export function useNotificationItem({ section, item, isRead, toggle }: Notificat
       },
       onPress() {
         const { alias, id } = section.target;
-        // What the app cannot show is not read by a press.
+        // Only if the app can show the record: else the notification has not been read.
         if (!isRead && ApplicationRouteNavigationService.checkExistAliasInApp(alias)) void mark();
         ApplicationRouteNavigationService.handleEavAlias({
           facade_alias: alias,

@@ -8,7 +8,7 @@ import type { NotificationSection, UserNotification } from './sections';
 
 const tellFailed = () => void localNotifyService.showError('Не удалось выполнить запрос в уведомлениях');
 
-/** The user's notifications. Their first page comes with the session: it sets the dot of their tab. */
+/** The user's notifications. The first page is loaded at the session's start, for the dot on the tab. */
 export class MainNotificationService {
   readonly filter = new NotificationFilterStore();
   readonly networkService: NotificationListService;
@@ -21,7 +21,7 @@ export class MainNotificationService {
     return this.networkService.loader.refresh();
   }
 
-  /** Marks a record's notifications from one of them on, and tells whether the platform has taken the mark. */
+  /** Marks a record's notifications, starting with `from`. Resolves with whether the platform accepted it. */
   async mark({ context, data }: NotificationSection, from: UserNotification, isRead: boolean) {
     try {
       await markNotifications(context, from.createdAt.date, isRead);
@@ -34,7 +34,7 @@ export class MainNotificationService {
     return true;
   }
 
-  /** Marks all that a section of the unread list holds, and takes it away. */
+  /** Marks all notifications of a section in the unread list, and removes the section. */
   async readSection(section: NotificationSection, onBeforeRemoval?: () => void) {
     const oldest = section.data.reduce((older, one) => (one.time < older.time ? one : older));
     if (!(await this.mark(section, oldest, true))) return;

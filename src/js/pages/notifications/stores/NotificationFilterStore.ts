@@ -6,7 +6,7 @@ export const ALL_GROUPS = 'all';
 
 export type ReadOption = 'unRead' | 'all';
 
-/** Which notifications the tab lists, and in which order. */
+/** The filter and the order of the notifications in the tab. */
 export class NotificationFilterStore {
   currentSortOrder: SortDirection = 'desc';
   notificationGroupsInfo: readonly NotificationGroupInfo[] = [];

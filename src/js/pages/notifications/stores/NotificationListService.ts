@@ -9,16 +9,16 @@ import { formatNotificationGroupToSection, type NotificationSection } from './se
 /** The notifications that the filter selects, page by page. */
 export class NotificationListService extends NotificationsNetworkLayer {
   formattedNotificationSections: readonly NotificationSection[] = [];
-  /** Whether the sections that are shown are unread ones; the filter may already ask for others. */
+  /** Whether the shown sections are unread ones. The filter may already be another one. */
   isUnreadMode = true;
   readonly pages = new PaginationHelper({
     pageSize: 'NOTIFICATION_ITEMS',
     handlerNewItems: (page) => this.downloadList(page),
   });
   readonly loader = new PageLoader(this.pages, 'Не удалось загрузить уведомления');
-  /** Records that the pages brought and the list does not show, such as those that came twice. */
+  /** The number of loaded records that the list does not show, for example repeated ones. */
   private passedOver = 0;
-  /** The filter and order that the sections answer. */
+  /** The filter and the order of the shown sections. */
   private shownFor = '';
 
   constructor(
@@ -34,7 +34,7 @@ export class NotificationListService extends NotificationsNetworkLayer {
     });
   }
 
-  /** Takes away a record that has been read. When it was the last one, more may be waiting. */
+  /** Removes a record after it was read. If it was the last one, the list is loaded again. */
   deleteSection({ key }: NotificationSection) {
     if (!this.isUnreadMode) return;
     this.formattedNotificationSections = this.formattedNotificationSections.filter((one) => one.key !== key);
@@ -53,12 +53,12 @@ export class NotificationListService extends NotificationsNetworkLayer {
     const filter = this.filter.getFilter();
     const sort_direction = this.filter.currentSortOrder;
     const question = JSON.stringify([filter, sort_direction]);
-    // What has been read has left the platform's unread list too.
+    // Read records have left the platform's unread list, too, so they are not counted.
     const offset = isFirst ? 0 : this.formattedNotificationSections.length + this.passedOver;
     const { data: records, groups } = await readPage({ ...page, offset }, (step) =>
       this.getNotifications({ ...step, filter, sort_direction }),
     ).catch((failure) => {
-      // What one chip or tab has selected must not stand under the name of another.
+      // The sections of one chip or tab must not be shown under the name of another.
       if (isCurrent() && question !== this.shownFor) runInAction(() => this.take([], 0, true));
       throw failure;
     });
@@ -68,9 +68,9 @@ export class NotificationListService extends NotificationsNetworkLayer {
         this.counters.setCounterByGroups(groups);
         this.filter.setNotificationGroupsInfo(groups);
         this.isUnreadMode = filter.read === 0;
-        // The next page may bring some again, but must leave none out: an empty place counts for nothing.
+        // The next page may repeat records, but must not leave any out: so empty entries are not counted.
         this.take(formatNotificationGroupToSection(records), records.filter(Boolean).length, isFirst);
-        // A later page or one group that is empty says nothing of the others.
+        // An empty later page or an empty group says nothing about the other notifications.
         const tellsOfAll = isFirst && filter.groups_alias[0] === ALL_GROUPS;
         if (this.isUnreadMode && (records.length > 0 || tellsOfAll))
           BottomTabDotIndicatorService.setDotIndicator({

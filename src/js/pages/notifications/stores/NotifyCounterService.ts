@@ -28,7 +28,7 @@ export class NotifyCounterService {
       limit: 0,
       offset: 0,
     });
-    // After marks in quick succession the answers may overtake each other.
+    // After several quick marks an older answer may arrive last.
     if (isCurrent()) this.setCounterByGroups(groups);
   }
 

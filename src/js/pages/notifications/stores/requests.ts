@@ -3,7 +3,7 @@ import { asRecord, readEach } from '@/services/answers';
 import { api_endpoint, NetworkService } from '@/services/network';
 import type { LaravelDateRecord } from '@/utils/dates';
 
-/** A kind of notifications that the list can be narrowed to, with the number of its unread ones. */
+/** A group by which the list can be filtered, with the number of its unread notifications. */
 export interface NotificationGroupInfo {
   alias: string;
   title: string;
@@ -15,7 +15,7 @@ export interface NotificationContext {
   id: number | string;
   facade_alias: string;
   facade_title?: string | null;
-  /** Names the main record, where this one belongs to another. */
+  /** The main record, if this one belongs to another. */
   data?: { primary_facade_alias?: string | null; primary_facade_id?: number | string } | null;
 }
 
@@ -36,7 +36,7 @@ export interface NotificationGroupRecord {
 }
 
 export interface NotificationsQuery {
-  /** Counts records, not their notifications. */
+  /** The number of records, not of their notifications. */
   limit: number;
   offset: number;
   filter: { read?: 0; groups_alias: [string] };
@@ -56,7 +56,7 @@ export class NotificationsNetworkLayer extends NetworkService {
   }
 }
 
-/** Marks the notifications of a record from a date on. By a request of its own: no mark replaces another. */
+/** Marks a record's notifications from a date on. Each call has its own request: none aborts another. */
 export const markNotifications = (context: NotificationContext, created_from: string, isRead: boolean) =>
   new NetworkService().fetch({
     url,

@@ -28,10 +28,10 @@ export class UserNotification {
 
 /** The notifications about one record. */
 export interface NotificationSection {
-  /** Names that record, so it stays the same from one load to the next. */
+  /** The key of the record, so that it stays the same after a refresh. */
   key: string;
   context: NotificationContext;
-  /** The record that a press opens: the main one, where there is one. */
+  /** The record that a press opens: the main one, if there is one. */
   target: { alias: string; id: number | string };
   title: string;
   data: readonly [UserNotification, ...UserNotification[]];

@@ -5,7 +5,7 @@ import type { EAVFieldsWithValues } from '@/eav/model';
 import { tellFailure } from '@/services/network';
 import { ObjectRealtyAddBannerComponent } from './ObjectRealtyAddBannerComponent';
 
-// Only this card draws it, so it comes with the card's script.
+// Registered here, since only this card needs the view: it is loaded with the card's script.
 registerFieldViews({ ObjectRealtyAddBannerComponent });
 
 declare module '@/eav/forms/fieldViews' {
@@ -16,17 +16,17 @@ declare module '@/eav/forms/fieldViews' {
 
 interface Props {
   key: string;
-  /** Names the bid: the platform keeps an object's adverts by it. */
+  /** The field with the bid, by which the platform stores an object's adverts. */
   field?: EAVFieldsWithValues;
   component?: FieldViewName;
 }
 
-/** The adverts of an object, which are asked for once. */
+/** The adverts of an object. They are loaded once. */
 export class AbstractCustomObjectRealtyAddInfoBanner extends AbstractFilterFormController<undefined> {
   readonly bidId: number | undefined;
   readonly networkManager = new BidAdLinksPluginModel();
   adds: AdLinkRecord[] = [];
-  /** An empty list means "waiting for placement" only in the state "ready". */
+  /** An empty list means "waiting for placement" only if the state is "ready". */
   state: 'loading' | 'ready' | 'failed' = 'ready';
 
   constructor({ key, field, component = 'ObjectRealtyAddBannerComponent' }: Props) {

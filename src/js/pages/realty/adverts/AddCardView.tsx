@@ -8,7 +8,7 @@ import { BorderRadius, ColorTheme, FontSizeStyles, FontStylesInter, Typography }
 
 const running = { text: 'Активно', ground: ColorTheme.Green_0_16, isShared: true };
 
-/** How an advert's status is shown, by the board's own word; any other is shown as it came. */
+/** The texts for an advert's status, by the name on the board. Other names are shown unchanged. */
 const statuses = new Map([
   ['Активно', running],
   ['Успешно опубликовано', running],
@@ -38,7 +38,7 @@ export function AddCardView({ add: { channel, status, info, stat, url } }: { add
             stateAppearancesType="icon"
             pressableContainerStyle={styles.share}
             Icon={{ name: 'Export', props: { Stroke: ColorTheme.DARK_GREY } }}
-            // The system reports a dismissed share sheet as a failure.
+            // Closing the share sheet without a choice is reported as a failure, too.
             onPress={() => ShareService.shareLink({ url }).catch(() => {})}
           />
         ) : null}

@@ -48,7 +48,7 @@ const ObjectRealtyAddBannerWaiting = observer(function ObjectRealtyAddBannerWait
   return <DefaultInfoBanner model={waiting} hideActionLabel={!moderation} onPress={moderation?.open} />;
 });
 
-/** Tells the agent of an active object how its adverts are doing. */
+/** Shows the agent of an active object the state of its adverts. */
 export const ObjectRealtyAddBannerComponent = observer(function ObjectRealtyAddBannerComponent({
   controller,
 }: AdvertsInputs) {

@@ -20,7 +20,7 @@ export interface CallsSection {
   data: EavModel[];
 }
 
-/** Open, handed to the user by somebody else, and hardly worked on yet. */
+/** The filter for the user's open bids that others have created and that had hardly any contact. */
 const isNew: readonly FilterEntry[] = [
   terms('status_id', [{ special: ESpecialItemType.open }], false),
   terms('agent', [{ special: ESpecialItemType.myself }], false),
@@ -30,7 +30,7 @@ const isNew: readonly FilterEntry[] = [
 
 const readBids = (records: EavRecord[]) => readEach('A bid', records, (record) => new EavModel(record));
 
-/** The day as the platform has written it, in whatever zone. */
+/** The day as the platform has written it, not converted to another time zone. */
 const dayOf = ({ created_at }: EavModel) =>
   created_at ? dayjs(created_at.date.slice(0, 10)).format(MomentFormats.DATE) : 'Без даты';
 
@@ -39,7 +39,7 @@ export class ObjectRealtyCallsModel {
   readonly network = new EavSearchListNetworkLayer(objectRealtyCallsNetworkConfig);
   separatedBidData: CallsSection[] = [];
   newBidData: EavModel[] = [];
-  /** Covers both searches: the network's own flag drops between them. */
+  /** The state of both searches together: the network object counts as idle between them. */
   state: 'loading' | 'ready' | 'failed' = 'loading';
 
   constructor() {
@@ -53,7 +53,7 @@ export class ObjectRealtyCallsModel {
     });
   }
 
-  /** A new bid stands among those of its day, too. */
+  /** New bids are also shown among those of their day. */
   get data(): CallsSection[] {
     return [{ title: 'Новые', data: this.newBidData }, ...this.separatedBidData];
   }

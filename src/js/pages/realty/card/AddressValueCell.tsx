@@ -56,7 +56,7 @@ const Link = ({ title, color, onPress }: { title: string; color: string; onPress
   />
 );
 
-/** Where an object is: its address, the nearest station, the map. */
+/** The location of an object: its address, the nearest station, and a link to the map. */
 export function AddressValueCell({ value, style, HeaderComponent }: Props) {
   const componentId = useComponentId();
   const { text, coordinates } = value;
@@ -69,7 +69,7 @@ export function AddressValueCell({ value, style, HeaderComponent }: Props) {
   };
   const share = () => {
     const url = YandexLinkingService.makeYandexUrl({ marker_coordinate: coordinates });
-    // The system reports a dismissed share sheet as a failure.
+    // Closing the share sheet without a choice is reported as a failure, too.
     ShareService.shareLink({ url }).catch(() => {});
   };
   return (

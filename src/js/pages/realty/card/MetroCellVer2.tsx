@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A station in the colour of its line, and the way to it where that is known. */
+/** A station in the colour of its line, and the way to it if that is known. */
 export function MetroCellVer2({ underground: { name, line, isFoot, metroMinute }, style }: Props) {
   return (
     <View style={[GlobalStyles.CenterRow, style]}>
@@ -28,7 +28,7 @@ export function MetroCellVer2({ underground: { name, line, isFoot, metroMinute }
 }
 
 const styles = StyleSheet.create({
-  // The room of three spaces, which a browser would drop from the ends of a text of one line.
+  // As wide as three spaces, which a browser would remove at the ends of a line.
   name: { ...Typography.paragraph.s, flexShrink: 1, marginHorizontal: 12, color: ColorTheme.BLACK },
   minutes: { ...Typography.paragraph.s, flexShrink: 0, color: Color.text.secondary },
 });

@@ -34,7 +34,7 @@ const Tile = ({ label, count, icon, color, iconColor = color, onPress }: Counter
   </AppearancePressable>
 );
 
-/** How much interest an object meets with. */
+/** The numbers that show the interest in an object, such as calls and offers. */
 export function ObjectRealtyAdditionalInfo({ cardInitData: model }: { cardInitData: ObjectRealtyModel }) {
   const componentId = useComponentId();
   const count = (id: string) => Number(model.getField(id)?.getMainValue<'integer'>()?.value) || 0;
@@ -74,7 +74,7 @@ export function ObjectRealtyAdditionalInfo({ cardInitData: model }: { cardInitDa
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', columnGap: DEFAULT_SPACING * 2 },
   half: { flex: 1 },
-  // Nothing is spared at the right: the longest label just fits the narrowest phone.
+  // No padding on the right: the longest label just fits on the narrowest phone.
   tile: { ...block, padding: 12, paddingRight: 0, columnGap: 6 },
   count: { ...FontStylesInter.Medium, ...FontSizeStyles['15_20'] },
   label: { ...FontStylesInter.Regular, ...FontSizeStyles['13_20'], flexShrink: 1, color: ColorTheme.BLACK },

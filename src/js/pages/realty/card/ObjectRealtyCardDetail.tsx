@@ -27,7 +27,7 @@ function useEditButton({ cardInitData: cardModel, initData, setCardInitData }: E
   }, [cardModel, initData, setCardInitData, toEditModel]);
 }
 
-/** The card of an object. Its fields are changed on the edit page, never here. */
+/** The card of an object. Its fields can be changed only on the edit page. */
 export default observer(function ObjectRealtyCardDetail({ cardProps, rootComponentId }: CardPageInputs) {
   const card = useEavCardDetail({ ...inputs, cardProps, rootComponentId });
   const { applyChanges, didChangeValues, onEntityUpdate, ...readOnly } = card;

@@ -8,7 +8,7 @@ import { BorderRadius, Color, ColorTheme, DEFAULT_SPACING, Typography } from '@/
 import { block } from './block';
 import { useCommissionModalize, usePriceHistoryModalize } from './priceSheets';
 
-/** What an object is and costs; the price leads to its history, the button beside it to the commission. */
+/** An object's photos, description and price. The price opens its history, and a button the commission. */
 export function PhotosAndPrice({ model }: { model: ObjectRealtyModel }) {
   const { toCommissionModalize } = useCommissionModalize(model);
   const { toPriceHistoryModalize } = usePriceHistoryModalize(model);
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   priceCell: { flexShrink: 1 },
   price: { ...Typography.title.xxl, color: ColorTheme.BLACK },
-  // Higher than the price, it must not push the lines around it apart.
+  // The button is higher than the price: this keeps the lines around it in place.
   commissionPlace: { marginVertical: -6 },
   commission: { width: 44, height: 44, borderRadius: 22, justifyContent: 'center' },
   unitPrice: { ...Typography.paragraph.s, color: Color.text.secondary },

@@ -12,7 +12,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { useObjectRealtyCardDetail } from './useObjectRealtyCardDetail';
 
-/** The header of an object of the user's own that is under moderation. */
+/** The header of the user's own object during its moderation. */
 function show({ timezone = 'Europe/Moscow', relations = [] as EavModel[] }) {
   runInAction(() => Object.assign(mainUserInfoStore, { user: { id: 1 }, timezone }));
   const model = new ObjectRealtyModel(

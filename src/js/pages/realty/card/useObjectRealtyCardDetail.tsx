@@ -27,9 +27,9 @@ function Field({ controller, view }: { controller: AbstractFilterFormController;
   return FieldView ? <FieldView controller={controller} /> : null;
 }
 
-/** A colleague sees whom to ask about the object, its agent the bid that it belongs to. */
+/** Colleagues see the agent to ask about the object. The agent sees the bid to which it belongs. */
 function Belonging({ store }: { store: ObjectRealtyCardStore }) {
-  // A clone has no search: an empty field must not offer a choice that this card would never save.
+  // A clone without a search: an empty field must offer no choice, since this card would not save it.
   const bid = useMemo(() => store.mapFields.get('bid')?.getClone(), [store]);
   if (store.isMainUserObject) return bid && <Field controller={bid} view="RelationFieldComponent" />;
   const answerable = store.mapFields.get('answerable');
@@ -65,7 +65,7 @@ function Header({ cardInitData: model, cardDetailStore: store }: Card) {
   );
 }
 
-/** What is above the groups of an object's fields. */
+/** The content above the groups of an object's fields. */
 export function useObjectRealtyCardDetail({ cardInitData, cardDetailStore }: Partial<Card>) {
   const header = useMemo(
     () => cardInitData && cardDetailStore && <Header {...{ cardInitData, cardDetailStore }} />,
@@ -78,6 +78,6 @@ const GAP = DEFAULT_SPACING * 2;
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: GAP },
-  // The shell leaves more room under a header than there is between these blocks.
+  // The space below a header is larger than the space between these blocks.
   blocks: { marginTop: GAP, marginBottom: -DEFAULT_SPACING, rowGap: GAP },
 });

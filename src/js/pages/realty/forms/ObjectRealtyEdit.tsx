@@ -27,7 +27,7 @@ const slideIn: Movement = {
   curve: 'ease-out',
 };
 
-/** All fields of an object in one list, under its marker and its statuses. */
+/** All fields of an object in one list, below its marker and its statuses. */
 export default function ObjectRealtyEdit(props: Props) {
   const { preparing, PlaceHolder } = useHeavyPagePlaceholder();
   return (
@@ -102,7 +102,7 @@ const BottomBar = observer(function BottomBar({ model }: PartProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorTheme.WHITE },
-  // From edge to edge, over the padding of the list.
+  // Extends over the list's padding, to both edges.
   header: { margin: -DEFAULT_SPACING * 2, marginBottom: DEFAULT_SPACING * 2 },
   statuses: { paddingVertical: DEFAULT_SPACING * 2, paddingHorizontal: DEFAULT_SPACING * 4 },
   bar: { overflow: 'hidden' },

@@ -19,7 +19,7 @@ import { WordedError } from '@/utils/WordedError';
 export interface ObjectRealtyEditInputs {
   initData: InitData;
   cardInitData: EavRecord;
-  /** Takes the record as a save has left it. */
+  /** Gets the record after each save. */
   onNewCardInitData: (record: EavRecord) => void;
 }
 
@@ -37,7 +37,7 @@ interface Reply {
 const UPDATED = 'Модель обновлена';
 const NOT_UPDATED = 'Не удалось обновить модель';
 
-/** A whole object on one page. The changed fields are saved together, the marker at once and by itself. */
+/** All fields of an object on one page. Changed ones are saved together, but the marker at once and alone. */
 export class ObjectRealtyEditModel {
   readonly header: AbstractEavModelHeader;
   readonly statuses: Status[];
@@ -47,7 +47,7 @@ export class ObjectRealtyEditModel {
   private readonly cardModel: EavModel;
   private readonly saver = new FormSave();
   private readonly network = new NetworkService();
-  /** The marker's own network: neither request may abort the other. */
+  /** A separate network object for the marker, so that neither request aborts the other. */
   private readonly markerNetwork = new NetworkService();
   private readonly inTurn = takeTurns();
 
@@ -116,7 +116,7 @@ export class ObjectRealtyEditModel {
     this.props.close();
   };
 
-  /** Returns whether the platform has taken it. The page closes, unless edits would be lost with it. */
+  /** Resolves with whether the marker was accepted. Then the page closes, unless changes would be lost. */
   readonly saveMarker = ({ type, value }: FieldEntity, specificField?: string): Promise<boolean> =>
     this.inTurn(async () => {
       try {

@@ -1,7 +1,7 @@
 import { AbstractFilterFormController, type FieldViewName, ownField, registerFieldViews } from '@/eav/forms';
 import { ObjectRealtyModerationBannerComponent } from './ObjectRealtyModerationBannerComponent';
 
-// Only this card draws it, so it comes with the card's script.
+// Registered here, since only this card needs the view: it is loaded with the card's script.
 registerFieldViews({ ObjectRealtyModerationBannerComponent });
 
 declare module '@/eav/forms/fieldViews' {
@@ -15,7 +15,7 @@ interface Props {
   component?: FieldViewName;
 }
 
-/** Holds nothing: its view reads the card around it. */
+/** Has no value: its view reads the card that contains it. */
 export class AbstractCustomObjectRealtyModerationInfoBanner extends AbstractFilterFormController<undefined> {
   constructor({ key, component = 'ObjectRealtyModerationBannerComponent' }: Props) {
     super(ownField(key, ''));

@@ -7,7 +7,7 @@ import { ModerationModalizePage, moderationModalizeTemplates } from './Moderatio
 import { ModerationRequest, NOT_SENT } from './ModerationRequest';
 import { type ModerationInputs, toFailedModerationModalize } from './openers';
 
-/** Asks for the owner's consent, and sends the object. */
+/** Asks whether the owner's consent was added, and sends the object. */
 export default observer(function AbstractObjectRealtyModalize({
   model,
   store,
@@ -20,7 +20,7 @@ export default observer(function AbstractObjectRealtyModalize({
   const send = () =>
     request.send({
       sent: () => NavigationService.dismissModal(componentId),
-      // A user who has left meanwhile must learn that the object was not sent.
+      // If the user has left the sheet, a toast must say that the object was not sent.
       refused: (error) =>
         NavigationService.isInUse(componentId)
           ? toFailedModerationModalize(componentId, { ...inputs, error })

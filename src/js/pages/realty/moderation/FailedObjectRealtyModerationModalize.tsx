@@ -3,7 +3,7 @@ import { useComponentId } from '@/services/navigation';
 import { ModerationModalizePage, moderationModalizeTemplates } from './ModerationModalizePage';
 import { type RefusedModerationInputs, toFixFieldModerationModalize } from './openers';
 
-/** Offers to fill in what the platform has missed. */
+/** Offers to fill in the fields that the platform requires. */
 export default function FailedObjectRealtyModerationModalize(inputs: RefusedModerationInputs) {
   const { model, store, error, onNewModel } = inputs;
   const componentId = useComponentId() ?? '';

@@ -62,7 +62,7 @@ const Footer = observer(function Footer({ model }: { model: FixFieldsModel }) {
   );
 });
 
-/** Exactly the fields that the platform has named, to be filled in and sent with the object. */
+/** Shows exactly the fields that the platform has named, and sends the object with them. */
 export default observer(function FixFieldsModerationModalize(inputs: RefusedModerationInputs) {
   const [model] = useState(() => new FixFieldsModel(inputs));
   useUnsaved(() => model.composition.checkDidChange());

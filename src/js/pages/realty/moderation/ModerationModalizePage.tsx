@@ -20,7 +20,7 @@ interface Question {
   opacityButtonLabel: string;
 }
 
-/** The questions, by the status that the object has before the first, and would have had after it. */
+/** By status: the question before an object is sent, and the one after the platform has refused it. */
 export const moderationModalizeTemplates = {
   [EObjectRealtyStatuses.draft]: {
     label: 'Согласие от собственника добавлено к заявке?',
@@ -45,7 +45,7 @@ interface Props {
   showBack?: boolean;
 }
 
-/** A question on the way to moderation: go on, or leave it altogether. */
+/** A question before a moderation. The user can continue or cancel it. */
 export function ModerationModalizePage({ modalData, onActionButtonPressed, loading, showBack }: Props) {
   const { label, description, imageTitle = 'CheckList', blueButtonLabel, opacityButtonLabel } = modalData;
   const componentId = useComponentId() ?? '';

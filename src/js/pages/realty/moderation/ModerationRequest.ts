@@ -7,9 +7,9 @@ import type { ModerationInputs } from './openers';
 
 export const NOT_SENT = 'Не удалось отправить';
 
-/** Sends an object to moderation: an update that activates it. Of failures other than a refusal the user is told. */
+/** Sends an object to moderation by an update that activates it. Reports all failures except refusals. */
 export class ModerationRequest {
-  /** Set on the press: the network's own flag comes too late to block a second press. */
+  /** Set at the press, since the network object's own flag is set too late to block a second press. */
   sending = false;
   private readonly network: EavModelEditNetworkLayer;
 
@@ -21,7 +21,7 @@ export class ModerationRequest {
     makeObservable<this, 'setSending'>(this, { sending: observable, setSending: action });
   }
 
-  /** Sends the object with new values of these fields. Rejects unless the platform has taken it. */
+  /** Sends the object with new values for these fields. Rejects if the platform does not accept it. */
   async sendWith(fields: Entity): Promise<void> {
     const { store, onNewModel } = this.inputs;
     const { template_id = '' } = store.getSpecificEntities();
@@ -30,7 +30,7 @@ export class ModerationRequest {
     if (data) onNewModel?.(data);
   }
 
-  /** Sends the object as it is, without new values. */
+  /** Sends the object without changes. */
   async send(on: { sent(): unknown; refused(error: FetchErrorRecord): unknown }): Promise<void> {
     if (this.sending) return;
     this.setSending(true);

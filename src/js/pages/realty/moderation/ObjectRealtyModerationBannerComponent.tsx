@@ -46,7 +46,7 @@ const Button = (props: { title: string; color: string; ground: string; onPress: 
   />
 );
 
-/** A draft that has a moderation was sent back by it. */
+/** A draft with a moderation was sent back by the moderator. */
 const ObjectRealtyModerationBannerInfoTemplate = observer(function ObjectRealtyModerationBannerInfoTemplate(
   inputs: ModerationInputs,
 ) {
@@ -80,7 +80,7 @@ const ObjectRealtyModerationBannerInfoModeration = observer(
   },
 );
 
-/** Tells the agent of an object that is not yet published where it stands with the moderators. */
+/** Shows the agent of an unpublished object the state of its moderation. */
 export const ObjectRealtyModerationBannerComponent = observer(
   function ObjectRealtyModerationBannerComponent() {
     const card = useOwnObjectCard();

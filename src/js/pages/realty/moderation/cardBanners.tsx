@@ -7,7 +7,7 @@ import { EavPageModelDetailWrapperContext, useEavNavigation } from '@/eav/naviga
 import { DEFAULT_SPACING } from '@/theme';
 import { logModeration } from './logModeration';
 
-/** The card around a banner, if its object is the user's own: nobody else is shown a banner. */
+/** The surrounding card, if its object belongs to the user. Others see no banner. */
 export function useOwnObjectCard() {
   const card = use(EavPageModelDetailWrapperContext);
   const store = card?.cardDetailStore;
@@ -16,7 +16,7 @@ export function useOwnObjectCard() {
   return { model: card.cardInitData, store, onNewModel: card.setCardInitData, loading: card.loading };
 }
 
-/** The moderation among the card's related records, which come after the card. For an observer. */
+/** The moderation from the card's related records, which are loaded after the card. Only for observers. */
 export function useModerationRecord() {
   const { toCardDetailByAlias } = useEavNavigation();
   const relations = use(EavPageModelDetailWrapperContext)?.relationModel?.relations;

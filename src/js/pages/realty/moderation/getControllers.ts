@@ -28,13 +28,13 @@ const inputs: Readonly<Partial<Record<string, FieldViewName>>> = {
   money: 'FormMoneyComponent',
 };
 
-/** The input for a field of this type, if there is one. */
+/** The view for a field of this type. Undefined if there is none. */
 export const formComponentBuilderForField = ({ controller }: { controller?: AbstractFilterFormController }) =>
   controller && inputs[controller.formOptions.type];
 
 /**
- * A copy of the card's form to fill in. What follows from a corrected field follows in it as on the edit page: unit
- * prices, percentages, what a new building brings. Fields without an input are left out.
+ * A copy of the card's form for editing. A corrected field changes others as on the edit page: unit prices,
+ * percentages, the data of a new building. Fields without an input are left out.
  */
 export function copyToFillIn({ mapFields, initApplication }: BlocksOfFieldsStore): DefaultObjectRealtyStore {
   const copies = [...new Set(mapFields.values())].flatMap((controller) => {
@@ -57,7 +57,7 @@ interface Refusal {
   fields: readonly string[];
 }
 
-/** The fields that can be filled in, each with its error. */
+/** The fields that can be edited here, with their errors. */
 export const getControllers = ({ store, errors, fields }: Refusal): AbstractFilterFormController[] =>
   fields.flatMap((id) => {
     const controller = store.mapFields.get(id);

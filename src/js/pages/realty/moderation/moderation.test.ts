@@ -29,7 +29,7 @@ const lastToast = () => toast.mock.lastCall?.[0].text;
 const logged = jest.spyOn(AnalyticsService, 'logEavModerationEvent');
 const events = () => logged.mock.calls.map(([{ action }]) => action);
 
-/** A draft that lacks only its cadastral number and its papers; the head of its company may change it. */
+/** A draft that lacks only its cadastral number and its papers. The head of its company may edit it. */
 const DRAFT = 16;
 const PATH = `/api/eav/object-realty/${DRAFT}`;
 

@@ -5,9 +5,9 @@ import type { FetchErrorRecord } from '@/services/network';
 
 export interface ModerationInputs {
   model: EavModel;
-  /** The fields of the object's card. */
+  /** The form of the object's card. */
   store: DefaultObjectRealtyStore;
-  /** Takes the object as the platform has accepted it. */
+  /** Gets the object after the platform has accepted it. */
   onNewModel?: (record: EavRecord) => void;
 }
 

@@ -10,7 +10,7 @@ import type { InitData } from '@/eav/model';
 
 const PLAIN_TASK: TemplateBlocks = { id: 149, blocks: [] };
 
-/** The quick form of a task: always a plain one, whatever templates the platform offers. */
+/** The quick form of a task. It is always that of a plain task, whatever templates the platform offers. */
 export class AbstractTaskBlockFieldsStore extends BlocksOfFieldsStore {
   constructor(initData: InitData, config: FormGeneratorConfig, ref: FormListRef) {
     const sections = creationConverterToSectionsFormController({ config, props: initData });

@@ -23,7 +23,7 @@ import { AbstractTaskBlockFieldsStore } from './AbstractTaskBlockFieldsStore';
 
 type Props = TaskCreationInputs & ScreenProps;
 
-/** The quick form of a new task for the record whose card is open. */
+/** The quick form for a new task of the card's record. */
 export default observer(function EavModelTaskInit(props: Props) {
   const { initData } = taskServiceInit;
   useEffect(() => taskServiceInit.initIfMissing(), []);
@@ -47,7 +47,7 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
   const { createTask } = useTaskCreation();
   useUnsaved(() => store.didChange);
   const isUnsure = useRef(false);
-  // Whoever gives it up may find it in the list.
+  // Without an answer the task may have been created, so the list is updated when the form closes.
   useEffect(() => () => void (isUnsure.current && onNewTask()), [onNewTask]);
 
   const create = async () => {
@@ -60,7 +60,7 @@ const TaskForm = observer(function TaskForm(props: Props & { initData: InitData 
     if (result.outcome !== 'saved') return;
     const record = result.reply?.data;
     if (!record) void localNotifyService.showSuccess('Задача создана, обновите список');
-    // Whoever has gone on elsewhere does not see it come.
+    // If the user is on another screen, a toast tells of the new task.
     else if (!NavigationService.isInUse(componentId)) void localNotifyService.showSuccess('Задача создана');
     void popIfShown(componentId);
     if (record) onNewTask(record);

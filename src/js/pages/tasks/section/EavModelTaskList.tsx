@@ -13,7 +13,7 @@ import { ColorTheme, GlobalStyles } from '@/theme';
 
 const keyOf = ({ id }: EavTask) => String(id);
 
-/** The tasks of a card's record, and a link to a new one. */
+/** The tasks of a card's record, and a button to create one. */
 export default observer(function EavModelTaskList({ model }: { model: EavModelTaskListModel }) {
   const { toTaskCreate } = useEavNavigation();
   const refreshing = model.networkService.loading;

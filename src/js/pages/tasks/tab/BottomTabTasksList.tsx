@@ -25,7 +25,7 @@ export const options: ScreenOptions = { bottomTabsVisible: true };
 /** The platform's search needs a moment to find a new task. */
 const REFRESH_DELAY = 500;
 
-/** There is none until the states of tasks are known. What has failed is asked for whenever the tab is opened. */
+/** Undefined until the states of tasks are known. After a failure, opening the tab tries again. */
 function useModel() {
   const { statesByCode } = taskServiceInit;
   const model = useMemo(
@@ -57,7 +57,7 @@ function useCreation(model: BottomTabTasksListModel | undefined) {
     });
 }
 
-/** The user's tasks in the groups that the platform makes of them. */
+/** The user's tasks in the platform's groups. */
 export default observer(function BottomTabTasksList() {
   useMainBottomTabScreen();
   const model = useModel();

@@ -19,7 +19,7 @@ import { asFetchError, failureText, tellFailure } from '@/services/network';
 import { Latest } from '@/utils/Latest';
 import { TaskTab } from './TaskTab';
 
-/** The groups that the platform makes of a user's tasks, and the tasks of the chosen one. */
+/** The platform's groups of the user's tasks, and the tasks of the selected group. */
 export class BottomTabTasksListModel {
   readonly detailsNL = new TaskDetailsNl();
   readonly searchListNL = new EavSearchListNetworkLayer({ app: TASK_ALIAS, sort_direction: 'asc' });
@@ -27,9 +27,9 @@ export class BottomTabTasksListModel {
   tabs: TaskTab[] = [];
   currentTab: TaskTab | undefined = undefined;
   private isReadyToNextPage = false;
-  /** Why the tabs, or the first tasks of the chosen one, did not come. */
+  /** Why the tabs or the first tasks of the selected one could not be loaded. */
   failureText: string | undefined = undefined;
-  /** Tasks that were ticked off: they stay in the list, but the search no longer finds them. */
+  /** Completed tasks. They stay in the list, but the search no longer finds them. */
   private readonly tickedOff = new WeakSet<EavTask>();
   private readonly latest = new Latest();
 
@@ -100,7 +100,7 @@ export class BottomTabTasksListModel {
     if (isCurrent()) await taskServiceInit.updateTaskStatistics();
   }
 
-  /** For whoever comes back from having changed a task elsewhere: they stay where they are. */
+  /** Updates the tasks when the user returns from another screen. The list keeps its position. */
   async update() {
     if (!this.isReadyToNextPage) return;
     await Promise.all([this.listNL.renew().catch(tellFailure), taskServiceInit.updateTaskStatistics()]);
@@ -111,7 +111,7 @@ export class BottomTabTasksListModel {
   }
 
   onChangeTaskState({ task, state }: { task: EavTask; state: TaskAction }) {
-    // The list was reloaded meanwhile, maybe for another tab, and has its own count.
+    // The list was loaded again, maybe for another tab, and its total is already right.
     if (!this.listNL.data.includes(task)) return;
     if (state === 'complete') {
       this.tickedOff.add(task);
@@ -129,7 +129,7 @@ export class BottomTabTasksListModel {
     const reply = await readPage({ ...page, offset }, (step) => this.searchListNL.search(step));
     if (page.offset === 0 && tab) {
       tab.setTotal(reply.meta?.filtered ?? tab.total);
-      // Before the rows are drawn: their end may be within reach at once, and the list says so only once.
+      // Before the rows are drawn: if their end is visible at once, the list reports it only once.
       this.isReadyToNextPage ||= tab === this.currentTab;
     }
     return reply;

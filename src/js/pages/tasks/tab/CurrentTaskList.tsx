@@ -12,7 +12,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-// Cells are recycled, and this one holds its task's request and spinner.
+// Cells are recycled, but this one has its task's request and spinner: so it needs a key.
 const renderTask = ({ item }: { item: EavTask }) => <EavModelTaskComponent key={item.id} task={item} />;
 
 const Separator = () => <View style={styles.separator} />;

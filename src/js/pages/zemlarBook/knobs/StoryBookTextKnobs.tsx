@@ -20,7 +20,7 @@ export const StoryBookTextKnob = observer(function StoryBookTextKnob({
   );
 });
 
-/** Keeps what is typed: "1," is on its way to a number. */
+/** Keeps the typed text, which may be no number yet, such as "1,". */
 export const StoryBookNumberKnob = observer(function StoryBookNumberKnob({
   model,
 }: {
@@ -43,5 +43,5 @@ export const StoryBookNumberKnob = observer(function StoryBookNumberKnob({
   );
 });
 
-// The panel has the field's own grey.
+// White, since the panel has the same grey as a field.
 const styles = StyleSheet.create({ field: { backgroundColor: ColorTheme.WHITE } });

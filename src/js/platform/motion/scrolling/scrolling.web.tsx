@@ -11,7 +11,7 @@ export function OffsetList<Item>({ offset, ...rest }: Declared.OffsetListProps<I
   return (
     <FlatList
       {...rest}
-      // What follows the list must hear of every frame.
+      // Views that follow the list need the offset in every frame.
       scrollEventThrottle={offset ? 1 : rest.scrollEventThrottle}
       onScroll={({ nativeEvent }) =>
         runInAction(() => {

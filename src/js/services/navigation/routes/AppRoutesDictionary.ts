@@ -207,7 +207,7 @@ export interface AppRouteEntry {
   cardDetail?: RouteScreen<CardScreenName>;
   /** Absent when the app creates no such record there. */
   creationPage?: RouteScreen;
-  /** Present when records are edited on the generic edit page; its configuration stands with the application's own. */
+  /** Present for records with the generic edit page. Its configuration is in the application's folder. */
   editPage?: { supported: true };
   bannerDetail?: AppRouteBanner;
 }

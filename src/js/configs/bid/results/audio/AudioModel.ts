@@ -30,7 +30,7 @@ export class AudioModel {
     });
   }
 
-  /** Starts another record, or pauses and resumes the current one. */
+  /** Plays another recording, or pauses and resumes the current one. */
   async updateTrack(url: string, onFailed?: () => void) {
     if (url === this.currentTrack) return this.toggle();
     this.destroy();
@@ -42,11 +42,11 @@ export class AudioModel {
       if (!isCurrent()) return;
       this.destroy();
       onFailed?.();
-      // The next press plays it if only the token was refused.
+      // If the token was refused, it is renewed for the next press.
       renewIfRefused(url).catch(() => {});
     };
     try {
-      // The player cannot refresh an expired token.
+      // The token must be valid now, since the player cannot renew it.
       await getTokens();
       if (!isCurrent()) return;
       const track = { url, headers: platformHeaders(url) };
@@ -69,7 +69,7 @@ export class AudioModel {
     this.sound?.setRate(this.playBackRate);
   }
 
-  /** Stops, and forgets the record; one that is still pending does not start. */
+  /** Stops and releases the recording. One that is still loading does not start. */
   destroy() {
     this.latest.cancel();
     this.sound?.release();

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { AudioController, type AudioModel } from './AudioModel';
 
-/** One recorded call, as the shared player has it. */
+/** One recorded call in the shared player. */
 export class ListItemAudioModel {
   readonly url: string;
   isError = false;
@@ -40,7 +40,7 @@ export class ListItemAudioModel {
     this.player.changeAudioSpeed();
   }
 
-  /** Stops this call as its row goes out of sight, and with it the only way to stop it. Another row's plays on. */
+  /** Stops the call when its row disappears, since the user could not stop it then. Others play on. */
   release() {
     if (this.isCurrent) this.player.destroy();
   }

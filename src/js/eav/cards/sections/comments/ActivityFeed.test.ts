@@ -33,7 +33,7 @@ test('a comment sent between two pages leaves nothing out and nothing twice', as
   await settled(feed);
   expect(eventsOf(feed)).toEqual(all.slice(0, 10));
   await feed.send({ text: ' Первый' });
-  // It joins the first one's group, and is found there.
+  // The comment joins the group of the first one, and must be found there.
   platform.control.answer('POST /api/comments', 'lost');
   await feed.send({ text: 'Второй' });
   expect(feed.groups[0]!.activities).toHaveLength(2);

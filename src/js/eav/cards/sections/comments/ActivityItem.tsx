@@ -12,7 +12,7 @@ import { createRelationMatchers } from './recordLinks';
 
 interface Props {
   item: Activity;
-  /** What the activity's group was made with, such as the mobile app. */
+  /** The program with which the activity's group was made, such as the mobile app. */
   creation: GroupRecord['created_via'];
 }
 

@@ -28,7 +28,7 @@ const renderItem: ListRenderItem<GroupActivity> = ({ item }) => (
   <EavModelGroupActivityCommentComponent item={item} />
 );
 
-/** What happened to a record, with an input below for saying something about it. */
+/** The activities and comments of a record, with an input for new comments. */
 export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend }: Props) {
   const { detectFlag, onScroll } = useScrollComponentWithOffsetDetect({ offset: 0 });
   const nearEnd = useNearEnd(feed.nextPage);
@@ -43,7 +43,7 @@ export const CommentsFeed = observer(function CommentsFeed({ title, feed, onSend
     <ZemlarKeyboardAvoidingView style={styles.page}>
       <TopBar title={title} showBack />
       <Inverted style={styles.list}>
-        {/* The faster list measures where things are drawn, which is upside down here. */}
+        {/* No FlashList: it measures positions on the screen, and this list is upside down. */}
         <FlatList
           {...invertedList}
           ref={list}

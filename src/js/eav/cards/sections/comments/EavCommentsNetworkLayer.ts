@@ -13,7 +13,7 @@ interface WrittenComment {
   fileIds: readonly number[] | null;
 }
 
-/** What happened to one record, and what people say about it. */
+/** The activities and comments of one record. */
 export class EavCommentsNetworkLayer extends NetworkService {
   readonly alias: string;
   readonly modelId: number;

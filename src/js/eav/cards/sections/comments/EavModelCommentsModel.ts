@@ -2,12 +2,12 @@ import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards
 import { ActivityFeed } from './ActivityFeed';
 import { EavCommentsNetworkLayer } from './EavCommentsNetworkLayer';
 
-/** What happened to a card's record, and what people say about it. */
+/** The activities and comments of a card's record. */
 export class EavModelCommentsModel extends AbstractModelPageTab {
   readonly alias: string;
   readonly modelId: number;
   readonly networkService: EavCommentsNetworkLayer;
-  /** For pages that show the feed among other things; the section's own screen begins again each time. */
+  /** For pages that contain the feed. The section's own screen creates a new one each time. */
   readonly feed: ActivityFeed;
 
   constructor(alias: string, modelId: number) {

@@ -6,7 +6,7 @@ import { ColorTheme, FontSizeStyles, FontStylesInter, GlobalStyles } from '@/the
 import { ActivityItem } from './ActivityItem';
 import type { GroupActivity } from './GroupActivity';
 
-/** What one person did at about the same time. Flipped back, since its list is inverted. */
+/** The activities of one person at about the same time. Flipped, since the list is inverted. */
 export const EavModelGroupActivityCommentComponent = observer(function EavModelGroupActivityCommentComponent({
   item,
 }: {

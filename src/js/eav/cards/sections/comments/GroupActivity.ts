@@ -20,7 +20,7 @@ export interface FieldChange {
   to?: readonly unknown[] | null;
 }
 
-/** What an activity tells; which members there are depends on its kind. */
+/** The data of an activity. Which members exist depends on its kind. */
 export interface ActivityData {
   title?: string;
   url?: string;
@@ -38,7 +38,7 @@ export interface Activity {
 
 export interface GroupRecord {
   group_id: number;
-  /** What the person did it with, such as the mobile app. */
+  /** The program that the person used, such as the mobile app. */
   created_via?: { name?: string } | null;
   created_by?: { name?: string; image?: { link?: string | null } | null } | null;
   created_on: LaravelDateRecord;

@@ -24,7 +24,7 @@ const entity: Rule = ({ model, application }, { entity_type }) => {
   return `${application?.facade_alias ?? ''} ${model?.title || (model?.id ?? '')}`;
 };
 
-/** A day is the same everywhere; a point in time is read on the user's own clock. */
+/** A day is the same in all zones, but a point in time is shown in the user's zone. */
 const date: Rule = ({ value }, { options }) => {
   const text = (value as { date?: string }).date;
   const isDay = (options?.settings?.cast ?? 'date') === 'date';

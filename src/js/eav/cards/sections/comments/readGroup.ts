@@ -2,7 +2,7 @@ import { readEach } from '@/services/answers';
 import type { Activity, ActivityData, FieldChange, GroupRecord } from './GroupActivity';
 import { getValueRaw } from './getValueRaw';
 
-/** Throws here what would otherwise throw while the feed is drawn. */
+/** Checks a change by formatting it: an error here is caught, but one during rendering is not. */
 function readChange(change: FieldChange): FieldChange {
   if (!change.field) throw new Error('it names no field');
   getValueRaw(change.field, change.to?.[0]);

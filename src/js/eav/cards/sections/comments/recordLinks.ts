@@ -8,7 +8,7 @@ export const createMentionLink = (alias: string) => ({
   facade_alias: alias,
 });
 
-/** Whatever leads to a record that the app can show is drawn as the record's title. */
+/** Shows this title instead of links to records that the app can open. */
 export const createRelationMatchers = (title: string): LinkMatcher[] => {
   const getLinkText = () => `"${title}"`;
   return [

@@ -2,7 +2,7 @@ import { EavModel, type EavRecord } from '@/eav/model';
 
 /** One of the records that a card lists as related. */
 export interface RelatedRecord extends EavModel {
-  /** The record as it came: with a status only if the platform has said one. */
+  /** The record as the platform has sent it, maybe without a status. */
   readonly model: EavRecord;
   /** Empty for none. */
   readonly subtitle: string;

@@ -14,13 +14,13 @@ const tabs = [
 
 interface Props {
   pickerStore: { readonly selectedSize: number };
-  /** The place of the highlighted tab. */
+  /** The index of the highlighted tab. */
   tabIndex: number;
   onSelectedTabIndex: (index: number) => void;
   onApply: () => void;
 }
 
-/** Offers other sources until a photo is chosen, then the way out with what is chosen. */
+/** Offers other sources until a photo is chosen, and then the button to attach the chosen ones. */
 export const CameraRollPickerFooter = observer(function CameraRollPickerFooter(props: Props) {
   const { selectedSize } = props.pickerStore;
   const { bottom } = useSafeAreaInsets();

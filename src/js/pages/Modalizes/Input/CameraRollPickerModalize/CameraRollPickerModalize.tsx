@@ -41,7 +41,7 @@ const selection = () =>
 const showFailure = (failure: { message?: string }) =>
   void localNotifyService.showError(failure.message ?? 'Неизвестная ошибка');
 
-/** Photos of the phone, one just taken, or documents: whatever the person attaches. */
+/** Lets the user attach photos of the phone, a new photo, or documents. */
 export default observer(function CameraRollPickerModalize(props: CameraRollPickerInputs & ScreenProps) {
   const { componentId, onSelectedPaths, contentTypes } = props;
   const [store] = useState(selection);

@@ -7,7 +7,7 @@ export const ITEM_MARGIN = DEFAULT_SPACING / 2;
 
 interface Props {
   itemWidth: number;
-  /** What a screen reader calls the cell. */
+  /** The name of the cell for screen readers. */
   label: string;
   onPress?: () => void;
   /** Whether the cell is chosen; absent for cells that cannot be. */

@@ -6,7 +6,7 @@ import { ColorTheme, FontStylesInter } from '@/theme';
 interface Props {
   selected: boolean;
   size?: number;
-  /** Drawn in place of the tick. */
+  /** Shown instead of the tick. */
   title?: string;
   style?: StyleProp<ViewStyle>;
 }

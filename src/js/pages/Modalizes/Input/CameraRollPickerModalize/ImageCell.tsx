@@ -15,7 +15,7 @@ interface Props {
   label: string;
 }
 
-/** A photo that a press chooses; it then shows its place among the chosen ones. */
+/** A photo. After a press it is chosen, and shows its number among the chosen ones. */
 export const ImageCell = observer(function ImageCell({ item, store, itemWidth, label }: Props) {
   const selected = store.checkSelected(item);
   const inset = selected ? FIVE_SPACING * 2 : 0;

@@ -1,6 +1,6 @@
 import { useMyModalize } from '@/components/modalize';
 
-/** What every sheet that asks for a value needs; a pair has its own placeholders. */
+/** The common logic of all sheets that ask for a value. The inputs of a pair have their own placeholders. */
 export function useAbstractValueModalize({
   placeholder,
   multiple,

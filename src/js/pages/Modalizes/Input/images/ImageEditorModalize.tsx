@@ -13,7 +13,7 @@ import { LargePhotos, type PagesHandle } from './LargePhotos';
 import { PhotoEditor } from './PhotoEditor';
 import { type StripHandle, ThumbnailStrip } from './ThumbnailStrip';
 
-/** Puts photos in order, turns them, keeps some out of adverts and deletes others. Its opener gets the result. */
+/** Sorts, rotates and deletes photos, and excludes some from adverts. Its opener gets the result. */
 export default observer(function ImageEditorModalize(props: ImageEditorInputs & ScreenProps) {
   const { componentId, getImages, onPressSaveImage, initialIndex } = props;
   const { top, bottom } = useSafeAreaInsets();

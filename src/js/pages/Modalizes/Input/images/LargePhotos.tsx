@@ -16,11 +16,11 @@ export interface PagesHandle {
 interface Props {
   ref?: Ref<PagesHandle>;
   editor: PhotoEditor;
-  /** The person has swiped to another photo. */
+  /** Called when the user has swiped to another photo. */
   onSwipe: (photo: PhotoModel) => void;
 }
 
-/** The photos in large, one a page, and the number of the selected one. */
+/** Large photos, one on each page, and the number of the selected one. */
 export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe }: Props) {
   const { photos, index } = editor;
   const { width, height } = useWindowSize();
@@ -29,9 +29,9 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
   const list = useRef<FlatList<PhotoModel>>(null);
   const show = (at: number) => list.current?.scrollToOffset({ offset: at * width, animated: false });
   useImperativeHandle(ref, () => ({ show }));
-  // After a photo was moved or deleted, a browser would stay with the one that it showed.
+  // After a photo was moved or deleted, a browser does not scroll to the selected one by itself.
   useLayoutEffect(() => show(editor.index), [photos]);
-  // At once, so that a button pressed right after a swipe acts on the photo that is seen.
+  // Follows each scroll event, so that a button pressed right after a swipe acts on the visible photo.
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const shown = editor.photos[Math.round(nativeEvent.contentOffset.x / width)];
     if (shown && shown !== editor.selected) onSwipe(shown);
@@ -49,7 +49,7 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        // As long as this is not the first, a browser's list draws nothing new at its beginning.
+        // Follows the selection: if it stayed above 0, a browser's list would draw no photos at its start.
         initialScrollIndex={Math.max(0, index)}
         getItemLayout={(_, at) => ({ index: at, length: width, offset: width * at })}
         maxToRenderPerBatch={250}
@@ -58,7 +58,7 @@ export const LargePhotos = observer(function LargePhotos({ ref, editor, onSwipe 
         style={StyleSheet.absoluteFill}
         renderItem={({ item }) => (
           <View style={[styles.page, { width, height: pageHeight }]}>
-            {/* A square has room for the photo however it is turned. */}
+            {/* A square has room for the photo in each rotation. */}
             <PhotoModelComponent model={item} resizeMode="contain" style={{ width, height: width }} />
           </View>
         )}

@@ -4,7 +4,7 @@ import { PhotoModel } from './PhotoModel';
 
 let made = 0;
 
-/** The photos that are edited, in their order, and the one that the buttons act on. */
+/** The edited photos in their order, and the selected one, to which the buttons apply. */
 export class PhotoEditor {
   photos: PhotoModel[];
   selectedUid: string | undefined;
@@ -46,7 +46,7 @@ export class PhotoEditor {
     this.photos = [...photos];
   }
 
-  /** The photo before the deleted one comes next. */
+  /** Deletes the selected photo, and selects the one before it. */
   deleteSelected() {
     const { index, selected } = this;
     this.photos = this.photos.filter((photo) => photo !== selected);

@@ -5,11 +5,11 @@ import type { EditedImage } from '@/components/media';
 export class PhotoModel {
   readonly uri: string;
   readonly mime: string;
-  /** Tells photos apart, as the same picture may be there twice. */
+  /** Identifies the photo, since the same picture may occur twice. */
   readonly uid: string;
   /** How far the photo is turned to the right, in degrees; any multiple of 90. */
   rotate: number;
-  /** The photo is kept out of adverts. */
+  /** Whether the photo is excluded from adverts. */
   notAdvertise: boolean;
 
   constructor({ uri, mime, uid, rotate = 0, notAdvertise = false }: EditedImage & { uid: string }) {

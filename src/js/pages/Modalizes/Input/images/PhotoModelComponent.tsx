@@ -13,7 +13,7 @@ interface Props {
   imageStyle?: StyleProp<ImageStyle>;
 }
 
-/** A photo as it will be: turned, and marked when it stays out of adverts. */
+/** A photo with its rotation, and with a mark if it is excluded from adverts. */
 export const PhotoModelComponent = observer(function PhotoModelComponent(props: Props) {
   const { model, resizeMode, style, imageStyle } = props;
   const { notAdvertise } = model;

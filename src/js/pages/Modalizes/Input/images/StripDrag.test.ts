@@ -3,7 +3,7 @@ import { StripDrag } from './StripDrag';
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-/** Four photos, of which two and a half are seen, and a finger. */
+/** A strip of four photos, of which two and a half are visible, and a finger. */
 function aStrip() {
   const offset = { current: 0 };
   const onDrop = jest.fn();
@@ -17,7 +17,7 @@ function aStrip() {
     onDrop,
   }));
   let [at, time] = [0, 0];
-  /** What the responder system tells of a finger that has come to `x`. */
+  /** The event of the responder system for a finger at `x`. */
   const touch = (x: number) => {
     time += 1;
     const track = {
@@ -43,7 +43,7 @@ function aStrip() {
     drag,
     offset,
     onDrop,
-    /** Holds a photo and carries it so far. */
+    /** Holds the photo at an index and drags it by a distance. */
     carry(from: number, by: number) {
       drag.start(from);
       at = 0;
@@ -85,7 +85,7 @@ test('a photo that is held and let go is carried no longer, also after another o
   lift();
   drag.start(2);
   jest.advanceTimersByTime(1000);
-  // It stands at the edge, and was not carried there.
+  // The photo is at the edge, but was not dragged there.
   expect(offset.current).toBe(0);
   drag.letGo();
   jest.advanceTimersByTime(0);

@@ -4,31 +4,31 @@ import { PanResponder } from 'react-native';
 export interface Strip {
   count: number;
   itemWidth: number;
-  /** Room before the first item and after the last. */
+  /** The space before the first item and after the last one. */
   padding: number;
-  /** The width of the part that is seen. */
+  /** The width of the visible part. */
   width: number;
-  /** How far the strip is scrolled. */
+  /** The scroll position of the strip. */
   offset: { current: number };
   scrollTo(x: number): void;
   onDrop(from: number, to: number): void;
 }
 
 const TICK = 16;
-/** How far the strip goes on in a tick while an item is held at its edge. */
+/** How far the strip scrolls in each tick while an item is held at its edge. */
 const STEP = 8;
 
 const between = (least: number, value: number, most: number) => Math.max(least, Math.min(value, most));
 
-/** Carries an item of a strip to another place, after a long press. The strip goes on while it is held at an edge. */
+/** Moves an item of a strip after a long press. While the item is held at an edge, the strip scrolls. */
 export class StripDrag {
-  /** The index of the item that is carried. */
+  /** The index of the dragged item. */
   from: number | undefined = undefined;
-  /** How far it has come within the strip. */
+  /** How far the item was dragged within the strip. */
   private moved = 0;
   private finger = 0;
   private startedAt = 0;
-  /** The strip has taken the finger over from the item. */
+  /** Whether the strip has taken over the touch from the item. */
   private isTaken = false;
   private timer: ReturnType<typeof setInterval> | undefined;
 
@@ -60,7 +60,7 @@ export class StripDrag {
     this.timer = setInterval(() => this.scrollAtEdge(), TICK);
   }
 
-  /** The finger has left the item: lifted, unless the strip takes it over. */
+  /** Called when the item loses the touch: the finger was lifted, unless the strip takes the touch over. */
   readonly letGo = () => void setTimeout(() => !this.isTaken && this.end());
 
   end() {
@@ -71,7 +71,7 @@ export class StripDrag {
     this.isTaken = false;
   }
 
-  /** Where an item stands while another is carried past it. */
+  /** How far an item is from its place: the dragged one, or one that makes room for it. */
   shiftOf(index: number): number {
     const { from, moved } = this;
     if (from === undefined) return 0;

@@ -15,7 +15,7 @@ const BORDER = 1.5;
 const ITEM_WIDTH = SIZE + 2 * (3 + 4);
 
 export interface StripHandle {
-  /** Brings a thumbnail into the middle. */
+  /** Scrolls a thumbnail to the middle. */
   show(index: number, animated: boolean): void;
 }
 
@@ -27,7 +27,7 @@ interface Props {
   onDrop: (index: number) => void;
 }
 
-/** The photos in their order; a long press lets one be carried to another place. */
+/** The photos in their order. After a long press a photo can be dragged to another place. */
 export const ThumbnailStrip = observer(function ThumbnailStrip({ ref, editor, onPress, onDrop }: Props) {
   const { photos, selectedUid, select } = editor;
   const { width } = useWindowSize();

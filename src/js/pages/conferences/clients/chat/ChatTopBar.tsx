@@ -4,7 +4,7 @@ import { useEavNavigation } from '@/eav/navigation';
 import { ColorTheme } from '@/theme';
 import type { CommunicationsChatModel } from '../stores';
 
-/** What the client asks about; a press opens its card. */
+/** The record that the client asks about. A press opens its card. */
 export function ChatTopBar({ chat }: { chat: CommunicationsChatModel }) {
   const { toRouteCard } = useEavNavigation();
   const open = () => {

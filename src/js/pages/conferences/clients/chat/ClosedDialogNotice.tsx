@@ -5,7 +5,7 @@ import { useRelationRoute } from '@/eav/navigation';
 import { Color, Typography } from '@/theme';
 import type { CommunicationsChatModel } from '../stores';
 
-/** Says that the call centre has closed the dialog, and what came of it. */
+/** Says that the call centre has closed the dialog, and with which result. */
 export function ClosedDialogNotice({ chat }: { chat: CommunicationsChatModel }) {
   const { checkRelationItem, getType } = useRelationRoute();
   const controller = chat.result_card_controller;

@@ -15,14 +15,14 @@ import {
 const messagesOf = (records: DialogMessageRecord[]) =>
   readEach('A message', records, (record) => new Item(record));
 
-/** A message of one's own, and what its chat held when it was written. */
+/** A message of the user, and the messages that the chat had when it was written. */
 interface Written {
   item: Item;
   before: readonly Item[];
   isSince: ReturnType<typeof sinceNow>;
 }
 
-/** One may have said the same before, at another device or on a page that was not held. */
+/** Finds the platform's copy of a message, but not an older one: the user may have sent the same before. */
 const recognise = ({ item, before, isSince }: Written, theirs: readonly Item[]) =>
   findCopies(
     [item, ...before],
@@ -37,12 +37,12 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить сообщения');
   private readonly pages: CommunicationsChatNetworkLayer;
   private keepsOlder = false;
-  /** The client's last message, unless a first page that was asked for since has come. */
+  /** The client's last message. Undefined if the first page was requested and loaded after it. */
   private unread: Item | undefined = undefined;
 
   constructor(
     private chatId: number,
-    /** The chat as a screen shows it now: it may have been left, and opened anew. */
+    /** The chat that a screen shows now. The user may have closed the chat and opened it again. */
     private shown: () => CommunicationsChatPaginationNetworkLayer | undefined,
   ) {
     super({
@@ -58,7 +58,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
     });
   }
 
-  /** Loads what is new and keeps what is older: whoever has scrolled up stays where they are. */
+  /** Loads new messages and keeps the older ones, so that the scroll position stays. */
   readonly catchUp = () => {
     this.keepsOlder = true;
     return this.page > 0 ? this.loader.renew() : this.loader.refresh();
@@ -76,7 +76,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
     this.setData([item, ...this.data]);
   }
 
-  /** A page may have brought it before its push did. */
+  /** Adds a message from a push, unless a page has already contained it. */
   addClientMessage({ author, date, text }: DialogMessageRecord) {
     const item = new Item({ author, date, text }, MessageItemRole.CLIENT);
     this.unread = item;
@@ -84,10 +84,10 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
       this.addMyMessageToEnd(item);
   }
 
-  /** For a chat that is left. The platform takes as read what was there when its first page was asked for. */
+  /** Called when the chat is closed. Requesting the first page makes the platform mark messages as read. */
   markRead() {
     if (!this.unread) return;
-    // The list's own count is right without an answer.
+    // A failure is ignored: the app's own count is right already.
     new CommunicationsChatNetworkLayer(this.chatId).getMessages(this.firstPage).catch(() => {});
   }
 
@@ -104,7 +104,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
       },
       find: async () => {
         const shown = this.shown();
-        // Who reads a chat has read what the client wrote: it is not read for anybody who has left.
+        // The request marks the client's messages as read, so it is not sent for a closed chat.
         if (!shown) return throwFetchError({});
         const held = shown.data;
         const { data } = await new CommunicationsChatNetworkLayer(this.chatId).getMessages(this.firstPage);
@@ -117,7 +117,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
     this.shown()?.takeAccepted(accepted);
   }
 
-  /** A page may have brought it since it was written. */
+  /** Adds the sent message, unless a page has already contained it. */
   private takeAccepted(accepted: Written) {
     const { item } = accepted;
     recognise(accepted, this.data);
@@ -131,7 +131,7 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
   private async loadPage(asked: PageRequest) {
     const { data: before, keepsOlder, unread } = this;
     this.keepsOlder = false;
-    // What was sent or pushed since has moved the platform's pages on.
+    // Messages sent or pushed since the last page have moved the platform's pages.
     const offset = asked.offset && before.length;
     const { data, context } = await readPage({ ...asked, offset }, (step) => this.pages.getMessages(step));
     if (offset === 0 && this.unread === unread) this.unread = undefined;
@@ -149,11 +149,11 @@ export class CommunicationsChatPaginationNetworkLayer extends PaginationHelper<v
     this.setData([...this.data, ...page.filter(({ id }) => !held.has(id))]);
   }
 
-  /** `before` was held when the page was asked for: what has come since may be too new for it. */
+  /** `before` contains the messages at the time of the request. The page may lack later ones, which stay. */
   private takeFirstPage(page: readonly Item[], before: readonly Item[], keepsOlder: boolean) {
     findCopies(this.data, page);
     const last = page.at(-1);
-    // Without a message in common there may be a gap between the page and what is held.
+    // If the page has no message in common with the old ones, some may be missing between them.
     const joint = last && keepsOlder ? before.findIndex(({ id }) => id === last.id) : -1;
     this.setData([...withNewest(this.data, page, before), ...(joint < 0 ? [] : before.slice(joint + 1))]);
   }

@@ -13,7 +13,7 @@ export enum MessageItemRole {
 }
 
 function roleOf({ client, author, user }: DialogMessageRecord) {
-  // The platform's automatic replies come marked as the client's.
+  // The platform marks its own automatic replies as the client's.
   if (client && author !== APP_NAME) return MessageItemRole.CLIENT;
   return user && user.id === mainUserInfoStore.id ? MessageItemRole.SELF : MessageItemRole.OPERATOR;
 }
@@ -21,7 +21,7 @@ function roleOf({ client, author, user }: DialogMessageRecord) {
 let lastLocal = 0;
 
 export class CommunicationsMessageItem {
-  /** Absent for one that was sent or pushed since the last page came. */
+  /** Undefined for a message that was sent or pushed after the last page was loaded. */
   id: string | undefined;
   readonly rowKey: string;
   readonly author: string;
@@ -51,7 +51,7 @@ export class CommunicationsMessageItem {
     return this.id !== undefined;
   }
 
-  /** Without an id, role and text are all that can match a message with the platform's copy. */
+  /** Without an id, a message can be compared with the platform's copy only by its role and text. */
   isCopiedBy({ role, text }: CommunicationsMessageItem) {
     return role === this.role && isSameText(this.text, text);
   }

@@ -2,7 +2,7 @@ import { api_endpoint, NetworkService } from '@/services/network';
 import type { DialogMessageRecord } from '../stores';
 
 export interface DialogContext {
-  /** The page of the site on which the client writes. */
+  /** The page of the website on which the client has written. */
   url?: string | null;
 }
 
@@ -19,7 +19,7 @@ export class CommunicationsChatNetworkLayer extends NetworkService {
     super();
   }
 
-  /** The newest first, as `offset` counts them. The platform sends each page the other way round. */
+  /** Returns the newest message first, as `offset` counts them. The platform's pages are reversed. */
   async getMessages({ limit, offset }: { limit: number; offset: number }) {
     const url = urlOf('messages', this.chatId);
     const { data, context } = await this.fetch<MessagesReply>({ url, params: { offset, limit } });

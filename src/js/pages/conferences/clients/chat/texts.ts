@@ -1,7 +1,7 @@
 import { type Dayjs, MomentFormats } from '@/utils/dates';
 import { inZone } from '@/utils/zones';
 
-/** From Sunday on: a day of this week, and one of the week before. */
+/** Starting with Sunday: a day of the present week, and the same day of the last one. */
 const WEEKDAYS = [
   ['В воскресенье', 'В прошлое воскресенье'],
   ['В понедельник', 'В прошлый понедельник'],
@@ -15,7 +15,7 @@ const WEEKDAYS = [
 const DAY = 86_400_000;
 const dayNumber = (at: Dayjs) => Date.UTC(at.year(), at.month(), at.date()) / DAY;
 
-/** "Вчера, в 9:05"; the bare date from a week ago on. */
+/** "Вчера, в 9:05". After a week only the date. */
 export function calendarText(date: string | undefined, zone: string, now = Date.now()) {
   const at = inZone(date ?? '', zone);
   if (!at.isValid()) return '';

@@ -14,7 +14,7 @@ declare module '@/services/navigation/screenInputs' {
   }
 }
 
-/** Reads the chat of a screen that knows only its id, and keeps it open for as long as the screen stays. */
+/** Keeps a chat open until the screen closes. If the screen has only its id, the chat is loaded first. */
 export function useOpenedChat(inputs: ChatInputs) {
   const { chatService } = inputs;
   const id = inputs.type === 'id' ? inputs.id : undefined;
@@ -36,8 +36,8 @@ export function useOpenedChat(inputs: ChatInputs) {
   useEffect(() => {
     if (chat?.hasDialog !== false || !componentId) return;
     const openCard = () => ApplicationRouteNavigationService.handleEavModel({ model: chat });
-    // A notification does not say whether it is about a chat or a call. A call has only its card, which opens over no
-    // other screen: it waits for whoever comes back.
+    // A notification does not tell chats and calls apart. A call has only a card, which must not open over
+    // another screen: so it opens when the user returns to this one.
     return when(
       () => NavigationService.isInUse(componentId),
       () => void NavigationService.pop(componentId).then(openCard),

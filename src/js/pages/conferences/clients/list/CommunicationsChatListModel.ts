@@ -9,7 +9,7 @@ export class CommunicationsChatListModel {
 
   readonly refresh = () => {
     void this.chatService.loader.refresh();
-    // A count that does not come stays as it was; a lost connection is told once, by the list.
+    // After a failure the count stays as it was. The list reports a lost connection.
     this.metaCommunicationsService.refresh().catch(() => {});
   };
 }

@@ -23,7 +23,7 @@ import {
 
 type Picture = ValueItems['image'];
 
-/** Only a goal whose badge has a place for pictures shows one. */
+/** The picture of the record that the client asks about, if its badge has a field for pictures. */
 function pictureOf({ value, relationship_badge }: RelationValue): Picture | undefined {
   const field = relationship_badge.fields.find(({ external_id }) => external_id === 'images');
   const pictures = field ? [mainValue<'image'>(field), (value as { images?: Picture[] }).images?.[0]] : [];
@@ -52,7 +52,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
   lastMessage = 'Нет последнего сообщения';
   lastMessageDateStr: string | undefined = undefined;
   unreadMessageCount = 0;
-  /** When the last message was written that the record has. */
+  /** The time of the last message when the record was loaded. */
   private readAt: string | undefined;
   dialog_closed = false;
   result_action: string | undefined;
@@ -78,7 +78,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
     return type === ECommunicationsType.web_consulting || !!mainValue(this.getField(FIELDS.dialog_closed));
   }
 
-  /** Whether the record was read with this message in it. */
+  /** Whether the record already contained this message when it was loaded. */
   holds({ text, date }: DialogMessageRecord) {
     return (
       text === this.lastMessage || Boolean(date && this.readAt && dayjs(date.date).isBefore(this.readAt))
@@ -138,7 +138,7 @@ export class CommunicationsChatModel extends CommunicationsModel {
   }
 }
 
-/** Reads one chat by a request of its own: pushes for several chats may come together. */
+/** Loads one chat with its own network object, since pushes for several chats may come together. */
 export async function fetchChat(id: number | string) {
   const { data } = await new EavModelSearchNetworkLayer().searchModelById(COMMUNICATIONS_APP_ALIAS, id);
   return new CommunicationsChatModel(data);

@@ -20,13 +20,13 @@ type ChatId = number | string;
 
 /** The user's chats with clients, those with the latest message first. */
 export class CommunicationsListChatService extends EavSearchListWithPaginationNetworkLayer<CommunicationsChatModel> {
-  /** The chats that a screen is open on, by their id as text: a push may spell it either way. */
+  /** The chats on open screens, by their id as text: in a push it may be a number or a text. */
   readonly openedChats = new Map<string, CommunicationChatPageModel>();
   readonly loader: PageLoader = new PageLoader(this, 'Не удалось загрузить чаты');
 
   /**
-   * Has the records of each chat, by its id, read one after the other: one that was read earlier and comes later would
-   * take messages out of the chat's count.
+   * The records of a chat are loaded one after the other: an older answer that comes late would lower the
+   * chat's count.
    */
   private turns = new Map<string, ReturnType<typeof takeTurns>>();
 
@@ -52,9 +52,9 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     return this.loader.refresh();
   }
 
-  /** Takes in what has come while the app was away. */
+  /** Loads what has changed while the app was in the background. */
   async catchUp() {
-    // What an open chat loads counts as read.
+    // Open chats come first: when their messages are loaded, the platform marks them as read.
     await Promise.all([...this.openedChats.values()].map(({ networkLayer }) => networkLayer.catchUp()));
     if (this.page > 0) await Promise.allSettled([this.loader.renew(), this.meta.refresh()]);
   }
@@ -63,14 +63,14 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     return this.data.find((chat) => String(chat.id) === String(id));
   }
 
-  /** A row that is listed already stays the one that is shown. Gives that row. */
+  /** Moves a chat to the top and returns its row. A chat that is already in the list keeps its object. */
   moveChatToTop({ chat }: { chat: CommunicationsChatModel }) {
     const row = this.listed(chat.id) ?? chat;
     this.setData([row, ...this.data.filter((other) => other !== row)]);
     return row;
   }
 
-  /** Returns whether an open screen has taken the message. Rejects when the chat's record cannot be read. */
+  /** Resolves with whether an open screen shows the message. Rejects if the chat cannot be loaded. */
   async onClientMessage(id: ChatId, message: DialogMessageRecord) {
     const key = String(id);
     const isTaken = () => {
@@ -83,21 +83,21 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     this.turns.set(key, inTurn);
     return inTurn(async () => {
       const chat = await fetchChat(id);
-      // It may have been opened meanwhile.
+      // The chat may have been opened meanwhile.
       if (isTaken()) return true;
       this.chatToTopAndIncreaseBadgeCount(chat, message);
       return false;
     });
   }
 
-  /** `chat` was read after the message had been written, so its count may hold that message already. */
+  /** `chat` was loaded after the message was written, so its count may already include the message. */
   chatToTopAndIncreaseBadgeCount(chat: CommunicationsChatModel, message: DialogMessageRecord) {
     const { text, date } = message;
     const counted = chat.holds(message) ? chat.unreadMessageCount : 0;
     const listed = this.listed(chat.id);
     const before = listed?.unreadMessageCount ?? chat.unreadMessageCount - Math.min(counted, 1);
     if (before === 0) this.meta.increaseCount();
-    // The others may have come just now, too. A count that does not come stays as it was.
+    // The other unread messages may be new, too, so the count is loaded. After a failure it stays as it was.
     else if (!listed) this.meta.refresh().catch(() => {});
     const row = this.moveChatToTop({ chat });
     row.setUnreadMessageCount(counted ? Math.min(before + 1, counted) : before + 1);

@@ -37,7 +37,7 @@ export const MY_CHATS: readonly FilterEntry[] = [
   terms(ECommunicationsFields.dialog_closed, { special: 'is_set' }),
 ];
 
-/** A message of a chat as the platform sends it. One in a push has only its author, date and text. */
+/** A message of a chat in the platform's format. In a push it has only the author, the date and the text. */
 export interface DialogMessageRecord {
   id?: number | string;
   author?: string | null;

@@ -69,7 +69,7 @@ export const MyBidWidget = observer(function MyBidWidget({
         SkeletonComponent={MyBidWidgetSkeleton}
         skeletonStep={SKELETON_WIDTH + GAP}
         ListHeaderComponent={<MyBidWidgetAllDone visible={model.emptyHeaderVisible} />}
-        // An empty answer brings the invitation, so only a failure comes here.
+        // If there are no bids, the invitation is shown. So this text appears only after a failure.
         emptyText={NO_DATA}
       />
     </ListWidgetWrapper>

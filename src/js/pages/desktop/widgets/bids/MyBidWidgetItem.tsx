@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   line: { width: 1, backgroundColor: ColorTheme.SUPER_EXTRA_LIGHT_GREY },
   box: { width: 95, height: 72, flexDirection: 'column', justifyContent: 'center' },
   count: { ...FontStylesInter.Bold, ...FontSizeStyles['24_28'], color: ColorTheme.BLACK },
-  // A screen reader that goes from button to button leaves the title above them out.
+  // For screen readers: users who move from button to button do not hear the title above.
   heard: { position: 'absolute', color: ColorTheme.TRANSPARENT },
   label: { ...Typography.label.m, color: ColorTheme.GREY },
 });

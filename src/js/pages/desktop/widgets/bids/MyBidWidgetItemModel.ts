@@ -44,7 +44,7 @@ export class MyBidWidgetItemModel {
     return this.buyersCount + this.sellersCount > 0;
   }
 
-  /** Finds exactly the bids that this group's number counts. */
+  /** The filter for exactly the bids that are counted in this group. */
   listFilter(group: EPrefiltersKey) {
     return joinFilters(makePrefilter(this.timezone, this.type, group), this.currentRoleFilter);
   }

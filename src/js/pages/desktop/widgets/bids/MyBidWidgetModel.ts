@@ -23,10 +23,10 @@ const title = {
   my_company: 'Заявки компании',
 };
 
-/** Whom to call and when: the open bids, counted by the day of their next contact. */
+/** The open bids, counted by the day of their next contact. */
 export class MyBidWidgetModel extends DefaultDesktopWidget {
   readonly network = new EavSearchListNetworkLayer(networkListConfig);
-  /** No load has succeeded yet. */
+  /** True until the first successful load. */
   firstQuery = true;
   data: MyBidWidgetItemModel[] = [];
   private readonly load = new LatestLoad();
@@ -49,7 +49,7 @@ export class MyBidWidgetModel extends DefaultDesktopWidget {
     return this.data.length === 0 && !this.loading && !this.firstQuery;
   }
 
-  /** Whether nobody is left to call today. */
+  /** Whether there are no calls left for today. */
   get emptyHeaderVisible() {
     return !this.data.some(({ type }) => type === EFiltersType.OVERDUE || type === EFiltersType.TODAY);
   }

@@ -5,7 +5,7 @@ import { range, terms } from '@/eav/model';
 import { E_BID_WIDGET_ANALYTICS_EVENTS as EVENTS } from '@/services/analytics';
 import { ColorTheme } from '@/theme';
 
-/** When the next contact is due; in the order of the searches and of the cards. */
+/** When the next contact is due. The searches and the cards have this order. */
 export enum EFiltersType {
   OVERDUE = 'OVERDUE',
   TODAY = 'TODAY',
@@ -13,7 +13,7 @@ export enum EFiltersType {
   LATER = 'LATER',
 }
 
-/** Named for whom the client looks for: `BUYERS` are the bids of those who sell or let. */
+/** Named after the people whom the client is looking for: `BUYERS` are the bids of sellers and landlords. */
 export enum EPrefiltersKey {
   BUYERS = 'BUYERS',
   SELLERS = 'SELLERS',
@@ -29,7 +29,7 @@ export const MY_BID_WIDGET_TEXT_MAP = {
   MY_BIDS: 'Мои заявки',
 } as const;
 
-/** Days from today, as the platform writes them; null leaves that end open. */
+/** The range of each bucket in days from today, in the platform's format. Null means an open end. */
 const MY_BID_WIDGET_DATE_FILTER_MAP = {
   OVERDUE: { from: null, to: '-1dr' },
   TODAY: { from: '-0dr', to: '-0dr' },

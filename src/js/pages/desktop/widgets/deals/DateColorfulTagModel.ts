@@ -23,7 +23,7 @@ const plain = { textColor: ColorTheme.BLACK, backgroundColor: ColorTheme.BLACK_0
 interface Options {
   date: Dayjs;
   format: MomentFormat;
-  /** The days that are told by their name. */
+  /** The days that are shown by name, such as "today". */
   specificFormats?: readonly EDateColorfulTagSpecificFormat[];
 }
 

@@ -20,7 +20,7 @@ const title = {
 };
 
 export class MyDealsWidgetModel extends DefaultDesktopWidget {
-  /** The filter of the carousel and of the whole list alike. */
+  /** The filter for both the carousel and the whole list. */
   readonly currentFilter = joinFilters(allMyDealsPrefilter, this.currentRoleFilter);
 
   constructor() {

@@ -20,7 +20,7 @@ interface Props extends Pick<WidgetProps, 'ref'> {
   model: NewClientsBannerWidgetModel;
 }
 
-/** Takes no room while the user has no new client. */
+/** Hidden while the user has no new clients. */
 export const NewClientsBannerWidget = observer(function NewClientsBannerWidget({ ref, model }: Props) {
   const { toEavList } = useEavNavigation();
   useWidgetLoad(ref, model.loadData);

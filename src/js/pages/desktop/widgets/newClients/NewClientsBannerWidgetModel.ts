@@ -10,7 +10,7 @@ import { DefaultDesktopWidget } from '../../widget';
 const { open, myself } = SpecialItems;
 const atMostOne = { from: 0, to: 1 };
 
-/** Open bids that somebody else has made for the user, with one result of a contact at most. */
+/** Open bids that others have created for the user, with at most one result of a contact. */
 export const newClientsPrefilter = {
   value: [
     terms('status_id', [open.id], false),
@@ -35,7 +35,7 @@ const networkListConfig: SearchOptions = {
 
 export class NewClientsBannerWidgetModel extends DefaultDesktopWidget {
   readonly network = new EavSearchListNetworkLayer(networkListConfig);
-  /** Stays on after a failure: a number that may be wrong is not shown. */
+  /** Stays true after a failure, so that no outdated number is shown. */
   loading = false;
   data = { total: 0, filtered: 0 };
 

@@ -26,7 +26,7 @@ export const MyObjectsWidget = observer(function MyObjectsWidget({
 }: Pick<WidgetProps, 'ref'> & { model: MyObjectsWidgetModel }) {
   const { statusesModel } = model;
   const carousel = useRef<RefreshHandle>(null);
-  // A carousel that has only just come loads by itself.
+  // Only the statuses: a new carousel loads its list itself.
   useLayoutEffect(() => void statusesModel.searchData(), [statusesModel]);
   useRefreshHandle(ref, (quietly) => {
     void statusesModel.searchData(quietly);

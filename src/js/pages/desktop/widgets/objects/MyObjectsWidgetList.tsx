@@ -38,7 +38,7 @@ export function MyObjectsWidgetList({
   const [currentFilter] = useState(() => joinFilters(presetMyObjectsFilters, props.currentFilter ?? {}));
   const { list, hasFailed, carousel } = useWidgetList(ref, { ...options, currentFilter });
 
-  // A list page says in its own place why its init data did not come, and shows no toast.
+  // `useEavList` shows no toast for this, since a list page shows the text in place of the list.
   const initFailure = list.hasError && list.failureText;
   useEffect(() => {
     if (initFailure) void localNotifyService.showError(initFailure);

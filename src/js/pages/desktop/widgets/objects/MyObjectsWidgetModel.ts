@@ -20,7 +20,7 @@ const title = {
   my_company: 'Объекты компании',
 };
 
-/** Which of its two views the widget of objects shows, if any. */
+/** Decides which of its two views the widget of objects shows, if any. */
 export class MyObjectsWidgetModel extends DefaultDesktopWidget {
   currentWidgetKey = EMyObjectsWidgetButton.STATUSES;
 

@@ -39,7 +39,7 @@ interface StatusRow {
   aggregate_count?: number;
 }
 
-/** One row without its count makes the whole sum unknown, which reads as 0. */
+/** If one count is missing, the sum is unknown, and shown as 0. */
 const sumOf = (rows: readonly StatusRow[]) =>
   figureOf(rows.reduce((sum, row) => sum + Number(row.aggregate_count), 0));
 
@@ -51,7 +51,7 @@ export interface MyObjectsWidgetStatusModel extends Tile {
 export class MyObjectsWidgetStatusesModel extends DefaultDesktopWidget {
   readonly networkStatuses = new EavSearchListNetworkLayer(networkStatusesConfig);
   readonly networkStopList = new EavSearchListNetworkLayer(networkStopListConfig);
-  /** No load has succeeded yet. */
+  /** True until the first successful load. */
   isFirstRequest = true;
   data: StatusRow[] = [];
   stopListDataSum = 0;
@@ -75,7 +75,7 @@ export class MyObjectsWidgetStatusesModel extends DefaultDesktopWidget {
     return this.load.loading;
   }
 
-  /** How many objects there are in every open status, also those without a tile. */
+  /** The number of objects in all open statuses, including those without a tile. */
   get total() {
     return sumOf(this.data);
   }

@@ -19,7 +19,7 @@ export interface Tile {
   title: string;
   emptyText: string;
   backgroundColor: { active: string; inactive: string };
-  /** Absent where the tile takes every open status. */
+  /** Absent if the tile counts all open statuses. */
   status?: Statuses;
 }
 
@@ -75,7 +75,10 @@ const isStopped: SavedFilter = {
   view_state: { stop_fid: { invert: false, value: [SpecialItems.is_set.id] } },
 };
 
-/** The list behind a tile can hold more than the tile counts: every stopped channel, and the module's objects too. */
+/**
+ * A tile's list may hold more than the tile counts: objects stopped on any channel, not only on Avito, and
+ * those from the module for new buildings.
+ */
 export function listFilterOf({ key, status }: Tile): SavedFilter {
   const filter = getFiltersByKey(status ?? SpecialItems.open);
   return key === STOP_LIST ? joinFilters(filter, isStopped) : filter;

@@ -29,7 +29,7 @@ export const PLAN_PERIODS = [
   },
 ] as const;
 
-/** A run of months that ends with this one, or the run before it: no quarter or half of the calendar. */
+/** The months up to the present one, or as many before them: not a quarter or half of the calendar. */
 export class PlanWidgetOption {
   readonly period: TimePeriodName;
   readonly title: string;

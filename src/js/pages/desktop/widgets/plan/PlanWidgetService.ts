@@ -19,7 +19,7 @@ const actionSheetSections = [
   { key: 'PeriodNames', data: PLAN_PERIODS.map(({ key, title }) => ({ key, title })) },
 ];
 
-/** How far the plan of the user's scope is fulfilled in a chosen period. */
+/** How much of the plan for the user's scope has been reached in a period. */
 export class PlanWidgetService extends DefaultDesktopWidget {
   readonly networkService = new EavSearchListNetworkLayer({
     app: 'plan',

@@ -4,7 +4,7 @@ import { ColorTheme } from '@/theme';
 import { toShortNumericString } from '@/utils/numbers';
 import { figureOf, getValueFromIntegerField } from '../../widget';
 
-/** Each is the field that holds the counter's fact. */
+/** Each value is the field with the counter's actual number. */
 export enum EPlanWidgetCounterId {
   Activation = 'activationFact',
   Exclusive = 'exclusiveFact',
@@ -17,7 +17,7 @@ export enum EPlanWidgetCounterId {
 export interface PlanWidgetCounter {
   id: EPlanWidgetCounterId;
   label: string;
-  /** How much of the plan is fulfilled, in percent, as the platform computes it. */
+  /** The reached part of the plan in percent, as the platform calculates it. */
   progress: number;
   plannedValue: number;
   actualValue: number;
@@ -30,7 +30,7 @@ export interface PlanWidgetCounter {
 
 const Id = EPlanWidgetCounterId;
 
-/** Caption, the fields of the plan and of the percent and, for money, how its currency is named. */
+/** The caption, the fields with the plan and the percentage and, for money, the format of its currency. */
 const COUNTERS: readonly [EPlanWidgetCounterId, string, string, string, ('sign' | 'iso_id')?][] = [
   [Id.Activation, 'Активации', 'activationPlan', 'activationPerformPercent'],
   [Id.Exclusive, 'Эксклюзивы', 'exclusivePlan', 'exclusivePerformPercent'],

@@ -7,7 +7,7 @@ import { CardPlaceholder, ListWidgetWrapper, useRefreshHandle, type WidgetProps 
 import { PotentialWidgetService } from './PotentialWidgetService';
 import { CARD_HEIGHT, PotentialWidgetFailure, PotentialWidgetView } from './PotentialWidgetView';
 
-/** For agents alone, and always about their own deals. */
+/** Has content only for agents, and always about their own deals. */
 export const PotentialWidget = observer(function PotentialWidget({ ref, style }: WidgetProps) {
   const { toEavList } = useEavNavigation();
   const newService = () => new PotentialWidgetService(toEavList, mainUserInfoStore.timezone);

@@ -25,7 +25,7 @@ const STATUSES = [182, 183, 188, 184, 185, 186];
 
 const isMine = terms('agents', [SpecialItems.myself.id]);
 
-/** The month of a code by its first and last moment: a list would read the code itself as one day. */
+/** The first and the last moment of a month. In a list the code itself would mean a single day. */
 function monthSpan(code: string, now: number, timezone: string) {
   const month = dayjs.utc(inZone(now, timezone).format('YYYY-MM-01')).add(Number.parseInt(code, 10), 'month');
   const start = (later: number) =>
@@ -37,11 +37,11 @@ function monthSpan(code: string, now: number, timezone: string) {
   };
 }
 
-/** The fees that the user's own deals of one month are to bring them. */
+/** The fees that the user can expect from the deals of one month. */
 export class PotentialWidgetController extends AbstractPieChartController {
   readonly networkInitService = new EavInitService(APP);
   readonly networkListService: EavSearchListNetworkLayer;
-  /** The month is counted from here, also when another has begun since. */
+  /** The time from which the month is counted, even after the next one has begun. */
   private askedAt = Date.now();
 
   constructor(

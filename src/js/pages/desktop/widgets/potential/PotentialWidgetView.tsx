@@ -20,7 +20,7 @@ interface Props {
 }
 
 export function PotentialWidgetView({ title, subtitle, chartData, shouldShowChart, onPress }: Props) {
-  // The figures do not wait for their ring.
+  // The numbers are shown before their chart.
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setShown(true));
@@ -51,7 +51,7 @@ export function PotentialWidgetView({ title, subtitle, chartData, shouldShowChar
   );
 }
 
-/** A month that did not load has no figures, not even zeros. */
+/** Shown if a month could not be loaded: zeros would be wrong. */
 export const PotentialWidgetFailure = () => (
   <View style={[WidgetsCommonStyles.Content, styles.failure]}>
     <Text style={WidgetsCommonStyles.EmptyText}>{NO_DATA}</Text>
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   title: { ...FontStylesInter.Medium, ...FontSizeStyles['24_28'], color: ColorTheme.BLACK },
   subtitle: { ...Typography.label.l, color: Color.text.secondary },
   separator: { height: 1, marginVertical: 16, backgroundColor: ColorTheme.EXTRA_LIGHT_GREY },
-  // Higher than its text, for the finger.
+  // Higher than the text, as a touch area.
   link: { width: 100, height: 44, marginVertical: -12, justifyContent: 'center' },
   linkRow: { justifyContent: 'flex-start', columnGap: 4 },
 });

@@ -18,7 +18,7 @@ import {
 } from '../../widget';
 import { type RatingEntry, RatingWidgetService, scoreChange, type UserRating } from './RatingWidgetService';
 
-/** The user's own places, whatever their role. */
+/** The user's own places, for every role. */
 export const RatingWidget = observer(function RatingWidget({ ref, style }: WidgetProps) {
   const [service] = useState(() => new RatingWidgetService());
   const userId = mainUserInfoStore.id ?? -1;

@@ -27,13 +27,13 @@ function readUserRating(record: EavRecord) {
   };
 }
 
-/** "+1.50", "0.00", "-2.25". */
+/** The change of a score, such as "+1.50", "0.00" or "-2.25". */
 export function scoreChange({ value, old_value }: RatingEntry) {
   const change = value - old_value;
   return `${change > 0 ? '+' : ''}${change.toFixed(2)}`;
 }
 
-/** A user's places and score, which the platform keeps in their own record. */
+/** The places and the score of the user, from the user's own record. */
 export class RatingWidgetService {
   userRating: UserRating | undefined = undefined;
   private readonly load = new LatestLoad();

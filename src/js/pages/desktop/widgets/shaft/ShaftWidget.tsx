@@ -66,7 +66,7 @@ const white = { borderRadius: WidgetBorderRadius, backgroundColor: ColorTheme.WH
 const styles = StyleSheet.create({
   card: { ...white, marginHorizontal: WidgetHorizontalMargin },
   chips: { paddingVertical: 16, paddingHorizontal: 16 },
-  // Another chip can be pressed through it.
+  // Lets touches through, so that another chip can be pressed.
   cover: {
     position: 'absolute',
     inset: 0,

@@ -14,7 +14,7 @@ export enum EShaftWidgetOption {
   monthly = 'monthly',
 }
 
-/** How long one point of the chart is, and how the time axis names it. */
+/** The period of one point in the chart, and the format of its label on the time axis. */
 export const SHAFT_OPTIONS = [
   { key: EShaftWidgetOption.daily, title: 'День', yMomentFormat: MomentFormats.CHART_DATE },
   { key: EShaftWidgetOption.weekly, title: 'Неделя', yMomentFormat: MomentFormats.CHART_WEEK },
@@ -25,7 +25,7 @@ type Option = (typeof SHAFT_OPTIONS)[number];
 
 const ShaftRatingNetworkConstructor: SearchOptions = {
   app: 'access-to-accounting',
-  // The role's entry for `agent` follows, and of the two the platform takes the last.
+  // The role's condition for `agent` comes later, and the platform uses the last one.
   preFilters: [
     terms('agent', [SpecialItems.myself.id]),
     terms('status_id', [2551]),
@@ -53,7 +53,7 @@ interface Bucket {
 export const sumText = (sum: number) => numberToPrettyStringFixed(sum, 3);
 
 function getChartDataItem({ aggregate_value_from, aggregate_sum_val }: Bucket): ChartPoint {
-  // A day of the calendar: read and written on the same clock, it is that day in every zone.
+  // A calendar day. It is read and formatted in the same zone, so it stays the same day.
   const day = dayjs(aggregate_value_from ?? null);
   if (!day.isValid()) throw new Error('it has no date');
   const y = figureOf(aggregate_sum_val);
@@ -65,7 +65,7 @@ function getChartDataItem({ aggregate_value_from, aggregate_sum_val }: Bucket): 
   };
 }
 
-/** The turnover of the user's scope in its last days, weeks or months. */
+/** The turnover of the user's scope in the last days, weeks or months. */
 export class ShaftWidgetService extends DefaultDesktopWidget {
   readonly networkService = new EavSearchListNetworkLayer(ShaftRatingNetworkConstructor);
   currentOption: Option = SHAFT_OPTIONS[0];
@@ -93,13 +93,13 @@ export class ShaftWidgetService extends DefaultDesktopWidget {
     return this.load.loading;
   }
 
-  /** The chart is empty because the request failed, not because there is no turnover. */
+  /** Whether the chart is empty because of a failure, not because there is no turnover. */
   get hasFailed() {
     return this.load.hasError && !this.isFetching && this.chartData.length === 0;
   }
 
   onSelectTab(option: Option) {
-    // The sums of days must never be shown under the labels of weeks.
+    // Sums of days must never be shown with the labels of weeks.
     if (option !== this.currentOption) this.chartData = [];
     this.currentOption = option;
     return this.loadData();

@@ -21,7 +21,7 @@ const toTasksTab = () => NavigationService.setBottomTab(EBottomTabId.TASK);
 
 const MyTasksWidgetSkeleton = () => <CardPlaceholder height={300} />;
 
-/** The user's own tasks, to be ticked off in place. */
+/** The user's own tasks. They can be completed in the widget. */
 export const MyTasksWidget = observer(function MyTasksWidget({ ref, style }: WidgetProps) {
   const [model] = useState(() => new MyTasksWidgetModel());
   useWidgetLoad(ref, model.refresh);

@@ -20,7 +20,7 @@ import { DefaultDesktopWidget } from '../../widget';
 
 const FIRST_SHOWN = 6;
 
-/** The tasks of the tab "my", as the platform describes that tab; the same for every role. */
+/** The tasks of the platform's tab "my", for all roles. */
 export class MyTasksWidgetModel extends DefaultDesktopWidget {
   readonly detailsNL = new TaskDetailsNl();
   readonly searchListNL = new EavSearchListNetworkLayer({ app: TASK_ALIAS, sort_direction: 'asc' });
@@ -53,11 +53,11 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
 
   get lastPage() {
     const { data, isAllLoaded } = this.listNL;
-    // The total is as old as the last refresh: tasks done since then are never loaded.
+    // The total is from the last refresh, and includes tasks completed since, which are never loaded.
     return isAllLoaded || (this.myFilter !== undefined && data.length >= this.myFilter.total);
   }
 
-  /** Shown tasks stay while the details are asked again; an empty list must not say "no data" meanwhile. */
+  /** Shown tasks stay while the details are loaded, but an empty list must not say "no data" meanwhile. */
   get loading() {
     return this.listNL.loading || (this.refreshing && this.listNL.data.length === 0);
   }
@@ -88,7 +88,7 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
   }
 
   async nextPage() {
-    // Not even the filter has come: the button is the way to try again.
+    // Without the filter the button loads everything again.
     if (!this.isReadyToNextPage) return this.refresh();
     this.showAll = true;
     await this.listNL.nextPage().catch(tellFailure);
@@ -105,7 +105,7 @@ export class MyTasksWidgetModel extends DefaultDesktopWidget {
     }
   }
 
-  /** Tasks that were ticked off keep their rows, but have left the platform's list: the next page begins earlier. */
+  /** Completed tasks keep their rows, but have left the platform's list, so the next page starts earlier. */
   private searchPage(page: PageRequest) {
     const done = this.listNL.data.filter(({ isCompleted }) => isCompleted).length;
     const offset = page.offset && page.offset - done;
