@@ -1,17 +1,17 @@
 const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins');
 
-/** Android starts the window anew, and what is open is lost, when a setting changes that the window does not name. */
+/** Android restarts the window, and loses the open screens, if a changed setting is not in its manifest. */
 const SETTINGS = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
 
 const answerIntents = (activity) => {
-  // The project's Android half may have been made before.
+  // The Android project may exist already, with this change in it.
   if (activity.includes('intent.data = null')) return activity;
   const changed = activity.replace('import android.os.Build\n', 'import android.content.Intent\n$&').replace(
     '    super.onCreate(null)\n  }\n',
     `    // A window that Android restores still has the link that once opened it.
     if (savedInstanceState != null) intent.data = null
 $&
-  /** A link that is pressed while the window is restored comes before the script could hear of it, and is asked for later. */
+  /** A link that is pressed while the window is being restored comes too early for the script, which asks for it later. */
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -23,7 +23,7 @@ $&
   return changed;
 };
 
-/** What a person has open outlives a change of the phone's settings, and a link opens its record once. */
+/** Keeps the open screens when a setting of the phone changes, and lets a link open its record only once. */
 module.exports = (config) =>
   withMainActivity(
     withAndroidManifest(config, (given) => {
