@@ -133,8 +133,8 @@ export class AbstractItemsPickerModalizeModel<T, Reply = unknown> extends Search
   }
 
   /** In a field for one value, a press on the chosen item removes it, and the sheet stays open. */
-  protected override pick(item: T, apply: () => void) {
-    if (!this.formOptions.multiple && this.itemsStore.checkSelected(item)) this.clear();
-    else super.pick(item, apply);
+  protected override pick(item: T, apply: () => void, wasChosen: boolean) {
+    if (!this.formOptions.multiple && wasChosen) this.clear();
+    else super.pick(item, apply, wasChosen);
   }
 }

@@ -92,14 +92,17 @@ export class SearchablePicker<T> {
     return isClearingItem(item);
   }
 
-  /** `apply` returns the selection to the caller and closes the sheet. */
-  readonly onItemPress = (item: T, apply: () => void) => {
+  /**
+   * `apply` returns the selection to the caller and closes the sheet. `wasChosen` is the row's state at the press: its
+   * record may have loaded since, and may have been chosen in another row. Then it stays chosen.
+   */
+  readonly onItemPress = (item: T, apply: () => void, wasChosen = this.itemsStore.checkSelected(item)) => {
     this.inputModel.clear();
     if (this.checkIsSpecialToClearPressed(item)) {
       this.clear();
       apply();
     } else {
-      afterInteractions(() => this.pick(item, apply));
+      afterInteractions(() => this.pick(item, apply, wasChosen));
     }
   };
 
@@ -108,12 +111,12 @@ export class SearchablePicker<T> {
     if (nativeEvent.key === 'Backspace' && this.inputModel.value === '') this.itemsStore.popItem();
   };
 
-  protected pick(item: T, apply: () => void) {
+  protected pick(item: T, apply: () => void, wasChosen: boolean) {
     const { itemsStore } = this;
     if (!this.multiple) {
       itemsStore.setSelectedItems([item]);
       apply();
-    } else if (itemsStore.checkSelected(item)) {
+    } else if (wasChosen) {
       itemsStore.deleteItem(item);
     } else {
       itemsStore.pushItem(item);

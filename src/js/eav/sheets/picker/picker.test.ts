@@ -153,6 +153,15 @@ test.each([
   expect(await press(model, pressed!)).toEqual([after, applied]);
 });
 
+test('a record that is chosen in another row while it loads stays', async () => {
+  const model = aModel({ formOptions: { multiple: true } });
+  const wasChosen = model.itemsStore.checkSelected(sokol!);
+  await press(model, sokol!);
+  model.onItemPress(sokol!, jest.fn(), wasChosen);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(model.itemsStore.selectedItems).toEqual([sokol]);
+});
+
 test('other pickers apply the only choice again, and Backspace takes choices back', async () => {
   const itemsStore = new StackSectionsItemsStore(storeProps(sokol!));
   const picker = new SearchablePicker({ itemsStore, multiple: false });

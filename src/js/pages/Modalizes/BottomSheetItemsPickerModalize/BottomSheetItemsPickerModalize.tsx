@@ -71,11 +71,12 @@ interface RowProps<T> {
 
 /** A separate observer, so that a choice redraws only the rows that have changed. */
 const Row = observer(function Row<T>({ model, item, index, apply }: RowProps<T>) {
+  const selected = model.itemsStore.isSelected(item);
   return model.renderItem({
     item,
     index,
-    selected: model.itemsStore.isSelected(item),
-    onPress: () => model.onItemPress(item, apply),
+    selected,
+    onPress: () => model.onItemPress(item, apply, selected),
     onPressWithNewItem: (other) => model.onItemPress(other, apply),
     choice: model.choice,
   });
