@@ -7,7 +7,7 @@ import { isWatched, leave } from '@/services/leaving';
 import { useComponentId } from '@/services/navigation';
 import { ColorTheme } from '@/theme';
 import { arrival, between, fadeIn, fadeOut, TIME_OUT } from './movements';
-import { SheetScrollContext } from './sheetScroll';
+import { SheetHoldersContext } from './sheetScroll';
 import { SheetTitleContext } from './sheetTitle';
 import { useDragDown } from './useDragDown';
 
@@ -43,7 +43,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
   const [movement, setMovement] = useState(reduced ? fadeIn : arrival);
   const height = useRef(0);
   const leaving = useRef(false);
-  const scrolled = useRef(false);
+  const [holders] = useState(() => new Set<string>());
   const titleId = useId();
 
   const slideOut = (from: number) => {
@@ -59,7 +59,7 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
     // If the user is asked first, the dragged sheet returns to its place meanwhile.
     void leave(componentId, () => slideOut(0));
   };
-  const drag = useDragDown(scrolled, (distance, speed) => {
+  const drag = useDragDown(holders, (distance, speed) => {
     setMovement(between(distance, 0));
     if (closable && (distance > height.current / 3 || speed > 0.8)) close(distance);
   });
@@ -102,12 +102,12 @@ export function SheetFrame({ closable = true, gap = 0, ...props }: Props) {
             aria-labelledby={titleId}
             style={[styles.panel, props.panelStyle]}
           >
-            <SheetScrollContext value={scrolled}>
+            <SheetHoldersContext value={holders}>
               <View {...drag.title}>
                 <SheetTitleContext value={titleId}>{props.title}</SheetTitleContext>
               </View>
               {props.children}
-            </SheetScrollContext>
+            </SheetHoldersContext>
           </View>
         </KeyframesView>
       </ZemlarKeyboardAvoidingView>

@@ -5,4 +5,5 @@ export { ModalizeFooter } from './ModalizeFooter';
 export { ModalizeHeader } from './ModalizeHeader';
 export { between, fadeIn, fadeOut, TIME_IN, TIME_OUT } from './movements';
 export type { SheetHandle } from './SheetFrame';
+export { useHoldSheet, useSheetScroll } from './sheetScroll';
 export { useMyModalize } from './useMyModalize';

@@ -1,15 +1,24 @@
-import { createContext, type RefObject, useContext, useState } from 'react';
+import { createContext, useContext, useEffect, useId, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 
-/** Whether a sheet's list has been scrolled: from its top on, a finger that pulls down moves the sheet. */
-export const SheetScrollContext = createContext<RefObject<boolean>>({ current: false });
+/** What holds a sheet in its place. Without anything there, a finger that pulls down moves the sheet. */
+export const SheetHoldersContext = createContext(new Set<string>());
+
+/** Holds the sheet, or lets it go. */
+export function useHoldSheet() {
+  const holders = useContext(SheetHoldersContext);
+  const id = useId();
+  // A search replaces a list, also one that has been scrolled.
+  useEffect(() => () => void holders.delete(id), [holders, id]);
+  return (isHeld: boolean) => void (isHeld ? holders.add(id) : holders.delete(id));
+}
 
 // Lets the browser scroll only in the direction that has room; the other direction drags the sheet.
 const atTopStyle = { touchAction: 'pan-down' } as ViewStyle;
 
 /** Settings for the list of a sheet: it scrolls only when it does not fit, and works together with the sheet's drag. */
 export function useSheetScroll() {
-  const scrolled = useContext(SheetScrollContext);
+  const holdSheet = useHoldSheet();
   const [room, setRoom] = useState(0);
   const [content, setContent] = useState(0);
   const [atTop, setAtTop] = useState(true);
@@ -21,8 +30,9 @@ export function useSheetScroll() {
     keyboardShouldPersistTaps: 'handled',
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      scrolled.current = nativeEvent.contentOffset.y > 0;
-      setAtTop(!scrolled.current);
+      const isScrolled = nativeEvent.contentOffset.y > 0;
+      holdSheet(isScrolled);
+      setAtTop(!isScrolled);
     },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
     onContentSizeChange: (_width: number, height: number) => setContent(height),

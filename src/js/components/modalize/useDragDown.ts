@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   PanResponder,
@@ -13,10 +13,10 @@ const pulls = (_: GestureResponderEvent, { dx, dy }: PanResponderGestureState) =
 
 /**
  * Follows a finger that pulls a sheet down, and reports how far and how fast (points per ms) it moved at the
- * end. A list that is not at its top scrolls instead, unless the finger is on the sheet's title.
+ * end. What holds the sheet scrolls instead, unless the finger is on the sheet's title.
  */
 export function useDragDown(
-  scrolled: RefObject<boolean>,
+  holders: ReadonlySet<string>,
   onLetGo: (distance: number, speed: number) => void,
 ) {
   const [distance, setDistance] = useState(0);
@@ -35,14 +35,14 @@ export function useDragDown(
     return {
       panel: PanResponder.create({
         ...follow,
-        onMoveShouldSetPanResponderCapture: (event, state) => !scrolled.current && pulls(event, state),
+        onMoveShouldSetPanResponderCapture: (event, state) => holders.size === 0 && pulls(event, state),
       }).panHandlers,
       title: PanResponder.create({ ...follow, onMoveShouldSetPanResponder: pulls }).panHandlers,
     };
   });
   const ref = useCallback(
-    (view: View | null) => keepTouches(view, (_, dy) => !scrolled.current && dy > 0),
-    [scrolled],
+    (view: View | null) => keepTouches(view, (_, dy) => holders.size === 0 && dy > 0),
+    [holders],
   );
   return { distance, ref, ...handlers };
 }
