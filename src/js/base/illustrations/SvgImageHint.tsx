@@ -28,7 +28,13 @@ export function SvgImageHint({ inList, style, text, imageName, CustomText }: Pro
   const highest = (window.width - PADDING * 2) / getImageAspectRatio(imageName);
 
   return (
-    <View style={[styles.container, inList && { height: window.height / 3, marginTop: 40 }, style]}>
+    <View
+      style={[
+        styles.container,
+        inList ? { height: window.height / 3, marginTop: 40 } : styles.filling,
+        style,
+      ]}
+    >
       <View style={styles.box}>
         <View style={[styles.image, { height: Math.max(0, Math.min(height, highest)) }]}>
           <SvgImage name={imageName} width="100%" height="100%" />
@@ -40,7 +46,8 @@ export function SvgImageHint({ inList, style, text, imageName, CustomText }: Pro
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, alignItems: 'center', padding: PADDING },
+  filling: { flex: 1 },
+  container: { alignItems: 'center', padding: PADDING },
   box: { flexShrink: 1, justifyContent: 'center', alignItems: 'center', width: '100%' },
   image: { flexShrink: 1, width: '100%' },
   text: {

@@ -11,7 +11,9 @@ export const Chip = ({ label, onPress }: { label: string; onPress?: () => void }
       onPress={onPress}
       style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
     >
-      <Text style={styles.label}>{label}</Text>
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
     </Pressable>
   ) : (
     <Text style={[styles.chip, styles.label]}>{label}</Text>

@@ -28,5 +28,5 @@ export const ListItemCompositionCustomFormComponent = observer(
 
 const styles = StyleSheet.create({
   row: { borderRadius: BorderRadius.Default, overflow: 'hidden' },
-  count: { flexShrink: 0, paddingHorizontal: 8 },
+  count: { paddingHorizontal: 8 },
 });

@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
     bottom: 12,
     left: 0,
     flexDirection: 'row',
+    columnGap: 8,
     pointerEvents: 'box-none',
   },
   counter: { marginLeft: 'auto' },
