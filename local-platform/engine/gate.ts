@@ -12,9 +12,15 @@ export class LostConnection extends TypeError {
   }
 }
 
+/**
+ * A browser silently repeats a request whose connection just closes, and may take any text for an answer. But a redirect
+ * to something else than http fails in every browser, also behind another web server.
+ */
+const NOWHERE =
+  'HTTP/1.1 302 Found\r\nLocation: about:lost\r\nContent-Length: 0\r\nConnection: close\r\n\r\n';
+
 export function loseConnection(c: ApiContext): never {
-  // A browser silently repeats a request whose connection just closes, but not one that gets no HTTP back.
-  (c.env?.incoming as IncomingMessage | undefined)?.resume().socket.end('The connection is lost');
+  (c.env?.incoming as IncomingMessage | undefined)?.resume().socket.end(NOWHERE);
   throw new LostConnection();
 }
 
