@@ -256,6 +256,8 @@ for (const viewport of [
       const searches = () => control.requests('/object-realty/search').length;
       const before = searches();
       await page.mouse.move(viewport.width / 2, 150);
+      // Without a pause this would still belong to the turn that has lowered the sheet.
+      await page.waitForTimeout(250);
       await page.mouse.wheel(0, -100);
       await expect.poll(searches).toBe(before + 2);
       expect(await height()).toBe(start);
