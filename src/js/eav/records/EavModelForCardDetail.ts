@@ -43,6 +43,6 @@ export class EavModelForCardDetail extends EavModel {
   /** Called whenever a card has created the model. */
   initActions(_card: { cardModel: CardPage }): void {}
 
-  /** Called once, after a card's first load. */
+  /** Called for each record that the card gets, also after a refresh or a save. */
   initAdditionalRightButtons(_componentId?: string): void {}
 }

@@ -67,6 +67,6 @@ export class EavMarkerModel {
 const markerRow = ({ id, title, color }: Marker) => ({
   key: String(id),
   title,
-  iconName: 'Circle',
+  iconName: 'Circle' as const,
   iconProps: { Stroke: id === null ? ColorTheme.DARK_GREY : color, fill: color },
 });

@@ -43,7 +43,7 @@ export class AbstractFieldImageFormController extends SelectionFormController<
   private readonly flags = new OthersChanges();
   /** The rotation of each picture in the last save, which may have been stored without an answer. */
   private readonly turned = new Map<string, number>();
-  /** The keys in the order last taken from the platform. Undefined from the user's first move until a save is answered. */
+  /** The keys in the order last taken from the platform. Undefined from a save of moved pictures until one succeeds. */
   private given: ReadonlySet<string> | undefined = this.store.selectedKeys;
 
   constructor(props: SelectionFormProps<ObservableImage>) {
