@@ -31,8 +31,6 @@ export function TextInputWithItems<T>({ textProps, itemsProps, autoFocus = true,
   const { state, focus, textInputProps } = usePressingTextInputProps();
   const { scrollEnabled, onLayout, onContentSizeChange } = useSheetScroll();
   const holdSheet = useHoldSheet();
-  // If an item vanishes under a finger, the end of the touch is not heard.
-  useEffect(() => holdSheet(false), [items.length]);
   useEffect(() => {
     if (delayToFocus === undefined) return undefined;
     const timer = setTimeout(focus, delayToFocus);

@@ -34,6 +34,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: ColorTheme.DARK_GREY,
     borderRadius: BorderRadius.Large,
+    // Touches belong to what lies around: if a chip vanished under a finger, the end of its touch would be lost.
+    pointerEvents: 'none',
   },
   title: {
     ...FontStylesInter.Medium,
