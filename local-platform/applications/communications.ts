@@ -126,6 +126,7 @@ export default application({
     f.category('result', 'Результат', ['Заинтересован', 'Перезвонить', 'Отказ']),
     f.relation('ad_channel', 'Рекламный канал', 'ad-channel'),
     f.date('date_next_contact', 'Следующий контакт'),
+    f.text('result_last_contact', 'Результат последнего контакта'),
     f.relation('goal', 'Объект обращения', ['object-realty', 'new-buildings']),
     f.relation('agent', 'Агент', 'users'),
     f.text('note', 'Примечание'),
