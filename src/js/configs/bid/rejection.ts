@@ -53,7 +53,8 @@ export async function returnFromReject(
   removeFromReject: () => Promise<Reply | null>,
   onNewRecord: Reject['onNewRecord'],
 ) {
-  await toDefaultLoaderModalize({ componentIdToClose: LOADER });
+  // Nothing waits for the loader: until it covers the screen, the user can go back to the list.
+  toDefaultLoaderModalize({ componentIdToClose: LOADER }).catch(() => {});
   try {
     take(await removeFromReject(), onNewRecord);
   } catch (failure) {

@@ -38,7 +38,8 @@ export const showDialogAfterCompleteTask = (task: CompletableTask) =>
 
 /** Covers the screen with a loader until the platform has answered. */
 async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Promise<T> {
-  const loader = await toDefaultLoaderModalizeWithCloseCallback();
+  // Nothing waits for the loader: until it covers the screen, the user can go back to the list.
+  const loader = toDefaultLoaderModalizeWithCloseCallback();
   try {
     const reply = await send();
     onSent();
@@ -47,7 +48,10 @@ async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Prom
     tellUpdateFailure(failure);
     throw failure;
   } finally {
-    void loader.close();
+    loader.then(
+      ({ close }) => close(),
+      () => {},
+    );
   }
 }
 

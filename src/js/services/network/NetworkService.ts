@@ -111,6 +111,7 @@ export class NetworkService {
   /** Rejects with a `FetchErrorRecord` or an error; never settles when the session has ended. */
   async fetch<Reply>(request: RequestRecord, options: RequestOptions = {}): Promise<Reply> {
     const asked = session.current;
+    const sentAt = Date.now();
     // After a sign-out no screen needs the result, and no store may be filled again.
     const isLeft = () => !options.outlivesSession && (asked === undefined || asked !== session.current);
     // Before `getTokens`, which would renew the tokens that a failed start leaves on the device.
@@ -147,7 +148,7 @@ export class NetworkService {
     } finally {
       this.countRunning(isRunning ? -1 : 0);
       // Also after a failure: without an answer the platform may have done it.
-      if (isRunning) noteRecordChange(request.url, request.method);
+      if (isRunning) noteRecordChange(request, sentAt);
     }
   }
 

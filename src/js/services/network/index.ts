@@ -13,6 +13,6 @@ export { failureAsJson } from './failureAsJson';
 export { failureText, isToldByNetwork, refusalText } from './failureText';
 export { useAuthorizationNetworkService } from './hooks';
 export { NetworkService, type RequestOptions, type RequestRecord } from './NetworkService';
-export { countRecordChanges } from './recordChanges';
+export { countRecordChanges, onRecordChange } from './recordChanges';
 export { tellFailure } from './tellFailure';
 export * from './urls';

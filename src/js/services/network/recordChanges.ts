@@ -4,11 +4,20 @@ import { api_eav_endpoint } from './urls';
 const WRITES = /^\/[^/]+\/(\d+(\/|$)|[\w-]*create)/;
 
 let made = 0;
+const listeners = new Set<(sentAt: number) => void>();
 
 /** How often the user has created, changed or removed a record since the app started. */
 export const countRecordChanges = () => made;
 
-export function noteRecordChange(url: string, method = 'GET') {
-  if (method !== 'GET' && url.startsWith(api_eav_endpoint) && WRITES.test(url.slice(api_eav_endpoint.length)))
-    made += 1;
+/** Calls the listener after each change, with the time at which it was sent. Returns a disposer. */
+export function onRecordChange(listener: (sentAt: number) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function noteRecordChange({ url, method = 'GET' }: { url: string; method?: string }, sentAt: number) {
+  if (method === 'GET' || !url.startsWith(api_eav_endpoint)) return;
+  if (!WRITES.test(url.slice(api_eav_endpoint.length))) return;
+  made += 1;
+  for (const listener of [...listeners]) listener(sentAt);
 }
