@@ -196,6 +196,8 @@ export class AddressPickerStore {
 
   back() {
     if (this.isListShown) {
+      // Else the suggestion that is still looked up would be applied under the name of the address before it.
+      if (this.picking !== undefined) this.forgetQuestions();
       this.isListShown = false;
       // What was typed is gone: the field names the address on the map again.
       this.select(this.selected);
