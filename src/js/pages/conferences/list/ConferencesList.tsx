@@ -83,6 +83,7 @@ export default observer(function ConferencesList() {
           <FoundConferences
             found={search.searchableConferences}
             loading={search.loading}
+            hasText={search.hasText}
             hasFailed={search.hasFailed}
             onPress={(conference) => {
               search.stopSearch();

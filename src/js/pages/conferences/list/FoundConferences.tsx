@@ -11,6 +11,8 @@ import { SearchConferenceCell } from './SearchConferenceCell';
 interface Props {
   found: readonly MyConference[];
   loading: boolean;
+  /** Without a typed text nothing was searched for. */
+  hasText: boolean;
   hasFailed: boolean;
   onPress(conference: MyConference): void;
 }
@@ -18,7 +20,7 @@ interface Props {
 const keyOf = ({ model_type, id }: MyConference) => `${model_type} ${id}`;
 
 /** The results of the search. They cover the pages of the tab. */
-export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) => (
+export const FoundConferences = ({ found, loading, hasText, hasFailed, onPress }: Props) => (
   <FadingView style={styles.cover}>
     <ZemlarKeyboardAvoidingView style={styles.fill}>
       <FlatList
@@ -34,7 +36,7 @@ export const FoundConferences = ({ found, loading, hasFailed, onPress }: Props) 
         keyboardShouldPersistTaps="handled"
         refreshControl={<RefreshControl refreshing={loading} />}
         ListEmptyComponent={
-          loading ? null : hasFailed ? (
+          loading || !hasText ? null : hasFailed ? (
             <SvgImageHint imageName="SomethingWrong" text="Нет данных" />
           ) : (
             <SvgImageHint imageName="EmptyNotification" text="По запросу ничего не найдено" />
