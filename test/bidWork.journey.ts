@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { tomorrow } from './clock';
-import { agent, button, expect, goBack, openStory, press, signIn, test } from './journey';
+import { agent, button, expect, goBack, input, openStory, press, signIn, test } from './journey';
 
 const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
@@ -48,11 +48,24 @@ test.describe('on a phone two hours east of the user', () => {
     await press(page, 'Готово');
     await expect(seen(page, 'Сделка завершена').first()).toBeVisible();
 
+    // Whoever adds the revenue later does not delete the day of the act.
+    await press(page, 'Еще');
+    await press(page, 'Закрыть с успехом');
+    await input(page, 'Плановый вал').fill('500000');
+    await press(page, 'Готово');
+    await expect(input(page, 'Плановый вал')).toBeHidden();
+
     const sent = control.requests('/api/eav/bid/', 'POST').filter(({ path }) => /\d$/.test(path));
     expect(sent.map(({ body }) => body)).toEqual([
       expect.objectContaining({ date_next_contact: expect.stringMatching(/T14:30:00\+03:00$/) }),
       expect.objectContaining({ date_next_contact: expect.stringMatching(/T09:15:00\+03:00$/) }),
       { _return_model: true, date_deal_plan: null, date_sign_act: expect.any(String), shaft_plan: null },
+      {
+        _return_model: true,
+        date_deal_plan: null,
+        date_sign_act: expect.any(String),
+        shaft_plan: { currency_id: 'RUB', value: '500000' },
+      },
     ]);
 
     await page.goto(sent[0]!.path.replace('/api/eav', ''));

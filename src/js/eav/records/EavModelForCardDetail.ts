@@ -8,7 +8,7 @@ import type { AbstractActionCardModel } from './AbstractActionCardModel';
 export interface CardPage {
   initData?: EAVInitApplicationData | null;
   /** The record that it shows now. */
-  cardInitData?: Pick<EavModel, 'id'>;
+  cardInitData?: Pick<EavModel, 'id' | 'getField'>;
   /** Shows the record from an answer of the platform. */
   onNewCard(card: { model: EavRecord }): void;
 }

@@ -28,7 +28,10 @@ export class BidSuccessfulCloseModalizeModel extends AbstractFullScreenModel {
     });
     const fields = FIELDS.map((fieldOptions) => {
       const field = initData?.fieldsMap.get(fieldOptions.external_id);
-      const controller = field && convertFieldToFormController({ alias: BID_ALIAS, field, fieldOptions });
+      // All three are sent, so a field that opened empty would delete what the bid holds.
+      const currentValues = cardInitData?.getField(fieldOptions.external_id)?.values;
+      const controller =
+        field && convertFieldToFormController({ alias: BID_ALIAS, field, fieldOptions, currentValues });
       controller?.setEditable(true);
       return controller;
     });
