@@ -142,10 +142,13 @@ export class Conference {
     if (newest[0]) this.followLastMessage(newest[0]);
   }
 
-  confirmEdit(message: ObservableMessage, text: string) {
+  /** A chat that was left before the answer has no messages now, or other objects for them. */
+  confirmEdit(edited: ObservableMessage, text: string) {
+    const message = this.messages.find(({ id }) => id === edited.id) ?? edited;
     message.setNewText({ text });
     message.setIsEdit(true);
-    if (this.serverMessages[0] === message) this.followLastMessage(message);
+    const [newest = message] = this.serverMessages;
+    if (newest === message) this.followLastMessage(message);
   }
 
   /** Moves a sent message to its place on the platform: a text may have arrived before an earlier picture. */
