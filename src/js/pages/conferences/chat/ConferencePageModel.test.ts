@@ -497,3 +497,19 @@ test('a rename that the platform refuses is taken back', async () => {
   await renaming;
   expect([group.title, chats.errors.mock.calls.length]).toEqual(['Сделка на Мясницкой', 1]);
 });
+
+test.each([
+  { answers: [422, 422], name: 'Сделка на Мясницкой', next: 'Задаток' },
+  { answers: [200, 422], name: 'Аванс', next: 'Задаток' },
+  { answers: [422, 200], name: 'Задаток', next: undefined },
+])('two names in a row that are answered with $answers leave "$name"', async ({ answers, name, next }) => {
+  const group = chats.listed(HER_GROUP);
+  for (const status of answers)
+    chats.control.answer('POST /api/conference', status === 200 ? { delay: 0 } : 422);
+  const first = renameGroup(group, 'Аванс');
+  const second = renameGroup(group, 'Задаток');
+  await first;
+  expect(group.title).toBe('Задаток');
+  await second;
+  expect([group.title, group.unsavedSubject]).toEqual([name, next]);
+});

@@ -85,18 +85,19 @@ const othersIn =
   (members: People) =>
     members.filter(({ id }) => id !== me.id);
 
-/** Shows the new name at once. If the platform refuses it, the old one returns. */
+/** Shows the new name at once, and after the answer the one that the platform has. */
 export async function renameGroup(conference: MyConference, subject: string) {
-  const before = conference.subject;
+  // The user may have changed their mind before the answer.
+  const isLatest = () => conference.subject === subject;
   conference.setUpSubject(subject);
   conference.unsavedSubject = undefined;
   try {
     await update(conference, othersIn(conference), subject);
   } catch (failure) {
-    if (conference.subject === subject) conference.setUpSubject(before);
-    conference.unsavedSubject = subject;
+    if (isLatest()) conference.unsavedSubject = subject;
     tellFailure(failure, 'Не удалось сменить название');
   }
+  if (isLatest()) conference.setUpSubject(conference.savedSubject);
 }
 
 export const addMembers = (conference: MyConference, people: People) =>

@@ -28,6 +28,8 @@ const idsOf = (messages: readonly ObservableMessage[]) => new Set(messages.map((
 export class Conference {
   readonly id: number;
   subject = '';
+  /** The name that the platform has. `subject` may be one that is still being saved. */
+  savedSubject = '';
   type: ConferenceType | 'user' = 'user';
   model_type: string | undefined = undefined;
   isSystemChat = false;
@@ -170,7 +172,8 @@ export class Conference {
 
   /** Reads the conference's record except for the messages. */
   protected setUpConference(record: ConferenceRecord) {
-    this.subject = record.title ?? '';
+    this.savedSubject = record.title ?? '';
+    this.subject = this.savedSubject;
     this.type = record.type ?? 'user';
     this.model_type = record.model_type;
     this.isSystemChat = record.is_system ?? false;

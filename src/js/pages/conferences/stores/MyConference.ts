@@ -115,10 +115,14 @@ export class MyConference extends Conference {
     return message.isMyMessage({ user_id: this.me.id ?? -1 });
   }
 
-  /** The messages of an open conference are read at once, but the record may still count them. */
+  /**
+   * The messages of an open conference are read at once, but the record may still count them. Nor does it know a
+   * name that is still being saved.
+   */
   setUpdatedConference(record: ConferenceRecord) {
-    const { unread_count } = this;
+    const { unread_count, subject, savedSubject } = this;
     this.setUpConference(this.isActiveConference ? { ...record, unread_count } : record);
+    if (subject !== savedSubject) this.setUpSubject(subject);
   }
 
   setUpSubject(subject: string) {
