@@ -1,5 +1,7 @@
+import { runInAction } from 'mobx';
 import { communicationsListChatService, conferenceListService } from '@/pages/conferences';
 import { localNotifications } from '@/platform/localNotifications';
+import { navigationTree } from '@/platform/navigation';
 import { RemoteNotificationService, receiveBackgroundMessage } from '@/services/notifications';
 import { receiveForegroundMessage } from './foregroundMessages';
 
@@ -46,7 +48,7 @@ test('pushes that come together all count, and those without a title are not sho
 
 const ofChat = (id: number) =>
   JSON.stringify({ notification_type: 'chat_with_client', context: { id }, message: {} });
-const [OPEN, CLOSED, UNREADABLE] = [1, 2, 3];
+const [OPEN, CLOSED, UNREADABLE, COVERED] = [1, 2, 3, 4];
 
 test.each([
   { case: 'a record', payload: '{"context":{"id":5}}', shown: 'whole' },
@@ -59,6 +61,7 @@ test.each([
   },
   { case: 'a conference without a number', payload: '{"conference":{"id":["1"]}}', shown: 'not' },
   { case: 'an open client chat', payload: ofChat(OPEN), shown: 'not' },
+  { case: 'a client chat beneath another screen', payload: ofChat(COVERED), shown: 'whole' },
   { case: 'a closed client chat', payload: ofChat(CLOSED), shown: 'whole' },
   { case: 'a client chat that cannot be read', payload: ofChat(UNREADABLE), shown: 'whole' },
 ] as const)('a push with $case is shown: $shown', async ({ payload, shown }) => {
@@ -67,8 +70,12 @@ test.each([
   jest
     .spyOn(communicationsListChatService, 'onClientMessage')
     .mockImplementation((id) =>
-      id === UNREADABLE ? Promise.reject({ status: 500 }) : Promise.resolve(id === OPEN),
+      id === UNREADABLE ? Promise.reject({ status: 500 }) : Promise.resolve(id === OPEN || id === COVERED),
     );
+  const top = { name: 'CommunicationChatPage', passProps: { type: 'id', id: OPEN } };
+  runInAction(() => {
+    navigationTree.stacks = [{ top } as unknown as (typeof navigationTree.stacks)[number]];
+  });
   const data = { tag: 'tag', payload };
   await receiveForegroundMessage({ notification, data });
   const calls = {

@@ -1,7 +1,9 @@
 import { communicationsListChatService, conferenceListService } from '@/pages/conferences';
+import { navigationTree } from '@/platform/navigation';
 import type { PushMessage } from '@/platform/push';
 import { reportFault } from '@/services/analytics';
 import { keepTrayInStep, RemoteNotificationService } from '@/services/notifications';
+import { isChatOn } from '@/services/signedIn';
 
 type ConferenceMessage = Parameters<typeof conferenceListService.onNewMessageReceived>[0]['message'];
 type ClientMessage = Parameters<typeof communicationsListChatService.onClientMessage>[1];
@@ -29,7 +31,11 @@ async function handOver(payload: Payload, data: PushMessage['data']) {
     return true;
   }
   if (payload.notification_type !== 'chat_with_client') return false;
-  return communicationsListChatService.onClientMessage(payload.context.id, payload.message);
+  const { id } = payload.context;
+  if (!(await communicationsListChatService.onClientMessage(id, payload.message))) return false;
+  // Another screen may lie above the open chat: then the user does not see the message.
+  const top = navigationTree.currentStack?.top;
+  return top !== undefined && isChatOn(top, id);
 }
 
 /** Receives a push in the foreground, where the system does not show it. */

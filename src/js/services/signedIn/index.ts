@@ -1,7 +1,7 @@
 export { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
 export { AppMainBottomTabsService, appMainBottomTabsService } from './AppMainBottomTabsService';
 export { deeplinkingService } from './DeeplinkingService';
-export { type CommunicationInputs, toCommunicationsChatPage, toConference } from './openers';
+export { type CommunicationInputs, isChatOn, toCommunicationsChatPage, toConference } from './openers';
 export {
   type ConferenceList,
   foregroundPushes,

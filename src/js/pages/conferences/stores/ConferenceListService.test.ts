@@ -1,5 +1,6 @@
 /** @jest-environment node */
 
+import { runInAction } from 'mobx';
 import { navigationTree } from '@/platform/navigation';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { HER_GROUP, LONG_DIALOG, signedInChats } from '../../../../../test/unit/chats';
@@ -47,9 +48,21 @@ test('a failed page is told, keeps the list and is asked for again only by the u
 test.each([
   { case: 'of another, closed', by: 'department', open: false, unread: 1, held: 0, notified: 1 },
   { case: 'of another, open', by: 'department', open: true, unread: 1, held: 1, notified: 0 },
+  {
+    case: 'of another, open beneath a card',
+    by: 'department',
+    open: true,
+    top: 'card',
+    unread: 1,
+    held: 1,
+    notified: 1,
+  },
   { case: 'her own, closed', by: 'agent', open: false, unread: 0, held: 0, notified: 1 },
   { case: 'her own, open', by: 'agent', open: true, unread: 0, held: 0, notified: 0 },
-])('a pushed message $case', async ({ by, open, unread, held, notified }) => {
+])('a pushed message $case', async ({ by, open, top = 'chat', unread, held, notified }) => {
+  runInAction(() => {
+    navigationTree.stacks = [{ top: { id: top } } as (typeof navigationTree.stacks)[number]];
+  });
   const { list, listed, write, shown } = await signedInChats();
   const dialog = listed(LONG_DIALOG);
   if (open) dialog.startConference('chat');

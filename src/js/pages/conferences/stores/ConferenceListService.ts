@@ -182,7 +182,9 @@ export class ConferenceListService implements ConferenceList, Chats {
   }: PushedMessage & { conference: MyConference }) {
     const fio = message.author?.fio;
     conference.addMessageFromOutside(new ObservableMessage({ serverMessage: message }), 'start');
-    if (conference.isActiveConference) return;
+    // Another screen may lie above the conference: then the user does not see the message.
+    const top = navigationTree.currentStack?.top;
+    if (top && conference.isOpenOn(top.id)) return;
     await RemoteNotificationService.showDefaultNotification({
       title: fio ? `Новое сообщение от ${fio}` : 'Новое сообщение',
       body: message.message.text ?? undefined,
