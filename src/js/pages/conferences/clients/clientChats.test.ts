@@ -80,6 +80,7 @@ test('what was read in an open chat is read after the next refresh, too', async 
   clientWrites(LONG_AND_READ, 'Еду');
   await push(LONG_AND_READ, 'Еду');
   chat.close();
+  expect(list.data[0]).toMatchObject({ id: LONG_AND_READ, lastMessage: 'Еду' });
   await until(() => control.requests('/external-dialog/messages').length === 2);
   await Promise.all([list.loader.refresh(), meta.refresh()]);
   expect(list.listed(LONG_AND_READ)).toMatchObject({ lastMessage: 'Еду', unreadMessageCount: 0 });

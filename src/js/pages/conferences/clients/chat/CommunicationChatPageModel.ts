@@ -6,6 +6,7 @@ import {
   COMMUNICATIONS_APP_ALIAS,
   type CommunicationsChatModel,
   type CommunicationsListChatService,
+  type DialogMessageRecord,
 } from '../stores';
 import { CommunicationsChatPaginationNetworkLayer } from './CommunicationsChatPaginationNetworkLayer';
 
@@ -13,6 +14,8 @@ import { CommunicationsChatPaginationNetworkLayer } from './CommunicationsChatPa
 export class CommunicationChatPageModel {
   readonly networkLayer: CommunicationsChatPaginationNetworkLayer;
   private screens = 0;
+  /** Whether the client has written since the chat was opened. The list learns of it when the chat closes. */
+  private hasHeard = false;
 
   private constructor(
     readonly communicationsChatModel: CommunicationsChatModel,
@@ -42,7 +45,15 @@ export class CommunicationChatPageModel {
     this.screens -= 1;
     if (this.screens > 0) return;
     // After a sign-out the chat is no longer open.
-    if (this.list.openedChats.delete(String(this.communicationsChatModel.id))) this.networkLayer.markRead();
+    if (!this.list.openedChats.delete(String(this.communicationsChatModel.id))) return;
+    this.networkLayer.markRead();
+    const [last] = this.networkLayer.data;
+    if (this.hasHeard && last) this.list.showLast(this.communicationsChatModel, last);
+  }
+
+  takeClientMessage(message: DialogMessageRecord) {
+    this.hasHeard = true;
+    this.networkLayer.addClientMessage(message);
   }
 
   /** Rejects after a toast if the platform has not accepted the text. */
@@ -59,8 +70,6 @@ export class CommunicationChatPageModel {
       else tellFailure(failure);
       throw failure;
     }
-    const row = this.list.moveChatToTop({ chat: this.communicationsChatModel });
-    row.setLastMessage(text);
-    row.setLastMessageDateStrNow();
+    this.list.showLast(this.communicationsChatModel, { text });
   }
 }

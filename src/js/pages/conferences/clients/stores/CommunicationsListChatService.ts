@@ -70,12 +70,21 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
     return row;
   }
 
+  /** Moves the chat to the top with this message as its last one. */
+  showLast(chat: CommunicationsChatModel, { text, date }: DialogMessageRecord) {
+    const row = this.moveChatToTop({ chat });
+    if (text) row.setLastMessage(text);
+    if (date) row.setLastMessageDate(date);
+    else row.setLastMessageDateStrNow();
+    return row;
+  }
+
   /** Resolves with whether an open screen shows the message. Rejects if the chat cannot be loaded. */
   async onClientMessage(id: ChatId, message: DialogMessageRecord) {
     const key = String(id);
     const isTaken = () => {
       const screen = this.openedChats.get(key);
-      screen?.networkLayer.addClientMessage(message);
+      screen?.takeClientMessage(message);
       return screen !== undefined;
     };
     if (isTaken()) return true;
@@ -92,18 +101,14 @@ export class CommunicationsListChatService extends EavSearchListWithPaginationNe
 
   /** `chat` was loaded after the message was written, so its count may already include the message. */
   chatToTopAndIncreaseBadgeCount(chat: CommunicationsChatModel, message: DialogMessageRecord) {
-    const { text, date } = message;
     const counted = chat.holds(message) ? chat.unreadMessageCount : 0;
     const listed = this.listed(chat.id);
     const before = listed?.unreadMessageCount ?? chat.unreadMessageCount - Math.min(counted, 1);
     if (before === 0) this.meta.increaseCount();
     // The other unread messages may be new, too, so the count is loaded. After a failure it stays as it was.
     else if (!listed) this.meta.refresh().catch(() => {});
-    const row = this.moveChatToTop({ chat });
+    const row = this.showLast(chat, message);
     row.setUnreadMessageCount(counted ? Math.min(before + 1, counted) : before + 1);
-    if (text) row.setLastMessage(text);
-    if (date) row.setLastMessageDate(date);
-    else row.setLastMessageDateStrNow();
   }
 
   decreaseBadgeCountOnChat(id: ChatId) {
