@@ -10,7 +10,12 @@ test('a draft is refused twice, completed with what is asked for, and goes to mo
   page,
   platform,
 }) => {
+  const answerRelations = platform.control.hold('/plugin-relations', 2);
   await open(page, '/object-realty/4');
+  await expect(button(page, 'Поделиться адресом')).toBeVisible();
+  // Only the related records tell whether it was ever sent.
+  await expect(page.getByText('Разместите объект на досках')).toHaveCount(0);
+  answerRelations();
   await press(page, 'Повторить');
   await press(page, 'Да, продолжить');
   await press(page, 'Заполнить сейчас');

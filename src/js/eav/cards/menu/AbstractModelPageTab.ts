@@ -20,10 +20,11 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   constructor({ Component, ...item }: ModelPageTab) {
     super(item);
     this.Component = Component;
-    makeObservable<this, 'setAnswer'>(this, {
+    makeObservable<this, 'begin' | 'setAnswer'>(this, {
       loading: observable,
       didLooked: observable,
       answer: observable,
+      begin: action,
       setAnswer: action,
     });
   }
@@ -47,6 +48,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   /** Loads the section's list. Never rejects: the user is notified, unless the network layer has done so. */
   protected async ask(load: () => Promise<unknown>, failureText?: string): Promise<void> {
+    this.begin();
     try {
       await load();
       this.setAnswer('came');
@@ -59,7 +61,12 @@ export class AbstractModelPageTab extends CardMenuItemModel {
     }
   }
 
+  private begin() {
+    this.loading = true;
+  }
+
   private setAnswer(answer: 'came' | 'failed') {
+    this.loading = false;
     this.answer = answer;
   }
 }

@@ -28,7 +28,7 @@ function show({ timezone = 'Europe/Moscow', relations = [] as EavModel[] }) {
   const Header = () => useObjectRealtyCardDetail(card).header;
   render(
     <EavPageModelDetailWrapperContext
-      value={{ ...card, relationModel: { relations } } as unknown as CardPageContext}
+      value={{ ...card, relationModel: { relations, answer: 'came' } } as unknown as CardPageContext}
     >
       <Header />
     </EavPageModelDetailWrapperContext>,

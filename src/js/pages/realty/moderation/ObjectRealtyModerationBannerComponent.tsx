@@ -7,7 +7,7 @@ import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { BorderRadius, ColorTheme, DEFAULT_SPACING, Typography } from '@/theme';
 import { MomentFormats } from '@/utils/dates';
 import { inZone } from '@/utils/zones';
-import { BannerSkeleton, useModerationRecord, useOwnObjectCard } from './cardBanners';
+import { BannerSkeleton, useIsModerationKnown, useModerationRecord, useOwnObjectCard } from './cardBanners';
 import { logModeration } from './logModeration';
 import { type ModerationInputs, toSendToModerationModalize } from './openers';
 
@@ -84,9 +84,10 @@ const ObjectRealtyModerationBannerInfoModeration = observer(
 export const ObjectRealtyModerationBannerComponent = observer(
   function ObjectRealtyModerationBannerComponent() {
     const card = useOwnObjectCard();
+    const isModerationKnown = useIsModerationKnown();
     if (!card) return null;
     const { loading, ...inputs } = card;
-    if (loading) return <BannerSkeleton />;
+    if (loading || !isModerationKnown) return <BannerSkeleton />;
     const { id } = card.model.status;
     if (id === EObjectRealtyStatuses.draft) return <ObjectRealtyModerationBannerInfoTemplate {...inputs} />;
     return id === EObjectRealtyStatuses.moderation ? <ObjectRealtyModerationBannerInfoModeration /> : null;

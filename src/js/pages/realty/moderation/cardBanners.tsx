@@ -16,7 +16,13 @@ export function useOwnObjectCard() {
   return { model: card.cardInitData, store, onNewModel: card.setCardInitData, loading: card.loading };
 }
 
-/** The moderation from the card's related records, which are loaded after the card. Only for observers. */
+/** The card's related records are loaded after the card, and again with each change. Only for observers. */
+export function useIsModerationKnown() {
+  const related = use(EavPageModelDetailWrapperContext)?.relationModel;
+  return Boolean(related?.answer && !related.loading);
+}
+
+/** The moderation from the card's related records. Only for observers. */
 export function useModerationRecord() {
   const { toCardDetailByAlias } = useEavNavigation();
   const relations = use(EavPageModelDetailWrapperContext)?.relationModel?.relations;
