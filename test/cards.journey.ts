@@ -33,14 +33,19 @@ test('a deal is edited on its card and saved in one request', async ({ page, pla
   const cost = field(page, 'Стоимость объекта');
   const note = field(page, 'Примечание к расчётам');
   const before = await cost.inputValue();
-  await cost.fill('7500000');
-  await note.fill('Аккредитив до пятницы');
-  await expect(save(page)).toBeVisible();
-
-  await toTop(page);
+  const marked = platform.control.hold(`POST ${DEAL}`);
   await press(page, 'Маркер: нет');
   await press(page, 'Фиолетовый');
+  await cost.fill('7500000');
+  await cost.blur();
+  // The marker's answer comes before the card learns of the amount.
+  marked();
   await expect(page.getByText('Модель обновлена')).toBeVisible();
+  await note.fill('Аккредитив до пятницы');
+  await expect(save(page)).toBeVisible();
+  await expect(cost).toHaveValue('7 500 000');
+
+  await toTop(page);
   await expect(page.getByRole('button', { name: 'Маркер: Фиолетовый' })).toBeVisible();
   await expect(note).toHaveValue('Аккредитив до пятницы');
 

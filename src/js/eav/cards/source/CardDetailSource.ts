@@ -251,8 +251,15 @@ export class CardDetailSource {
     const store = this.fields?.store;
     // An input in a sheet does not belong to the card.
     const isTypedIn = !this.isCovered && isTyping();
-    this.hasOlderFields = !!store && (this.didChangeValues || isTypedIn || !store.checkCouldUpdate());
+    this.hasOlderFields =
+      !!store &&
+      (this.didChangeValues || isTypedIn || this.isAboutToHear(store) || !store.checkCouldUpdate());
     if (!this.hasOlderFields) this.renewFields();
+  }
+
+  /** Whether an input that was just left holds a change of which the card has not heard yet. */
+  private isAboutToHear({ mapFields }: CardFields['store']) {
+    return [...mapFields.values()].some((field) => field.isReporting && field.checkDidChange());
   }
 
   private renewFields() {

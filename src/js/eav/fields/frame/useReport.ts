@@ -8,8 +8,14 @@ export function useReport(
   delay: keyof typeof DebounceConstants,
 ): (values: unknown[]) => void {
   const { external_id } = controller.fieldOptions;
-  return useMemo(
-    () => debounce((values: unknown[]) => onUpdate?.({ external_id, values }), DebounceConstants[delay]),
-    [external_id, onUpdate, delay],
-  );
+  return useMemo(() => {
+    const report = debounce((values: unknown[]) => {
+      controller.setReporting(false);
+      onUpdate?.({ external_id, values });
+    }, DebounceConstants[delay]);
+    return (values) => {
+      controller.setReporting(true);
+      report(values);
+    };
+  }, [controller, external_id, onUpdate, delay]);
 }

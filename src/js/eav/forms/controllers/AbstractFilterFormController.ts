@@ -73,6 +73,8 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
   error: FieldError = { value: undefined, values: undefined };
   layout: FieldLayout = { height: 0, width: 0, x: 0, y: 0 };
   isFocused = false;
+  /** Whether the view is about to report the value to its page. */
+  isReporting = false;
   /** For a filter: whether it finds the records without the chosen values. */
   invert: boolean | undefined = undefined;
   store: S;
@@ -266,6 +268,10 @@ export class AbstractFilterFormController<S extends ValueStore | undefined = Val
 
   setFocused(isFocused: boolean) {
     this.isFocused = isFocused;
+  }
+
+  setReporting(isReporting: boolean) {
+    this.isReporting = isReporting;
   }
 
   setInverted(invert: boolean | undefined) {
