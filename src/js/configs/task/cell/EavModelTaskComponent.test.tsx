@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { NetworkService } from '@/services/network';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { EavTask } from '../EavTask';
 import { taskServiceInit } from '../TaskServiceInit';
@@ -13,4 +14,20 @@ test('a press shows at once, and a second one does nothing, also before the stat
   expect(screen.getByLabelText('Сохраняется')).toBeTruthy();
   fireEvent.click(screen.getByRole('checkbox'));
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+test('a task stays ticked off in a list that was loaded again before the platform had changed it', async () => {
+  taskServiceInit.setInitData(initDataOf('task'));
+  const read = () => new EavTask(aRecord('task'), taskServiceInit.statesByCode);
+  let answer = (_: object) => {};
+  const answered = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  jest.spyOn(taskServiceInit, 'statesKnown').mockResolvedValue();
+  jest.spyOn(NetworkService.prototype, 'fetch').mockReturnValue(answered);
+  const { rerender } = render(<EavModelTaskComponent task={read()} />);
+  fireEvent.click(screen.getByRole('checkbox'));
+  rerender(<EavModelTaskComponent task={read()} />);
+  answer({});
+  await waitFor(() => expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('true'));
 });

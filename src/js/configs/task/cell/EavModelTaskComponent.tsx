@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useContext } from 'react';
+import { useContext, useLayoutEffect, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { AppearancePressable, Appearances } from '@/base/appearance';
 import { Avatar } from '@/base/avatar';
@@ -30,6 +30,10 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
   const { loading, action } = useTaskCompleteAction();
   const tab = useContext(bottomTabTasksListContext);
   const { toCardDetailByAlias } = useEavNavigation();
+  const shown = useRef(task);
+  useLayoutEffect(() => {
+    shown.current = task;
+  });
 
   const changeState = async () => {
     if (loading) return;
@@ -40,9 +44,12 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
     } catch (failure) {
       return tellUpdateFailure(failure);
     }
-    task.setCompleted(!isCompleted);
+    // The list may have been loaded again since the press, with the task as it was before or after the change.
+    const { current } = shown;
+    const isNew = current.isCompleted === isCompleted;
+    current.setCompleted(!isCompleted);
     onUpdateState?.(state);
-    tab?.onChangeTaskState({ task, state });
+    if (isNew) tab?.onChangeTaskState({ task: current, state });
     if (task.isRelatedWithBid && state === 'complete') showDialogAfterCompleteTask(task);
   };
 
