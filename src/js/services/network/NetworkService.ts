@@ -7,7 +7,7 @@ import { endSession, getTokens, isDue, never, replaceRefused } from './authoriza
 import { createUrlWithParams, type UrlParams } from './createUrlWithParams';
 import { asFetchError, rejectAbortError, throwFetchError } from './FetchErrorRecord';
 import { handleNot200Status } from './handleNot200Status';
-import { noteRecordChange } from './recordChanges';
+import { beginRecordChange } from './recordChanges';
 import { startUpload, type UploadOptions } from './upload';
 import { EHttpStatus } from './urls';
 
@@ -111,11 +111,11 @@ export class NetworkService {
   /** Rejects with a `FetchErrorRecord` or an error; never settles when the session has ended. */
   async fetch<Reply>(request: RequestRecord, options: RequestOptions = {}): Promise<Reply> {
     const asked = session.current;
-    const sentAt = Date.now();
     // After a sign-out no screen needs the result, and no store may be filled again.
     const isLeft = () => !options.outlivesSession && (asked === undefined || asked !== session.current);
     // Before `getTokens`, which would renew the tokens that a failed start leaves on the device.
     if (isLeft()) return never();
+    const endChange = beginRecordChange(request);
     let isRunning = false;
     try {
       const tokens = await getTokens(options.user_info);
@@ -148,7 +148,7 @@ export class NetworkService {
     } finally {
       this.countRunning(isRunning ? -1 : 0);
       // Also after a failure: without an answer the platform may have done it.
-      if (isRunning) noteRecordChange(request, sentAt);
+      if (isRunning && !isLeft()) endChange();
     }
   }
 
