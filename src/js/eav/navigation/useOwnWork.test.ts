@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each<{ case: string; does: (keyof typeof steps)[]; reads: number }>([
+test.each<{ case: string; does: (keyof typeof steps)[]; reads: number; reached?: boolean }>([
   { case: 'changes something on the screen itself', does: ['send', 'answer'], reads: 0 },
   { case: 'returns after a change', does: ['leave', 'send', 'answer', 'return'], reads: 1 },
   { case: 'returns before the answer', does: ['leave', 'send', 'return', 'answer'], reads: 1 },
@@ -51,12 +51,14 @@ test.each<{ case: string; does: (keyof typeof steps)[]; reads: number }>([
     reads: 0,
   },
   { case: 'returns twice on another day', does: ['sleep', 'return', 'return'], reads: 1 },
-])('who $case has the screen read $reads times', ({ does, reads }) => {
-  const refresh = jest.fn();
+  { case: 'returns twice without a line', does: ['sleep', 'return', 'return'], reads: 2, reached: false },
+])('who $case has the screen read $reads times', async ({ does, reads, reached }) => {
+  const refresh = jest.fn(async () => reached);
   const { unmount } = renderHook(() => useOwnWork(refresh));
   for (const step of does) {
     jest.advanceTimersByTime(1000);
     steps[step]();
+    await Promise.resolve().then(() => {});
   }
   expect(refresh).toHaveBeenCalledTimes(reads);
   unmount();

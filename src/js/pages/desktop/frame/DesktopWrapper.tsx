@@ -36,10 +36,10 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
   const create = useCreationThenCard();
   // In a narrow window this lets the last widget's chips scroll out from beneath the "+" button.
   const paddingBottom = useNarrowDesktop() ? 64 : 16;
-  useLayoutEffect(() => shortcuts.refresh(), [shortcuts]);
+  useLayoutEffect(() => void shortcuts.refresh(), [shortcuts]);
   const refresh = (quietly: boolean) => {
     onRefresh?.(quietly);
-    shortcuts.refresh();
+    return shortcuts.refresh();
   };
   useOwnWork(() => refresh(true));
 
@@ -58,7 +58,7 @@ export const DesktopWrapper = observer(function DesktopWrapper({ isAvailable, on
               scrollEnabled={!touch.hasActivatedTouchElements}
               contentContainerStyle={[styles.content, { paddingBottom }]}
               // No spinner here, since each widget shows its own.
-              refreshControl={<RefreshControl refreshing={false} onRefresh={() => refresh(false)} />}
+              refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refresh(false)} />}
             >
               <View style={styles.pulled} />
               <DesktopGradientHeader>

@@ -5,7 +5,7 @@ import type { SavedFilter } from '@/eav/filters/store';
 import { terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import type { AppAlias } from '@/services/navigation';
-import { tellFailure } from '@/services/network';
+import { asFetchError, tellFailure } from '@/services/network';
 
 type Terms = Record<string, unknown[]>;
 
@@ -77,12 +77,16 @@ export class DesktopHeaderActionModel {
     this.count = count;
   }
 
+  /** Resolves with whether the platform has answered. */
   async refresh() {
     try {
       const { meta } = await this.networkLayer.fetchMeta({ filters: this.filters.value ?? [] });
       this.setCount(meta?.filtered ?? 0);
+      return true;
     } catch (failure) {
       tellFailure(failure);
+      const { status, aborted = false } = asFetchError(failure);
+      return aborted || status !== undefined;
     }
   }
 }
@@ -90,7 +94,9 @@ export class DesktopHeaderActionModel {
 export class DesktopListActionsModel {
   constructor(readonly items = SHORTCUTS.map((shortcut) => new DesktopHeaderActionModel(shortcut))) {}
 
-  refresh() {
-    for (const item of this.items) void item.refresh();
+  /** Resolves with whether the platform has answered. */
+  async refresh() {
+    const answered = await Promise.all(this.items.map((item) => item.refresh()));
+    return answered.some(Boolean);
   }
 }
