@@ -48,6 +48,23 @@ test('only the current steps are required and sent, once for two presses', async
   expect([send.mock.calls, save.saving, said()]).toEqual([[[{ name: 'Иван' }]], false, []]);
 });
 
+test('what was sent without an answer is sent again, also if it was changed back, until it is answered', async () => {
+  const { store, name, note } = withSteps();
+  const save = new FormSave();
+  const type = (...texts: string[]) =>
+    [name!, note!].forEach((field, at) => void field.store.selectedItems[0]!.setValue(texts[at]!));
+  const send = jest.fn(async (_body: object) => {}).mockRejectedValueOnce({ unanswered: true });
+  type('Пётр', 'Позвонить');
+  await save.update(store, { send });
+  type('Иван', '');
+  for (const _press of [1, 2]) await save.update(store, { send });
+  expect(send.mock.calls).toEqual([
+    [{ name: 'Пётр', note: 'Позвонить' }],
+    [{ name: 'Иван', note: null }],
+    [{}],
+  ]);
+});
+
 test.each([
   {
     case: 'a required field is empty',

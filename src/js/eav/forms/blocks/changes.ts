@@ -13,6 +13,8 @@ interface ChangedFieldsProps {
   /** The changes reported by views since the last save. Used only for values without a field on the page. */
   recorded?: Readonly<Record<string, unknown>>;
   mainUserId: number;
+  /** Whether a field is sent. By default those are sent that differ from their snapshot. */
+  isSent?: (field: AbstractFilterFormController) => boolean;
 }
 
 /**
@@ -23,19 +25,22 @@ export function getChangedFields({
   fields,
   recorded,
   mainUserId,
+  isSent = (field) => field.checkDidChange(),
 }: ChangedFieldsProps): Record<string, unknown> {
   const body = { ...recorded };
-  const known = allMembers(fields.values()).map((field) => ({
-    field,
-    entities: entityList(field.getEntityForCreate(mainUserId, true)),
-  }));
+  const known = allMembers(fields.values()).map((field) => {
+    const entity = field.getEntityForCreate(mainUserId, true);
+    return { field, entity, entities: entityList(entity) };
+  });
   for (const { field, entities } of known) {
     delete body[field.fieldOptions.external_id];
     for (const { type } of entities) delete body[type];
   }
-  for (const { field, entities } of known) {
-    if (field.fieldOptions.excludeInCreate || !field.checkDidChange()) continue;
+  for (const { field, entity, entities } of known) {
+    if (field.fieldOptions.excludeInCreate || !isSent(field)) continue;
     for (const { type, value } of entities) body[type] = value;
+    // A field that is as empty as its snapshot gives nothing, but is sent because the platform may have a value.
+    if (entity === undefined && !field.checkDidChange()) body[field.fieldOptions.external_id] = null;
   }
   return body;
 }
