@@ -502,14 +502,17 @@ test.each([
   { answers: [422, 422], name: 'Сделка на Мясницкой', next: 'Задаток' },
   { answers: [200, 422], name: 'Аванс', next: 'Задаток' },
   { answers: [422, 200], name: 'Задаток', next: undefined },
-])('two names in a row that are answered with $answers leave "$name"', async ({ answers, name, next }) => {
+  { to: 'Сделка на Мясницкой', answers: [200, 200], name: 'Сделка на Мясницкой', next: undefined },
+  { to: 'Сделка на Мясницкой', answers: [200, 422], name: 'Аванс', next: 'Сделка на Мясницкой' },
+])('"Аванс" and "$to" in a row, answered with $answers, leave "$name"', async (names) => {
+  const { to = 'Задаток', answers, name, next } = names;
   const group = chats.listed(HER_GROUP);
   for (const status of answers)
     chats.control.answer('POST /api/conference', status === 200 ? { delay: 0 } : 422);
   const first = renameGroup(group, 'Аванс');
-  const second = renameGroup(group, 'Задаток');
+  const second = renameGroup(group, to);
   await first;
-  expect(group.title).toBe('Задаток');
+  expect(group.title).toBe(to);
   await second;
   expect([group.title, group.unsavedSubject]).toEqual([name, next]);
 });

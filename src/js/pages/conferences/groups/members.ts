@@ -87,8 +87,10 @@ const othersIn =
 
 /** Shows the new name at once, and after the answer the one that the platform has. */
 export async function renameGroup(conference: MyConference, subject: string) {
+  const renaming = Symbol();
   // The user may have changed their mind before the answer.
-  const isLatest = () => conference.subject === subject;
+  const isLatest = () => conference.renaming === renaming;
+  conference.renaming = renaming;
   conference.setUpSubject(subject);
   conference.unsavedSubject = undefined;
   try {
@@ -97,7 +99,9 @@ export async function renameGroup(conference: MyConference, subject: string) {
     if (isLatest()) conference.unsavedSubject = subject;
     tellFailure(failure, 'Не удалось сменить название');
   }
-  if (isLatest()) conference.setUpSubject(conference.savedSubject);
+  if (!isLatest()) return;
+  conference.renaming = undefined;
+  conference.setUpSubject(conference.savedSubject);
 }
 
 export const addMembers = (conference: MyConference, people: People) =>

@@ -45,6 +45,8 @@ export class MyConference extends Conference {
   readonly changesInTurn = takeTurns();
   /** A name that could not be saved. The next attempt starts with it. */
   unsavedSubject: string | undefined;
+  /** The last change of the name, until it is answered. Records do not know its name yet. */
+  renaming: symbol | undefined;
   /** The component ids of the screens that it is open on. */
   private openScreens: readonly string[] = [];
   /** The ids of the messages that are included in `unread_count`. */
@@ -115,14 +117,11 @@ export class MyConference extends Conference {
     return message.isMyMessage({ user_id: this.me.id ?? -1 });
   }
 
-  /**
-   * The messages of an open conference are read at once, but the record may still count them. Nor does it know a
-   * name that is still being saved.
-   */
+  /** The messages of an open conference are read at once, but the record may still count them. */
   setUpdatedConference(record: ConferenceRecord) {
-    const { unread_count, subject, savedSubject } = this;
+    const { unread_count, subject } = this;
     this.setUpConference(this.isActiveConference ? { ...record, unread_count } : record);
-    if (subject !== savedSubject) this.setUpSubject(subject);
+    if (this.renaming) this.setUpSubject(subject);
   }
 
   setUpSubject(subject: string) {
