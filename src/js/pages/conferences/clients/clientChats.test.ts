@@ -79,8 +79,10 @@ test('what was read in an open chat is read after the next refresh, too', async 
   const chat = await open(LONG_AND_READ);
   clientWrites(LONG_AND_READ, 'Еду');
   await push(LONG_AND_READ, 'Еду');
-  chat.close();
   expect(list.data[0]).toMatchObject({ id: LONG_AND_READ, lastMessage: 'Еду' });
+  await push(WITH_THREE, 'Вы тут?');
+  chat.close();
+  expect(list.data[0]!.id).toBe(WITH_THREE);
   await until(() => control.requests('/external-dialog/messages').length === 2);
   await Promise.all([list.loader.refresh(), meta.refresh()]);
   expect(list.listed(LONG_AND_READ)).toMatchObject({ lastMessage: 'Еду', unreadMessageCount: 0 });

@@ -14,8 +14,6 @@ import { CommunicationsChatPaginationNetworkLayer } from './CommunicationsChatPa
 export class CommunicationChatPageModel {
   readonly networkLayer: CommunicationsChatPaginationNetworkLayer;
   private screens = 0;
-  /** Whether the client has written since the chat was opened. The list learns of it when the chat closes. */
-  private hasHeard = false;
 
   private constructor(
     readonly communicationsChatModel: CommunicationsChatModel,
@@ -45,15 +43,14 @@ export class CommunicationChatPageModel {
     this.screens -= 1;
     if (this.screens > 0) return;
     // After a sign-out the chat is no longer open.
-    if (!this.list.openedChats.delete(String(this.communicationsChatModel.id))) return;
-    this.networkLayer.markRead();
-    const [last] = this.networkLayer.data;
-    if (this.hasHeard && last) this.list.showLast(this.communicationsChatModel, last);
+    if (this.list.openedChats.delete(String(this.communicationsChatModel.id))) this.networkLayer.markRead();
   }
 
   takeClientMessage(message: DialogMessageRecord) {
-    this.hasHeard = true;
     this.networkLayer.addClientMessage(message);
+    // A page may have contained the message already, and an answer to it.
+    const [last = message] = this.networkLayer.data;
+    this.list.showLast(this.communicationsChatModel, last);
   }
 
   /** Rejects after a toast if the platform has not accepted the text. */
