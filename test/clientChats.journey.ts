@@ -38,6 +38,13 @@ test('a client is answered from the push of their message', async ({ signedPage:
   platform.clientWrites(LONG, 'Выезжаю');
   await expect(text(page, 'Выезжаю')).toBeInViewport();
 
+  // What is notified above the chat is read on the way back.
+  await press(page, /-к\. кв\., .* эт\./);
+  platform.clientWrites(LONG, 'Уже в лифте');
+  await expect.poll(async () => (await trayOf(page)).shown).toHaveLength(1);
+  await goBack(page);
+  await expect.poll(async () => (await trayOf(page)).shown).toEqual([]);
+
   await expect(async () => {
     await drag(page, 200, 250, 200, 700);
     await expect(text(page, 'Добрый день, у меня вопрос по объявлению.')).toBeInViewport({ timeout: 300 });

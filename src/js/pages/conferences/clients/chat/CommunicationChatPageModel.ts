@@ -34,9 +34,15 @@ export class CommunicationChatPageModel {
     list.decreaseBadgeCountOnChat(chat.id);
     // Needed for a chat that is not in the list yet: the user's first message adds it there.
     chat.setUnreadMessageCount(0);
-    void RemoteNotificationService.cancelNotification(`${COMMUNICATIONS_APP_ALIAS}:${chat.id}`);
+    model.cancelNotifications();
     void model.networkLayer.catchUp();
     return model;
+  }
+
+  /** Also called when the user returns to the chat: what has come beneath another screen was notified. */
+  cancelNotifications() {
+    const { id } = this.communicationsChatModel;
+    void RemoteNotificationService.cancelNotification(`${COMMUNICATIONS_APP_ALIAS}:${id}`);
   }
 
   close() {

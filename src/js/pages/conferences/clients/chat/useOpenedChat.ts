@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
+import { navigationEvents } from '@/platform/navigation';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { tellFailure } from '@/services/network';
 import { ApplicationRouteNavigationService, type CommunicationInputs } from '@/services/signedIn';
@@ -48,8 +49,14 @@ export function useOpenedChat(inputs: ChatInputs) {
     if (!chat?.hasDialog) return;
     const opened = CommunicationChatPageModel.open(chat, chatService);
     setModel(opened);
-    return () => opened.close();
-  }, [chat, chatService]);
+    const stop = navigationEvents.appeared.listen(
+      (event) => event.componentId === componentId && opened.cancelNotifications(),
+    );
+    return () => {
+      stop();
+      opened.close();
+    };
+  }, [chat, chatService, componentId]);
 
   return { chat, model, isUnreadable, readChat };
 }
