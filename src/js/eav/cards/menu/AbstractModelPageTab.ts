@@ -20,11 +20,10 @@ export class AbstractModelPageTab extends CardMenuItemModel {
   constructor({ Component, ...item }: ModelPageTab) {
     super(item);
     this.Component = Component;
-    makeObservable<this, 'begin' | 'setAnswer'>(this, {
+    makeObservable<this, 'setAnswer'>(this, {
       loading: observable,
       didLooked: observable,
       answer: observable,
-      begin: action,
       setAnswer: action,
     });
   }
@@ -48,7 +47,6 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   /** Loads the section's list. Never rejects: the user is notified, unless the network layer has done so. */
   protected async ask(load: () => Promise<unknown>, failureText?: string): Promise<void> {
-    this.begin();
     try {
       await load();
       this.setAnswer('came');
@@ -61,12 +59,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
     }
   }
 
-  private begin() {
-    this.loading = true;
-  }
-
   private setAnswer(answer: 'came' | 'failed') {
-    this.loading = false;
     this.answer = answer;
   }
 }

@@ -16,11 +16,9 @@ export function useOwnObjectCard() {
   return { model: card.cardInitData, store, onNewModel: card.setCardInitData, loading: card.loading };
 }
 
-/** The card's related records are loaded after the card, and again with each change. Only for observers. */
-export function useIsModerationKnown() {
-  const related = use(EavPageModelDetailWrapperContext)?.relationModel;
-  return Boolean(related?.answer && !related.loading);
-}
+/** Whether the card's related records have come: they are loaded after the card. Only for observers. */
+export const useIsModerationKnown = () =>
+  use(EavPageModelDetailWrapperContext)?.relationModel?.answer !== undefined;
 
 /** The moderation from the card's related records. Only for observers. */
 export function useModerationRecord() {
