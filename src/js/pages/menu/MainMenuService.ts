@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 import { MmkvStorageService } from '@/platform/keyValue';
 import { type AppRouteEntry, type AppRouteIcon, AppRoutesDictionary } from '@/services/navigation';
+import { onSignOut } from '@/services/session';
 import { ADDITIONAL_MENU_ITEMS, type MenuEntry } from './menuItems';
 
 export interface MenuItem {
@@ -104,3 +105,5 @@ export class MainMenuService {
 }
 
 export const mainMenuService = new MainMenuService();
+// Whoever signs in next would find no sections.
+onSignOut('typed', () => mainMenuService.setSearchText(''));
