@@ -80,6 +80,19 @@ test.each([
   DeviceEventEmitter.emit('keyboardDidHide', {});
 });
 
+test('what is typed on a card does not grow beneath the change bar', async () => {
+  openCard('deal', 12);
+  await press(/^Тип сделки/);
+  await press('Сделка с застройщиком');
+  await see('Очистить');
+  raiseKeyboard();
+  // ReactScrollView.java and UIKit scroll the typed line only to the edge of the list.
+  await until('the list to end above the bar', () =>
+    views().some((view) => textOf(view) === 'ОчиститьИзменить' && styleOf(view).position === 'relative'),
+  );
+  DeviceEventEmitter.emit('keyboardDidHide', {});
+});
+
 test('a card follows the window of a tablet that is turned', async () => {
   const upright = Dimensions.get('window');
   const turned = { ...upright, width: upright.height, height: upright.width };
