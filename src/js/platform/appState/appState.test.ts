@@ -17,3 +17,24 @@ test.each<{ case: string; states: AppStateStatus[]; returns: number }>([
   expect(returned).toHaveBeenCalledTimes(returns);
   listening.mockRestore();
 });
+
+test('who comes back in the morning has returned once the platform can be reached', async () => {
+  jest.useFakeTimers();
+  const listening = jest.spyOn(AppState, 'addEventListener');
+  const asked = jest.fn().mockRejectedValueOnce(new TypeError()).mockResolvedValue({});
+  Object.assign(globalThis, { fetch: asked });
+  const returned = jest.fn(() => expect(asked).toHaveBeenCalledTimes(2));
+  const left = jest.fn();
+  appState.onReturn(returned);
+  const [[, first]] = listening.mock.calls.slice(-1) as [[string, (state: AppStateStatus) => void]];
+  const stop = appState.onReturn(left);
+  const [[, second]] = listening.mock.calls.slice(-1) as [[string, (state: AppStateStatus) => void]];
+  for (const tell of [first, second]) tell('background');
+  jest.advanceTimersByTime(8 * 3_600_000);
+  for (const tell of [first, second]) tell('active');
+  stop();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(returned).toHaveBeenCalledTimes(1);
+  expect(left).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});

@@ -1,6 +1,10 @@
 import { AppState } from 'react-native';
+import { whenReachable } from '../http';
 
 export type AppStatus = 'active' | 'inactive' | 'background';
+
+/** Whoever was away for less than a minute has not let the device sleep. */
+const NAP = 60_000;
 
 const known = (state: string): AppStatus =>
   state === 'background' || state === 'inactive' ? state : 'active';
@@ -15,14 +19,25 @@ export const appState = {
     const subscription = AppState.addEventListener('change', (state) => listener(known(state)));
     return () => subscription?.remove();
   },
-  /** Reports each return from the background, where no push reaches a store. Returns a disposer. */
+  /**
+   * Reports each return from the background, where no push reaches a store. A device that has slept is in use again
+   * before its network is: then the report waits, since requests would fail at once. Returns a disposer.
+   */
   onReturn(listener: () => void): () => void {
-    let isAway = false;
-    return appState.onChange((status) => {
+    let awaySince: number | undefined;
+    let isOver = false;
+    const end = appState.onChange((status) => {
       if (status === 'inactive') return;
-      if (isAway && status === 'active') listener();
-      isAway = status === 'background';
+      const time = status === 'active' && awaySince !== undefined ? Date.now() - awaySince : undefined;
+      awaySince = status === 'background' ? Date.now() : undefined;
+      if (time === undefined) return;
+      if (time < NAP) listener();
+      else void whenReachable().then(() => isOver || listener());
     });
+    return () => {
+      isOver = true;
+      end();
+    };
   },
   /** Reports each return to the foreground. Returns a disposer. */
   onActive(listener: () => void): () => void {

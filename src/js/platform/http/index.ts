@@ -5,6 +5,7 @@ import { dropGaps } from './dropGaps';
 import { reachable } from './reachable';
 
 export { followClock, platformNow } from './clock';
+export { whenReachable } from './whenReachable';
 export { reachable };
 
 /** The server could not be reached, or the connection broke off. */
