@@ -30,7 +30,7 @@ export const findRecords = (world: World, alias: string, query: string, user: Ac
     .map(({ id }) => id);
 };
 
-/** The most frequent values of this field, counted in the records that the user may edit. */
+/** The most frequent values of this field that the user may see, counted in the records that they may edit. */
 export const popularRecords = (world: World, application: Application, field: Field, user: Account) => {
   if (field.options) return [];
   const key = `${user.id}/${fieldId(application, field)}`;
@@ -46,7 +46,7 @@ export const popularRecords = (world: World, application: Application, field: Fi
   const popular = [...counts.values()]
     .sort((a, b) => b.count - a.count)
     .map(({ reference }) => reference)
-    .filter(({ id }) => !world.forgotten.has(`${key}/${id}`));
+    .filter((one) => !world.forgotten.has(`${key}/${one.id}`) && world.isKnown(one, user));
   return [...new Set(popular.map(({ alias }) => alias))].map((alias) => {
     // Here people have the alias of their application, not that of relations.
     const name = alias === 'users' ? 'user' : alias;
