@@ -28,6 +28,14 @@ test('a link opens its record after signing in, with the terms of use read befor
   await tell(page, 'app-link', 'agent://office/deal/3');
   await expect(page.getByText('№ 3').first()).toBeVisible();
 
+  // The menu of one record must not lie over the card of another.
+  await press(page, 'Еще');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await tell(page, 'app-link', 'agent://office/bid/15');
+  await expect(page.getByTestId('card_detail_bid')).toContainText('№ 15');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, 'Назад');
+
   // Back first closes the system's alert. It never opens the launch link again.
   await tell(page, 'app-link', 'agent://office/vacation/1');
   await expect(page.getByRole('alertdialog')).toBeVisible();

@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { navigationTree } from '@/platform/navigation';
-import { NavigationService } from '@/services/navigation';
+import { NavigationService, MODALIZE_NAVIGATION_COMPONENTS as SHEETS } from '@/services/navigation';
 import { navigationStateStore } from '@/stores/navigationState';
 import { ApplicationRouteNavigationService as Routes } from './ApplicationRouteNavigationService';
 import { recordWebPages, tabServices } from './ports';
@@ -217,5 +217,22 @@ describe('an application that the app does not know', () => {
     answer('https://agency.test/late');
     await jest.advanceTimersByTimeAsync(0);
     expect(happened).toEqual(['Не удалось открыть ссылку\nНет браузера']);
+  });
+});
+
+test('a notification closes an open menu, and no sheet in which something may be chosen', async () => {
+  const names = [SHEETS.ActionSheetModalize.name, SHEETS.ChooseMultipleItemsModalize.name];
+  const closed: string[] = [];
+  const ends = names.map((name) => navigationTree.back.bind(name, () => closed.push(name)));
+  runInAction(() => {
+    navigationTree.overlays = names.map(
+      (name) => ({ id: name, name, options: {} }) as (typeof navigationTree.overlays)[number],
+    );
+  });
+  await Routes.handlePressedNotification({ data: { payload: '{"context":{"facade_alias":"bid","id":7}}' } });
+  expect(closed).toEqual([SHEETS.ActionSheetModalize.name]);
+  for (const end of ends) end();
+  runInAction(() => {
+    navigationTree.overlays = [];
   });
 });

@@ -2,7 +2,12 @@ import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { NotLoadedError, navigationTree } from '@/platform/navigation';
 import { CurrentEnvironment } from '@/services/environment';
-import { AppRoutesDictionary, type CardScreenName, NavigationService } from '@/services/navigation';
+import {
+  AppRoutesDictionary,
+  type CardScreenName,
+  NavigationService,
+  MODALIZE_NAVIGATION_COMPONENTS as SHEETS,
+} from '@/services/navigation';
 import { toDefaultLoaderModalizeWithCloseCallback } from '@/services/sheets';
 import { localNotifyService } from '@/services/toasts';
 import { navigationStateStore } from '@/stores/navigationState';
@@ -43,6 +48,15 @@ const orTell = (opening: Promise<unknown>, text: string) =>
   });
 
 const currentTab = () => navigationStateStore.currentMainBottomTabComponentId;
+
+/**
+ * Closes an open menu before a notification or a link opens a record. It would lie over the new card, and act on the
+ * record of the old one. Other sheets may hold a choice or a text, and stay.
+ */
+export function closeMenus() {
+  const { overlays, back } = navigationTree;
+  for (const { id, name } of overlays) if (name === SHEETS.ActionSheetModalize.name) back.run(id);
+}
 
 /** Opens records, conferences and client chats on the current tab. */
 export class ApplicationRouteNavigationService {
@@ -101,6 +115,7 @@ export class ApplicationRouteNavigationService {
           ApplicationRouteNavigationService.handleOpenCommunication({ communication }),
         );
       } else {
+        closeMenus();
         ApplicationRouteNavigationService.handleEavAlias({
           facade_alias: alias,
           modelId: id,

@@ -1,6 +1,6 @@
 import { type Links, links } from '@/platform/links';
 import type { CardScreenName } from '@/services/navigation';
-import { ApplicationRouteNavigationService } from './ApplicationRouteNavigationService';
+import { ApplicationRouteNavigationService, closeMenus } from './ApplicationRouteNavigationService';
 
 export interface ParsedLink {
   protocol: string;
@@ -69,7 +69,9 @@ export class DeeplinkingService {
 
   private open(url: string, screen?: CardScreenName) {
     const link = this.parseUrl(url);
-    if (link) this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId, screen });
+    if (!link) return;
+    closeMenus();
+    this.routes.handleEavAlias({ facade_alias: link.facade_alias, modelId: link.modelId, screen });
   }
 }
 
