@@ -18,12 +18,13 @@ test.each<{ case: string; states: AppStateStatus[]; returns: number }>([
   listening.mockRestore();
 });
 
-test('who comes back in the morning has returned once the platform can be reached', async () => {
+test('who comes back in the morning has returned once, as soon as the platform answers on a slow line', async () => {
   jest.useFakeTimers();
   const listening = jest.spyOn(AppState, 'addEventListener');
-  const asked = jest.fn().mockRejectedValueOnce(new TypeError()).mockResolvedValue({});
+  const answer = () => new Promise((resolve) => setTimeout(resolve, 4000));
+  const asked = jest.fn(answer).mockRejectedValueOnce(new TypeError());
   Object.assign(globalThis, { fetch: asked });
-  const returned = jest.fn(() => expect(asked).toHaveBeenCalledTimes(2));
+  const returned = jest.fn();
   const left = jest.fn();
   appState.onReturn(returned);
   const [[, first]] = listening.mock.calls.slice(-1) as [[string, (state: AppStateStatus) => void]];
@@ -32,7 +33,12 @@ test('who comes back in the morning has returned once the platform can be reache
   for (const tell of [first, second]) tell('background');
   jest.advanceTimersByTime(8 * 3_600_000);
   for (const tell of [first, second]) tell('active');
+  first('background');
+  jest.setSystemTime(Date.now() + 3_600_000);
+  first('active');
   stop();
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(returned).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1000);
   expect(returned).toHaveBeenCalledTimes(1);
   expect(left).not.toHaveBeenCalled();

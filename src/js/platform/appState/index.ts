@@ -25,17 +25,19 @@ export const appState = {
    */
   onReturn(listener: () => void): () => void {
     let awaySince: number | undefined;
-    let isOver = false;
+    let longReturns = 0;
     const end = appState.onChange((status) => {
       if (status === 'inactive') return;
       const time = status === 'active' && awaySince !== undefined ? Date.now() - awaySince : undefined;
       awaySince = status === 'background' ? Date.now() : undefined;
       if (time === undefined) return;
-      if (time < NAP) listener();
-      else void whenReachable().then(() => isOver || listener());
+      if (time < NAP) return listener();
+      // Of several returns within one wait only the last counts.
+      const mine = ++longReturns;
+      void whenReachable().then(() => mine === longReturns && listener());
     });
     return () => {
-      isOver = true;
+      longReturns = 0;
       end();
     };
   },

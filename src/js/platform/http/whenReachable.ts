@@ -1,30 +1,33 @@
-import { wait } from '@/utils/wait';
 import { settings } from '../device';
 import { ask } from './ask';
 import { reachable } from './reachable';
 
-/** The pauses between the attempts, in milliseconds. Together they last until a Wi-Fi has connected again. */
-const PAUSES = [500, 1000, 2000, 4000];
-const LONGEST_ANSWER = 3000;
+/** When the attempts begin, in milliseconds. None waits for the one before it, whose answer may only be slow. */
+const ATTEMPTS = [0, 500, 1500, 3500];
+/** Until then a Wi-Fi has connected again. */
+const LONGEST_WAIT = 7500;
 
-let attempts: Promise<void> | undefined;
+let reached: Promise<void> | undefined;
 
-async function tryToReach() {
-  for (const pause of PAUSES) {
-    try {
-      const signal = AbortSignal.timeout(LONGEST_ANSWER);
-      await ask(reachable(settings.baseUrl ?? ''), { method: 'HEAD', signal });
-      return;
-    } catch {
-      await wait(pause);
+function tryToReach() {
+  return new Promise<void>((resolve) => {
+    const over = new AbortController();
+    const attempt = () =>
+      ask(reachable(settings.baseUrl ?? ''), { method: 'HEAD', signal: over.signal }).then(end, () => {});
+    const timers = ATTEMPTS.map((moment) => setTimeout(attempt, moment));
+    timers.push(setTimeout(end, LONGEST_WAIT));
+    function end() {
+      timers.forEach(clearTimeout);
+      over.abort();
+      resolve();
     }
-  }
+  });
 }
 
 /** Resolves when the platform answers, or after some seconds without an answer. */
 export function whenReachable(): Promise<void> {
-  attempts ??= tryToReach().finally(() => {
-    attempts = undefined;
+  reached ??= tryToReach().finally(() => {
+    reached = undefined;
   });
-  return attempts;
+  return reached;
 }
