@@ -54,6 +54,17 @@ test('a tab that is left while it loads gives the next one neither its tasks nor
   expect(model.tabs.map(({ total }) => total)).toEqual(totals);
 });
 
+test('a task ticked off before a look at the other tab stays so, though the list was read before the platform knew', async () => {
+  await model.init();
+  const [mine, delegated] = model.tabs;
+  const [task] = model.listNL.data;
+  const { total } = mine!;
+  await model.onChangeTab(delegated!);
+  await model.onChangeTab(mine!);
+  for (const _row of [1, 2]) model.onChangeTaskState({ task: task!, state: 'complete' });
+  expect([model.listNL.data[0]!.isCompleted, mine!.total]).toEqual([true, total - 1]);
+});
+
 test('tabs that did not come are asked for by a pull, and a failed pull keeps the tasks', async () => {
   control.answer('/task/details', 500);
   await model.init();

@@ -110,10 +110,13 @@ export class BottomTabTasksListModel {
     if (this.isReadyToNextPage) await this.listNL.nextPage().catch(tellFailure);
   }
 
-  onChangeTaskState({ task, state }: { task: EavTask; state: TaskAction }) {
+  onChangeTaskState({ task: changed, state }: { task: EavTask; state: TaskAction }) {
+    const isCompleted = state === 'complete';
+    const task = this.listNL.data.find(({ id }) => id === changed.id);
     // The list was loaded again, maybe for another tab, and its total is already right.
-    if (!this.listNL.data.includes(task)) return;
-    if (state === 'complete') {
+    if (!task || (task !== changed && task.isCompleted === isCompleted)) return;
+    task.setCompleted(isCompleted);
+    if (isCompleted) {
       this.tickedOff.add(task);
       this.currentTab?.decreaseTotal();
     } else {
