@@ -77,6 +77,19 @@ test('whoever leaves without saving finds the old values, also of what followed 
   expect([close.mock.calls.length, name.text, follower.text]).toEqual([1, ...before]);
 });
 
+test('what was changed back after a save without an answer can be saved, since the platform may have stored it', async () => {
+  const { page, type, sent, close, name, control } = await openGroup();
+  const before = name.text!;
+  control.answer(PATH, 'lost');
+  type('Черновик');
+  await page.save();
+  type(before);
+  expect([page.didChange, close.mock.calls.length]).toEqual([true, 0]);
+  await page.save();
+  expect(sent().at(-1)).toEqual({ _return_model: true, name: before });
+  expect([page.didChange, close.mock.calls.length]).toEqual([false, 1]);
+});
+
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
 
 test.each([

@@ -55,9 +55,12 @@ export class EavModelFormsEdit {
     });
   }
 
-  /** Compares the fields, since their views report a change only when the input is left. */
+  /**
+   * Whether there is something to save: also what was changed back after a save without an answer. Compares the fields,
+   * since their views report a change only when the input is left.
+   */
   get didChange(): boolean {
-    return this.props.forms.some((form) => form.checkDidChange());
+    return this.saver.isUnsure || this.props.forms.some((form) => form.checkDidChange());
   }
 
   readonly save = async (): Promise<void> => {
@@ -65,7 +68,7 @@ export class EavModelFormsEdit {
     this.setLoading(true);
     try {
       await finishTyping();
-      if (this.store.didChange) await this.updateCard();
+      if (this.store.didChange || this.saver.isUnsure) await this.updateCard();
     } finally {
       this.setLoading(false);
     }

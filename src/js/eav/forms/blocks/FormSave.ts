@@ -1,4 +1,4 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, makeObservable, observable, runInAction } from 'mobx';
 import { arrivingFiles } from '@/components/media';
 import { finishTyping } from '@/platform/keyboard';
 import { navigationTree } from '@/platform/navigation';
@@ -55,7 +55,16 @@ export class FormSave {
   private readonly unanswered = new Set<AbstractFilterFormController>();
 
   constructor(private readonly getMainUserId = () => mainUserInfoStore.user?.id ?? -1) {
-    makeObservable<this, 'setSaving'>(this, { saving: observable, setSaving: action });
+    makeObservable<this, 'setSaving' | 'unanswered'>(this, {
+      saving: observable,
+      unanswered: observable.shallow,
+      setSaving: action,
+    });
+  }
+
+  /** Whether the platform may have stored an update that it has not answered. */
+  get isUnsure(): boolean {
+    return this.unanswered.size > 0;
   }
 
   /** Sends the fields of the store, or those of its current steps. */
@@ -85,9 +94,9 @@ export class FormSave {
       const result = await deliver(store, fields, body, { ...update, screen });
       if (result.outcome === 'saved') {
         sent.becomeStored();
-        this.unanswered.clear();
+        runInAction(() => this.unanswered.clear());
       } else if (result.outcome === 'failed' && mayHaveArrived(result.failure)) {
-        for (const field of changed) this.unanswered.add(field);
+        runInAction(() => changed.forEach((field) => void this.unanswered.add(field)));
       }
       return result;
     });
