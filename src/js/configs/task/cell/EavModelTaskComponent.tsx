@@ -44,12 +44,10 @@ export const EavModelTaskComponent = observer(function EavModelTaskComponent({ t
     } catch (failure) {
       return tellUpdateFailure(failure);
     }
-    // The list may have been loaded again since the press, with the task as it was before or after the change.
-    const { current } = shown;
-    const isNew = current.isCompleted === isCompleted;
-    current.setCompleted(!isCompleted);
+    tab?.onChangeTaskState({ task, state });
+    // The list may have been loaded again since the press.
+    shown.current.setCompleted(!isCompleted);
     onUpdateState?.(state);
-    if (isNew) tab?.onChangeTaskState({ task: current, state });
     if (task.isRelatedWithBid && state === 'complete') showDialogAfterCompleteTask(task);
   };
 
