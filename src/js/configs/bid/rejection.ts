@@ -53,7 +53,7 @@ export async function returnFromReject(
   removeFromReject: () => Promise<Reply | null>,
   onNewRecord: Reject['onNewRecord'],
 ) {
-  // Nothing waits for the loader: until it covers the screen, the user can go back to the list.
+  // The request does not wait for the loader: until that covers the screen, the user can go back to the list.
   toDefaultLoaderModalize({ componentIdToClose: LOADER }).catch(() => {});
   try {
     take(await removeFromReject(), onNewRecord);

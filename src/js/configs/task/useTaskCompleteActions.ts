@@ -38,7 +38,7 @@ export const showDialogAfterCompleteTask = (task: CompletableTask) =>
 
 /** Covers the screen with a loader until the platform has answered. */
 async function behindLoader<T>(send: () => Promise<T>, onSent: () => void): Promise<T> {
-  // Nothing waits for the loader: until it covers the screen, the user can go back to the list.
+  // The request does not wait for the loader: until that covers the screen, the user can go back to the list.
   const loader = toDefaultLoaderModalizeWithCloseCallback();
   try {
     const reply = await send();

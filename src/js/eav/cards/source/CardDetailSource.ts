@@ -73,7 +73,7 @@ export class CardDetailSource {
   private hasOlderFields = false;
   /** A save was answered without the record, so the fields are newer than the record here. */
   private hasOlderRecord = false;
-  /** A save got no answer, so the platform may have stored it. Once nothing is edited, the card shows what is true. */
+  /** A save got no answer, so the platform may have stored it. Once nothing is edited, the record is read again. */
   private isUnsure = false;
   private readonly saver = new FormSave(userId);
   /** Updates are queued: a newer one must not abort a pending one. */

@@ -51,7 +51,7 @@ const unsent = { outcome: 'unsent' } as const;
 /** Validates and sends a form, for both new records and changed ones. */
 export class FormSave {
   saving = false;
-  /** Updated without an answer. The platform may have stored that, so they are sent again, even if changed back. */
+  /** Fields whose update got no answer. The platform may have stored it, so they are sent again, even if changed back. */
   private readonly unanswered = new Set<AbstractFilterFormController>();
 
   constructor(private readonly getMainUserId = () => mainUserInfoStore.user?.id ?? -1) {
