@@ -95,6 +95,7 @@ function date({ saved, timezone }: FilterFieldInputs): FilterStoreProps['date'] 
   const { from, to, value } = membersOf(saved.values[0]) as { from?: string; to?: string; value?: unknown };
   const start = from ?? (membersOf(value).date as string | undefined);
   return {
+    saved,
     mainUserTimeZone: timezone,
     timeRange: {
       start: convertValueFromDateFieldToMoment({ value: start, timezone }),
