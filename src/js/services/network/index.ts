@@ -8,6 +8,7 @@ export {
   isInTrouble,
   isOwnFault,
   throwFetchError,
+  wasAnswered,
 } from './FetchErrorRecord';
 export { failureAsJson } from './failureAsJson';
 export { failureText, isToldByNetwork, refusalText } from './failureText';
