@@ -25,6 +25,7 @@ async function openBid() {
       page.model = new BidCardPageModel(model, { baseWebUrl: '' });
       page.model.initActions({ cardModel: page });
     },
+    refresh: async () => {},
   };
   page.onNewCard({ model: data });
   return { platform, page, reasons: initData.getField('reason_reject')!.config!.settings! };

@@ -10,6 +10,7 @@ import { ObjectRealtyStatus } from '@/components/objectRealtyStatus';
 import { RefreshControl } from '@/components/refreshControl';
 import type { AbstractEavRelationBlockModel, RelatedRecord } from '@/eav/cards/sections/relations';
 import { EmptySection } from '@/eav/lists';
+import { useOwnWork } from '@/eav/navigation';
 import { useWindowSize } from '@/platform/window';
 import { ApplicationRouteNavigationService } from '@/services/signedIn';
 import { ColorTheme, FontSizeStyles, FontStylesInter } from '@/theme';
@@ -25,6 +26,7 @@ export default observer(function EavRelationBlock({ model }: { model: AbstractEa
   const { bottom } = useSafeAreaInsets();
   const refreshing = model.network.loading;
   const refresh = () => void model.fetchRelation();
+  useOwnWork(model.renew);
   return (
     <View style={styles.page}>
       <TopBar title={model.title} showBack />

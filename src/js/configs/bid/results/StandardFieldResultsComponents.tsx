@@ -16,7 +16,6 @@ import type {
   AbstractFieldResultContactsFormController,
   CallsRecord,
 } from './AbstractFieldResultContactsFormController';
-import { ListItemAudioModel } from './audio/ListItemAudioModel';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
 import { TimelineHistory } from './TimelineHistory';
 
@@ -30,7 +29,6 @@ export const StandardFieldResultsComponents = observer(function StandardFieldRes
   const calls = relations?.find(({ alias }) => alias === 'communications') as CallsRecord | undefined;
   useEffect(() => {
     void controller.fetchRelationFiles(calls);
-    return ListItemAudioModel.destroy;
   }, [controller, calls]);
 
   const { timezone } = mainUserInfoStore;

@@ -1,6 +1,6 @@
 import { comparer, computed } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
-import { useEavNavigation } from '@/eav/navigation';
+import { useEavNavigation, useOwnWork } from '@/eav/navigation';
 import { NavigationService, useComponentId } from '@/services/navigation';
 import { useObserved } from '@/utils/useObserved';
 import { CardDetailSource, type CardSourceConfig } from './CardDetailSource';
@@ -43,6 +43,7 @@ export function useEavCardDetail({ rootComponentId, ...config }: EavCardDetailIn
   const { toCardServiceInformation } = useEavNavigation();
 
   useEffect(() => void source.load(), [source]);
+  useOwnWork(source.renew);
   const { mainFormGeneratorConfig, customParseStore, headerFields, additionalFieldControllers } = config;
   useEffect(
     () =>

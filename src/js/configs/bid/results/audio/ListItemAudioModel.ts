@@ -14,10 +14,6 @@ export class ListItemAudioModel {
     makeObservable<this, 'setError'>(this, { isError: observable, isPlaying: computed, setError: action });
   }
 
-  static destroy() {
-    AudioController.destroy();
-  }
-
   get isPlaying(): boolean {
     return this.isCurrent && this.player.isPlaying;
   }
