@@ -113,6 +113,7 @@ export default application({
     template(1902, 'deal-developer', 'Сделка с застройщиком', DEVELOPER, ['newBuilder']),
     template(1903, 'deal-rent', 'Аренда'),
   ],
+  namedByTemplate: true,
   statuses: [
     status(DEAL.new, 'deal_new', 'Новая сделка', 5),
     status(DEAL.papers, 'deal_documents', 'Сбор документов', 5, { color: '#12408F' }),

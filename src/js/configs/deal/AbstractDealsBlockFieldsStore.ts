@@ -6,7 +6,7 @@ import {
   BlocksOfFieldsStore,
   type ChoiceItem,
 } from '@/eav/forms';
-import type { EavTemplate, FieldOption } from '@/eav/model';
+import type { EavModel, EavTemplate, FieldOption } from '@/eav/model';
 import { DealTemplateAlias } from './fieldSets';
 
 /** The form of a deal. The option in "type" determines the template, and so the required fields. */
@@ -14,9 +14,11 @@ export class AbstractDealsBlockFieldsStore extends BlocksOfFieldsStore {
   readonly fieldType: AbstractFilterFormController | undefined;
   /** The options of "type" by code. Of two with the same code the later one counts. */
   readonly dealTypes: Readonly<Partial<Record<string, FieldOption>>>;
+  private readonly storedTemplate: EavTemplate | undefined;
 
-  constructor(props: BlocksOfFieldsProps) {
+  constructor(props: BlocksOfFieldsProps & { model?: EavModel }) {
     super(props);
+    this.storedTemplate = this.templatesByAlias.get(props.model?.alias ?? '');
     this.fieldType = this.mapFields.get('type');
     const options = this.fieldType?.originalConfig?.settings?.options ?? [];
     this.dealTypes = Object.fromEntries(options.map((option) => [option.code, option]));
@@ -39,7 +41,12 @@ export class AbstractDealsBlockFieldsStore extends BlocksOfFieldsStore {
 
   get currentOriginalTemplate(): EavTemplate | undefined {
     const { code = '' } = this.typeSelectedValue ?? {};
-    return this.templatesByAlias.get(code) ?? this.templatesByAlias.get(DealTemplateAlias.dealRegular);
+    return (
+      this.templatesByAlias.get(code) ??
+      // Old deals may have no type. Another template would hide what is stored in them.
+      this.storedTemplate ??
+      this.templatesByAlias.get(DealTemplateAlias.dealRegular)
+    );
   }
 
   override getSpecificEntities(): Record<string, unknown> {

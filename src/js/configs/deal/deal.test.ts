@@ -22,12 +22,16 @@ const shown = (store: EditDealsBlockFieldsStore) =>
 
 test.each([
   { type: undefined, template_id: 1901, has: 'registered', hasNot: 'newBuilder' },
+  { template: 'deal-developer', template_id: 1902, has: 'newBuilder', hasNot: 'registered' },
+  { template: 'deal-rent', template_id: 1903, has: 'type', hasNot: 'registered' },
   { type: 1, template_id: 1901, has: 'registered', hasNot: 'newBuilder' },
+  { type: 1, template: 'deal-developer', template_id: 1901, has: 'registered', hasNot: 'newBuilder' },
   { type: 2, template_id: 1902, has: 'newBuilder', hasNot: 'registered' },
   { type: 3, template_id: 1903, has: undefined, hasNot: 'type' },
   { type: 3, without: 'deal-rent', template_id: 1901, has: 'registered', hasNot: 'newBuilder' },
-])('a deal of type $type belongs to template $template_id', ({ type, without, template_id, has, hasNot }) => {
-  const store = card({ type }, without);
+])('a deal of type $type, stored as $template, belongs to template $template_id', (row) => {
+  const { type, template, without, template_id, has, hasNot } = row;
+  const store = card({ type, template }, without);
   expect(store.getSpecificEntities()).toEqual({ template_id });
   expect(shown(store).length > 0).toBe(has !== undefined);
   if (has) expect(shown(store)).toContain(has);

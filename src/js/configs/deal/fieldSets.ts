@@ -30,6 +30,9 @@ const regular = idList(
     'lawNotaryAttorneyProblems check_screenshot lawTaxation lawMarriage lawOtherConditions',
 );
 
+/** What all templates have. */
+export const commonFields: ReadonlySet<string> = new Set(common);
+
 /** What a deal's card shows, by template; "-1" stands for all of them. */
 export const EditFieldsAlias: Readonly<Record<string, ReadonlySet<string>>> = {
   '-1': new Set(),
