@@ -145,6 +145,8 @@ export class PhoneValue extends PhoneInputModel {
     const { id } = this.code;
     const digits = changedDigits(this.value, text, id);
     if (digits !== undefined && digits.length <= NATIONAL_DIGITS) this.value = formatPhoneNumber(digits);
+    // A longer number that was stored can be erased digit by digit.
+    else if (insertedText(text, this.value) !== undefined) this.value = text;
     else warnOfNumber(id);
   }
 

@@ -90,6 +90,16 @@ describe('a phone row', () => {
     expect(PhoneValue.isSamePhoneValue(new PhoneValue(saved), row)).toBe(true);
   });
 
+  test.each([
+    ['1512345678901', belarusian],
+    ['+49 151 23456789', russian],
+  ])('the longer stored number %s is kept whole, and can be erased key by key', (value, code) => {
+    const row = new PhoneValue({ value, code });
+    expect(row.value).toBe(value);
+    for (const _ of value) row.onChangeText(row.value.slice(0, -1));
+    expect(row.value).toBe('');
+  });
+
   test('a stored number of another country than its code says stays in sight', () => {
     expect(new PhoneValue({ value: '+49 151 23456789', code: russian }).isEmpty).toBe(false);
   });
