@@ -93,6 +93,36 @@ test.each(ACCOUNTS.map(({ email, role }) => ({ email, role })))(
   },
 );
 
+test('whoever changes their profile is told so everywhere, and signs in with either address', async () => {
+  const app = platform();
+  const token = await signIn(app);
+  const headers = { authorization: `${token.token_type} ${token.access_token}` };
+  const changes = {
+    lastName: 'Орлова',
+    email: 'Orlova@example.ru',
+    timezone: { relation_alias: 'timezone', relation_id: 5 },
+    photo: null,
+  };
+  expect((await app.request(...json('/api/eav/user/1', changes, headers))).status).toBe(200);
+  for (const username of ['agent@example.ru', 'orlova@example.ru']) {
+    const { data } = await (await initData(app, await signIn(app, username))).json();
+    expect(data.authUser).toMatchObject({
+      id: 1,
+      fio: 'Орлова Анна Сергеевна',
+      email: 'Orlova@example.ru',
+      phone: '9000000001',
+      timezone: 'Asia/Vladivostok',
+      avatar: null,
+      organization: { company: { id: 31 }, office: { id: 21 }, department: { id: 11 } },
+    });
+  }
+  const colleague = await signIn(app, 'department@example.ru');
+  const found = await app.request(at('/api/conference?text=Орлова Анна'), {
+    headers: { authorization: `${colleague.token_type} ${colleague.access_token}` },
+  });
+  expect((await found.json()).data).toEqual([expect.objectContaining({ title: 'Орлова Анна Сергеевна' })]);
+});
+
 test('forced answers come as often as asked, then its own return', async () => {
   const app = platform();
   const token = await signIn(app);

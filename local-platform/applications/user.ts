@@ -1,4 +1,7 @@
 import { application } from '../engine/application';
+import type { Reference } from '../engine/fieldTypes/relation';
+import { first } from '../engine/row';
+import { textOf } from '../engine/show';
 import * as f from '../engine/template';
 import { DICTIONARIES } from '../samples/dictionaries';
 import { UNITS, type UnitName } from '../samples/organization';
@@ -73,6 +76,23 @@ export default application({
   isKnownToAll: true,
   title: (text) => [text('lastName'), text('firstName'), text('middleName')].filter(Boolean).join(' '),
   badge: [['position_id', 'position'], ['photo_id', 'photo'], ['main_phone', 'phone'], 'phone'],
+  /** The session, the chats and the rights go by the person, not by the record. */
+  changed(row, _, { world }) {
+    const text = textOf(world.application('user')!, row, world);
+    const unit = (external_id: string) => first<Reference>(row, external_id)?.id ?? 0;
+    Object.assign(world.person(row.id) ?? {}, {
+      lastname: text('lastName'),
+      firstname: text('firstName'),
+      secondname: text('middleName'),
+      email: text('email'),
+      phone: first<{ value: string }>(row, 'phone')?.value,
+      timezone: text('timezone') || null,
+      companyId: unit('company'),
+      officeId: unit('office'),
+      departmentId: unit('department'),
+      positionId: unit('position'),
+    });
+  },
   *samples(dice) {
     const scores = new Map(
       AGENTS.map((one) => [one, dice.number(...(SCORES[one.positionId] ?? USUAL_SCORES)) / 100]),

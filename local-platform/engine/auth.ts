@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { ACCOUNTS } from '../samples/accounts';
 import { CLIENTS } from '../samples/clients';
 import type { ApiEnv } from './api';
 import { Refusal } from './refusal';
@@ -35,8 +36,11 @@ export const tokenEndpoint = (world: World, form: boolean) => {
     }
     if (grant.grant_type === 'password') {
       const email = String(grant.username).toLowerCase();
-      const account = world.accounts.find((one) => one.email === email && one.password === grant.password);
-      if (!account) throw refused('invalid_grant', 'The user credentials were incorrect.', form ? 401 : 400);
+      // The address with which the samples begin goes on working after a change in the profile.
+      const named = [...ACCOUNTS, ...world.accounts].find((one) => one.email.toLowerCase() === email);
+      const account = named && world.account(named.id);
+      if (!account || account.password !== grant.password)
+        throw refused('invalid_grant', 'The user credentials were incorrect.', form ? 401 : 400);
       return c.json(world.tokens.give(account.id));
     }
     throw refused('unsupported_grant_type', 'The authorization grant type is not supported.', 400);

@@ -6,7 +6,6 @@ import { APPLICATIONS } from '../samples/applications';
 import { DICTIONARIES } from '../samples/dictionaries';
 import { positionOf } from '../samples/organization';
 import { EMPLOYEES, type Employee, fullName } from '../samples/people';
-import { PORTRAITS } from '../samples/pictures';
 import { Application, type ApplicationSpec } from './application';
 import { ClientChats } from './clientChats';
 import { Conferences } from './conferences';
@@ -17,6 +16,7 @@ import { Files, type StoredFile } from './files';
 import { Pushes } from './pushes';
 import { Reactions } from './reactions';
 import { rightsOf } from './rights';
+import { first } from './row';
 import { showReference, titleOf } from './show';
 import { Tokens } from './tokens';
 
@@ -30,7 +30,9 @@ export class World {
     () => this.now(),
     (alias, id) => this.application(alias)?.sample(id),
   );
-  readonly accounts = ACCOUNTS.map((account) => ({ ...account }));
+  /** The employees. Whoever changes somebody's record in "Пользователи" changes them, too. */
+  readonly people: readonly Employee[] = EMPLOYEES.map((one) => ({ ...one }));
+  readonly accounts = this.people.slice(0, ACCOUNTS.length) as Account[];
   /** The settings that each user has saved, such as the topics of notifications. */
   readonly userSettings = new Map<number, Record<string, unknown>>();
   /** The devices for push messages, with their user and the address by which they reach the platform. */
@@ -72,12 +74,14 @@ export class World {
   }
 
   person(id: number): Employee | undefined {
-    return EMPLOYEES[id - 1];
+    return this.people[id - 1];
   }
 
   /** One in five people has no photo, so the app shows their initials. */
   portrait(personId: number) {
-    return personId % 5 ? `${this.origin}/api/upload/${PORTRAITS + personId}` : null;
+    const row = this.application('user')?.rows.get(personId);
+    const photo = row && first<{ file: number }>(row, 'photo');
+    return photo ? `${this.origin}/api/upload/${photo.file}` : null;
   }
 
   application(alias: string): Application | undefined {

@@ -2,19 +2,18 @@ import { type ApiContext, jsonBody, pageOf, paging, routes } from '../engine/api
 import type { Conference, Message } from '../engine/conferences';
 import { platformDate } from '../engine/dates';
 import { checkLength, invalid, Refusal, requiredText } from '../engine/refusal';
-import { EMPLOYEES, fullName } from '../samples/people';
+import { fullName } from '../samples/people';
 import { finder } from '../words';
 
 const MESSAGES_PAGE = 25;
 const MOST_PEOPLE = 20;
 
-const peopleNamed = (text: string) => {
-  const fits = finder(text);
-  return EMPLOYEES.filter((person) => fits(fullName(person)));
-};
-
 export default routes((api, world) => {
   const { conferences } = world;
+  const peopleNamed = (text: string) => {
+    const fits = finder(text);
+    return world.people.filter((person) => fits(fullName(person)));
+  };
   const me = (c: ApiContext) => c.get('user').id;
 
   const asked = (c: ApiContext) => {

@@ -51,7 +51,9 @@ export default routes((api, world) => {
     const unit = parent && UNITS[parent.type];
     if (parent && !unit) throw invalid({ 'q.parent_structure.type': ['Такого подразделения нет.'] });
 
-    const agents = AGENTS.filter((one) => !unit || one[unit] === parent.id);
+    const agents = AGENTS.map(({ id }) => world.person(id)!).filter(
+      (one) => !unit || one[unit] === parent.id,
+    );
     const ranks = q.periods.map((period) =>
       rank(world, agents, startOf(period?.date_start), startOf(period?.date_end) + DAY),
     );
