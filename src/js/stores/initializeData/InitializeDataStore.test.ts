@@ -77,7 +77,7 @@ test.each<{ answer: ForcedAnswer }>([{ answer: 500 }, { answer: 'offline' }])(
   },
 );
 
-test('the platform keeps the last of several changes, also when an older one takes longer', async () => {
+test('the platform keeps the last of several changes, which are saved together when an older one takes longer', async () => {
   const { platform, store, network, load } = await setUp();
   const { fetch } = globalThis;
   // An aborted request still arrives.
@@ -87,11 +87,11 @@ test('the platform keeps the last of several changes, also when an older one tak
   });
   const changes = [network.updateUserSettings('a', 1)];
   await new Promise((end) => setTimeout(end, 120));
-  changes.push(network.updateUserSettings('a', 2));
+  changes.push(network.updateUserSettings('a', 2), network.updateUserSettings('a', 3));
   await Promise.allSettled(changes);
   slow.mockRestore();
   await load();
-  expect([store.data?.userSettings, platform.control.requests(SAVE).length]).toEqual([{ a: 2 }, 2]);
+  expect([store.data?.userSettings, platform.control.requests(SAVE).length]).toEqual([{ a: 3 }, 2]);
 });
 
 test('a failed save does not undo a newer change', async () => {
