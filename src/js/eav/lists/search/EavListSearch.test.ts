@@ -162,6 +162,17 @@ test('what fails unseen does not show, and rows are outdated only once something
   expect(await afterFailure(otherwise)).toEqual({ bidSearchItemHasError: true, isOutdated: true });
 });
 
+test.each([
+  { answer: 'offline', isAnswered: false },
+  { answer: { status: 502, body: {} }, isAnswered: false },
+  { answer: 500, isAnswered: true },
+  { answer: { delay: 0 }, isAnswered: true },
+] as const)('an update that gets $answer resolves with $isAnswered', async ({ answer, isAnswered }) => {
+  const { search } = await openList();
+  platform.control.answer('/bid/search', answer);
+  expect(await search.update()).toBe(isAnswered);
+});
+
 test('a list keeps what was found in a smaller box until more has come', async () => {
   const filterStore = { ...filterOf(), initialBBox: '55,37,56,38' };
   const { search, more } = await openList({ filterStore });
