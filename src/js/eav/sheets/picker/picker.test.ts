@@ -208,9 +208,11 @@ test('found and popular records of one kind stand under one title, each once', a
 test('a failed search is told apart from one that finds nothing, and can be repeated', async () => {
   const search = jest.fn().mockRejectedValueOnce({ status: 500 }).mockResolvedValue([]);
   const model = aModel({ itemsHelper: { search, loading: false } });
+  expect(model.emptyText).toMatch(/^Начните/);
   model.inputModel.onChangeText('метро');
   await jest.advanceTimersByTimeAsync(800);
   expect(model.hasFailed).toBe(true);
   await model.find();
+  expect(model.emptyText).toMatch(/^Ничего не найдено/);
   expect([model.hasFailed, search.mock.calls]).toEqual([false, [['метро'], ['метро']]]);
 });

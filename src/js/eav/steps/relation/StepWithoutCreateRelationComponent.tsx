@@ -17,10 +17,7 @@ const Found = observer(function Found({ controller, search }: RelationStepProps 
   if (search.loading) return <Spinner />;
   if (search.sections.length === 0) {
     if (search.hasFailed) return <FailureNote text="Не удалось получить данные" onRetry={search.find} />;
-    const text = search.inputModel.debouncedValue
-      ? 'Ничего не найдено, попробуйте другой поисковой запрос'
-      : 'Начните вводить название';
-    return <SvgImageHint imageName="Search" text={text} />;
+    return <SvgImageHint imageName="Search" text={search.emptyText} />;
   }
   const { add } = relationChooser(controller);
   return (
