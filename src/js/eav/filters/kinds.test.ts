@@ -292,3 +292,21 @@ test.each([
   controller.clear();
   expect((await count()).filtered).toBe(total);
 });
+
+test('a saved "today" is searched for as this day, and stays "today" until another day is chosen', async () => {
+  const today = { from: '-0dr', to: '-0dr', timezone: 'GMT+0300' };
+  const created = { external_id: 'created_at', structure_type: 'range', values: [today] };
+  const saved = { filter_values: [created], filter_view_state: { created_at: { label: 'Сегодня' } } };
+  await ask(`${api_eav_endpoint}/bid/save-settings`, { body: saved });
+  const store = (await openFilter('bid')).getClone() as FilterBlocksOfFilterFieldsStore;
+  expect(store.getFilterValues()).toMatchObject([{ values: [{ from: expect.stringMatching(/T00:00:00/) }] }]);
+  expect(store.getFilterValuesToSave()).toEqual([created]);
+  expect(store.getFilterViewState()).toEqual(saved.filter_view_state);
+
+  const date = store.mapFields.get('created_at') as AbstractFilterFieldDateFormController;
+  const [start, end] = [dayjs('2024-01-01T00:00:00+03:00'), dayjs('2024-01-31T23:59:00+03:00')];
+  date.store.setTimeRange({ start, end });
+  expect(store.getFilterValuesToSave()).toEqual(store.getFilterValues());
+  date.clear();
+  expect([store.getFilterValuesToSave(), store.getFilterViewState()]).toEqual([[], {}]);
+});
