@@ -99,7 +99,7 @@ export class MessagePages {
     const reached = kept.findLastIndex(({ id }) => newest.has(id));
     const older = isLast ? [] : kept.slice(reached + 1);
     runInAction(() => {
-      if (kept.length > 0) this.noteUnseen(newest, kept);
+      if (kept.length > 0) this.noteUnseen(newest, held);
       conference.setNewestMessages([...newest.values()], held);
       conference.addMessages(older, 'end');
       if (older.length === 0) conference.isAllLoaded = isLast;
@@ -109,13 +109,12 @@ export class MessagePages {
   }
 
   /** Counts the new messages of others as unseen, as if they had come by push. */
-  private noteUnseen(newest: ReadonlyMap<number, ObservableMessage>, [last]: readonly ObservableMessage[]) {
+  private noteUnseen(newest: ReadonlyMap<number, ObservableMessage>, held: readonly ObservableMessage[]) {
     const { conference } = this;
-    for (const message of newest.values()) {
-      if (message.id === last?.id) return;
-      if (!conference.isMine(message) && !message.isRead())
+    const known = new Set(held.map(({ id }) => id));
+    for (const message of newest.values())
+      if (!known.has(message.id) && !conference.isMine(message) && !message.isRead())
         conference.anotherMemberAddedMessageSet.addItem(message.key);
-    }
   }
 
   private setState(running: Load | undefined, failed: Load | undefined) {
