@@ -36,7 +36,15 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each<{ case: string; does: (keyof typeof steps)[]; reads: number; reached?: boolean }>([
+interface Visit {
+  case: string;
+  does: (keyof typeof steps)[];
+  reads: number;
+  reached?: boolean;
+  failure?: object;
+}
+
+test.each<Visit>([
   { case: 'changes something on the screen itself', does: ['send', 'answer'], reads: 0 },
   { case: 'returns after a change', does: ['leave', 'send', 'answer', 'return'], reads: 1 },
   { case: 'returns before the answer', does: ['leave', 'send', 'return', 'answer'], reads: 1 },
@@ -52,8 +60,20 @@ test.each<{ case: string; does: (keyof typeof steps)[]; reads: number; reached?:
   },
   { case: 'returns twice on another day', does: ['sleep', 'return', 'return'], reads: 1 },
   { case: 'returns twice without a line', does: ['sleep', 'return', 'return'], reads: 2, reached: false },
-])('who $case has the screen read $reads times', async ({ does, reads, reached }) => {
-  const refresh = jest.fn(async () => reached);
+  {
+    case: 'returns twice, first to a lost answer',
+    does: ['sleep', 'return', 'return'],
+    reads: 2,
+    failure: {},
+  },
+  {
+    case: 'returns twice to a refusal',
+    does: ['sleep', 'return', 'return'],
+    reads: 1,
+    failure: { status: 403 },
+  },
+])('who $case has the screen read $reads times', async ({ does, reads, reached, failure }) => {
+  const refresh = jest.fn(() => (failure ? Promise.reject(failure) : Promise.resolve(reached)));
   const { unmount } = renderHook(() => useOwnWork(refresh));
   for (const step of does) {
     jest.advanceTimersByTime(1000);

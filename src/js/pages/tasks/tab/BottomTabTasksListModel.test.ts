@@ -81,3 +81,19 @@ test('nothing of a user’s tasks outlives the sign-out', () => {
   const { initData, statesByCode, statistics } = taskServiceInit;
   expect([initData, statesByCode.size, statistics.my_total]).toEqual([undefined, 0, 0]);
 });
+
+test('totals that come late do not bring back what was ticked off in a tab that was left meanwhile', async () => {
+  await model.init();
+  const [mine, delegated] = model.tabs;
+  const release = control.hold('/task/details');
+  const update = model.update();
+  await model.listNL.renewal;
+  model.onChangeTaskState({ task: model.listNL.data[0]!, state: 'complete' });
+  const { total } = mine!;
+  control.answer('/task/search', { delay: 100 });
+  const change = model.onChangeTab(delegated!);
+  release();
+  await update;
+  expect(mine!.total).toBe(total);
+  await change;
+});
