@@ -241,6 +241,29 @@ test('the next message is corrected once the answer about the last one has come'
   }
 });
 
+test('a correction whose answer was lost stands at once, or else after the next press, and once in the history', async () => {
+  const screen = await open();
+  await screen.send({ text: 'Встреча в среду' });
+  await sent(screen);
+  const [message] = screen.conference.messages;
+  const { id } = message!;
+  const history = () => chats.ask('agent', `/message/${id}/history`);
+  const correct = async (text: string) => {
+    await screen.startEdit(message!);
+    await screen.edit({ text });
+  };
+  chats.control.answer('PUT /api/message', 'lost');
+  await correct('Встреча в четверг');
+  expect([message!.text, message!.isEdit, (await history()).length]).toEqual(['Встреча в четверг', true, 1]);
+
+  chats.control.answer('PUT /api/message', 'lost');
+  chats.control.answer('/messages', 'offline');
+  await expect(correct('Встреча в пятницу')).rejects.toBeDefined();
+  expect(message!.text).toBe('Встреча в четверг');
+  await correct('Встреча в пятницу');
+  expect([message!.text, (await history()).length]).toEqual(['Встреча в пятницу', 2]);
+});
+
 test.each([{ isReopened: false }, { isReopened: true }])(
   'a correction that is answered after the chat was left stands in it and in the list (reopened: $isReopened)',
   async ({ isReopened }) => {
