@@ -119,18 +119,20 @@ test.each([
   expect(model).toMatchObject({ selectedSmaAlias: alias, selectedItemIds: [4, 5], url: undefined });
 });
 
-test('a user’s card names the person and where they work', () => {
+test('a user’s card names the person and where they work, and shows their photo as it is now', () => {
   const model = card<UsersModel>(
     record('user', {
       lastName: ['text', { value: 'Петрова' }],
       firstName: ['text', { value: 'Анна' }],
       middleName: ['text'],
+      photo: ['image', { id: 5, link: 'https://p.test/5?', updated_at: { date: '2024-03-05T09:00:00Z' } }],
       place_office: ['relation', { value: { id: 1, title: 'Офис на Мира', app: { alias: 'office' } } }],
       place_company: ['relation'],
     }),
   );
   expect(model).toMatchObject({
     fio: 'Петрова Анна',
+    photo: 'https://p.test/5?timestamp=1709629200',
     hideHeader: false,
     additionalInfo: [{ title: 'place_office', value: 'Офис на Мира' }],
   });

@@ -1,4 +1,4 @@
-import { type EavRecord, formatEavField } from '@/eav/model';
+import { type EavRecord, formatEavField, pictureLink } from '@/eav/model';
 import { EavModelForCardDetail } from '@/eav/records';
 import { NAVIGATION_COMPONENTS, NavigationService } from '@/services/navigation';
 import { mainUserStore } from '@/stores/mainUser';
@@ -29,7 +29,7 @@ export class UsersModel extends EavModelForCardDetail {
       .join(' ');
     this.position = this.text('position');
     this.greeting = this.text('greeting_text');
-    this.photo = this.getField('photo')?.getMainValue<'image'>()?.link;
+    this.photo = pictureLink(this.getField('photo')?.getMainValue<'image'>());
     this.isMainUser = this.id === mainUserStore.id;
     this.additionalInfo = places
       .map((place) => this.getField(place))

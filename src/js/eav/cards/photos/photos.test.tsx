@@ -9,8 +9,9 @@ const field = (label: string, type: EavFieldType, values: unknown[]) =>
 const image = (id: number) => ({ link: `https://p.test/${id}`, mime: 'image/png' });
 
 test('pictures come from addresses and images; what is neither is skipped', () => {
+  const rotated = { link: 'https://p.test/2?', updated_at: { date: '2024-03-05T09:00:00Z' } };
   const sections = photoSections([
-    field('Фото', 'image', [image(1), null, { link: null }, image(2)]),
+    field('Фото', 'image', [image(1), null, { link: null }, rotated]),
     field('Пусто', 'image', []),
     field('Число', 'integer', [{ value: 5 }]),
     field('Планировки', 'string', ['a', { value: 'b' }, { value: 7 }]),
@@ -18,7 +19,7 @@ test('pictures come from addresses and images; what is neither is skipped', () =
   expect(
     sections.map(({ title, startedIndex, data }) => [title, startedIndex, data.map(({ uri }) => uri)]),
   ).toEqual([
-    ['Фото', 0, ['https://p.test/1', 'https://p.test/2']],
+    ['Фото', 0, ['https://p.test/1', 'https://p.test/2?timestamp=1709629200']],
     ['Планировки', 2, ['a', 'b']],
   ]);
 });
