@@ -2,8 +2,9 @@
 import { Keyboard } from 'react-native';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../test/unit/platform';
+import { until } from '../../../../test/unit/until';
 import { type AbstractFieldTextFormController, makeControllerFieldsMapFromCardModel } from '../forms';
-import { EAVInitApplicationData, EavInitService } from '../model';
+import { EAVInitApplicationData, EavInitService, type EavRecord } from '../model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer } from '../requests';
 import { EavModelFormsEdit } from './EavModelFormsEdit';
 
@@ -22,7 +23,9 @@ async function openGroup() {
     requiredOptions: { check: true },
     editableOptions: { check: true },
   } as never;
-  const fields = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
+  const readFields = (record: EavRecord) =>
+    makeControllerFieldsMapFromCardModel({ initData, cardModel: record, config });
+  const fields = readFields(cardModel);
   const [name, follower] = ['name', 'description'].map(
     (id) => fields.get(id) as AbstractFieldTextFormController,
   );
@@ -37,8 +40,9 @@ async function openGroup() {
     followers: [follower!],
     initData,
     networkLayer,
+    readFields,
     close,
-    onNewCard,
+    onNewCard: (record) => onNewCard(record),
   });
   toast.mockClear();
   return {
@@ -90,14 +94,41 @@ test('what was changed back after a save without an answer can be saved, since t
   expect([page.didChange, close.mock.calls.length]).toEqual([false, 1]);
 });
 
+test.each([
+  { case: 'arrived', answer: 'lost' as const, stored: 'Черновик' },
+  { case: 'has not arrived', answer: 'offline' as const, stored: undefined },
+])('whoever gives up a save without an answer sees what is stored: it $case', async (save) => {
+  const { page, type, newCard, name, control } = await openGroup();
+  const title = save.stored ?? name.text;
+  control.answer(PATH, save.answer);
+  type('Черновик');
+  await page.save();
+  page.discard();
+  expect(await newCard).toMatchObject({ title });
+  expect([name.text, name.checkDidChange()]).toEqual([title, false]);
+});
+
+test('what is typed anew before the platform has said what is stored stays', async () => {
+  const { page, type, newCard, name, control } = await openGroup();
+  control.answer(PATH, 'lost');
+  type('Черновик');
+  await page.save();
+  page.discard();
+  type('Заново');
+  await newCard;
+  expect([name.text, name.checkDidChange()]).toEqual(['Заново', true]);
+  name.toInitData();
+  expect(name.text).toBe('Черновик');
+});
+
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
 
 test.each([
   { case: 'was saved', answer: undefined, left: 'Позвонить завтра' },
   { case: 'was there before a refusal', answer: refusal({ name: ['Коротко.'] }), left: undefined },
   { case: 'was there before a conflict', answer: 409 as const, left: undefined },
-  { case: 'may have been saved', answer: 'lost' as const, left: 'Позвонить завтра', isOpen: true },
-])('whoever leaves while it is saved finds what $case', async ({ answer, left, isOpen = false }) => {
+  { case: 'was saved without an answer', answer: 'lost' as const, left: 'Позвонить завтра' },
+])('whoever leaves while it is saved finds what $case', async ({ answer, left }) => {
   const { page, type, name, control } = await openGroup();
   const before = name.text;
   if (answer) control.answer(PATH, answer);
@@ -105,7 +136,8 @@ test.each([
   const saved = page.save();
   page.discard();
   await saved;
-  expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, isOpen, undefined]);
+  await until(() => !name.checkDidChange());
+  expect([name.text, name.errorText]).toEqual([left ?? before, undefined]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { action, computed, makeObservable, observable } from 'mobx';
+import { renewRecord } from '@/eav/cards/source';
 import {
   BlockForFormsStore,
   BlocksOfFieldsStore,
@@ -23,7 +24,10 @@ const CHANGED_BY_OTHERS =
 const LINGER = 200;
 
 interface Props
-  extends Pick<FormsEditPageInputs, 'forms' | 'followers' | 'initData' | 'networkLayer' | 'onNewCard'> {
+  extends Pick<
+    FormsEditPageInputs,
+    'forms' | 'followers' | 'initData' | 'networkLayer' | 'readFields' | 'onNewCard'
+  > {
   close: () => Promise<void>;
 }
 
@@ -88,6 +92,18 @@ export class EavModelFormsEdit {
     this.store.toInitData();
     this.store.clearError();
     for (const field of this.props.followers ?? []) field.toInitData();
+    if (this.saver.isUnsure) void this.showStored();
+  }
+
+  /** After a save without an answer the platform may have stored what the user gives up. */
+  private async showStored() {
+    const { networkLayer, readFields, onNewCard } = this.props;
+    const show = (record: EavRecord) => {
+      this.saver.showStored(readFields(record));
+      onNewCard(record);
+    };
+    const isShown = await renewRecord({ alias: networkLayer.alias, id: networkLayer.cardId, show });
+    if (!isShown) void localNotifyService.showError('Не удалось получить данные');
   }
 
   private async updateCard() {
@@ -107,7 +123,7 @@ export class EavModelFormsEdit {
     }
     if (result.outcome !== 'saved') {
       const mayBeSaved = result.outcome === 'failed' && mayHaveArrived(result.failure);
-      if (this.isLeft && !mayBeSaved) this.putBack();
+      if (this.isLeft) void (mayBeSaved ? this.showStored() : this.putBack());
       return;
     }
     await wait(LINGER);

@@ -7,6 +7,7 @@ import {
   makeControllerFieldsMapFromCardModel,
   makeFieldsBlocks,
 } from '@/eav/forms';
+import type { EavRecord } from '@/eav/model';
 import type { EditPageInputs } from '@/eav/navigation';
 import { EavModelEditNetworkLayer } from '@/eav/requests';
 
@@ -29,7 +30,9 @@ export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 
   const page = ofApplication(alias, 'edit');
   if (!page) return undefined;
   const { config } = page;
-  const fieldsMap = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
+  const readFields = (record: Pick<EavRecord, 'fields'>) =>
+    makeControllerFieldsMapFromCardModel({ initData, cardModel: record, config });
+  const fieldsMap = readFields(cardModel);
   const store = page.store({
     blocks: makeFieldsBlocks({ fieldsMap, config }).map((blocks, index) => ({ key: String(index), blocks })),
     initApplication: initData,
@@ -40,5 +43,5 @@ export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 
     // Read at each save, since another group may have changed these values, such as a task's template.
     staticEntity: () => store.getSpecificEntities(),
   });
-  return { store, networkLayer };
+  return { store, networkLayer, readFields };
 }

@@ -41,6 +41,7 @@ const Groups = observer(function Groups(props: Props) {
         navigation.toEditForms({
           ...group,
           networkLayer: model.networkLayer,
+          readFields: model.readFields,
           cardModel,
           initData,
           onNewCard,
