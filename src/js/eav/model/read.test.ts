@@ -22,7 +22,7 @@ test.each<{ type: string; odd: unknown; sound: unknown }>([
   { type: 'date', odd: { value: null }, sound: date },
   { type: 'boolean', odd: null, sound: { value: 0 } },
   { type: 'phone', odd: { code: { id: '+7' } }, sound: { value: 9161234567 } },
-  { type: 'address', odd: { lat: 1, location: null }, sound: { location: { id: 1 } } },
+  { type: 'address', odd: { lat: 1, location: null }, sound: { location: { id: 1 }, stations: [] } },
   { type: 'money', odd: null, sound: { value: null } },
 ])('$odd in a $type field is left out alone, and reported', ({ type, odd, sound }) => {
   const model = read({ fields: [{ external_id: 'a', type, values: [odd, sound] }] });
@@ -30,11 +30,15 @@ test.each<{ type: string; odd: unknown; sound: unknown }>([
   expect(reported).toHaveBeenCalledTimes(1);
 });
 
-test('of an address only the metro station that is gone is left out', () => {
-  const way = { station: { id: 1, title: 'Арбатская' }, is_main: false };
-  const value = { location: { id: 1 }, stations: [{ station: null, is_main: true }, way] };
+const way = { station: { id: 1, title: 'Арбатская' }, is_main: false };
+
+test.each([
+  [[{ station: null, is_main: true }, way], [way]],
+  [null, []],
+])('of an address only the metro station that is gone is left out: %j', (stations, expected) => {
+  const value = { location: { id: 1 }, stations };
   const model = read({ fields: [{ external_id: 'a', type: 'address', values: [value] }] });
-  expect(model.getField('a')?.values).toEqual([{ ...value, stations: [way] }]);
+  expect(model.getField('a')?.values).toEqual([{ ...value, stations: expected }]);
 });
 
 test('a list that is null is an empty one, and an id in a text is its number', () => {
