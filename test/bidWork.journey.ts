@@ -29,8 +29,9 @@ test.describe('on a phone two hours east of the user', () => {
 
   test('a bid gets results from its list and its card, and is closed with success', async ({
     signedPage: page,
-    platform: { control },
+    platform,
   }) => {
+    const { control } = platform;
     await page.getByRole('tab', { name: 'Меню' }).tap();
     await press(page, 'Заявки');
     await press(page, 'Результат');
@@ -48,7 +49,14 @@ test.describe('on a phone two hours east of the user', () => {
     await press(page, 'Готово');
     await expect(seen(page, 'Сделка завершена').first()).toBeVisible();
 
-    // Whoever adds the revenue later does not delete the day of the act.
+    // Whoever adds the revenue later deletes neither the day of the act nor what a colleague has planned since.
+    const bid = control.requests('/api/eav/bid/', 'POST').at(-1)!.path;
+    const planned = '2027-02-01T12:00:00+03:00';
+    await fetch(platform.url + bid, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${platform.signIn('company@example.ru').access_token}` },
+      body: JSON.stringify({ date_deal_plan: planned }),
+    });
     await press(page, 'Еще');
     await press(page, 'Закрыть с успехом');
     await input(page, 'Плановый вал').fill('500000');
@@ -60,9 +68,10 @@ test.describe('on a phone two hours east of the user', () => {
       expect.objectContaining({ date_next_contact: expect.stringMatching(/T14:30:00\+03:00$/) }),
       expect.objectContaining({ date_next_contact: expect.stringMatching(/T09:15:00\+03:00$/) }),
       { _return_model: true, date_deal_plan: null, date_sign_act: expect.any(String), shaft_plan: null },
+      { date_deal_plan: planned },
       {
         _return_model: true,
-        date_deal_plan: null,
+        date_deal_plan: expect.stringContaining('2027-02-01T12:00:00'),
         date_sign_act: expect.any(String),
         shaft_plan: { currency_id: 'RUB', value: '500000' },
       },
