@@ -1,5 +1,5 @@
 import { application } from '../engine/application';
-import { DAY, MINUTE, PLATFORM_ZONE, startOfMonth } from '../engine/dates';
+import { DAY, PLATFORM_ZONE, startOfMonth } from '../engine/dates';
 import type { Reference } from '../engine/fieldTypes/relation';
 import { first } from '../engine/row';
 import { status } from '../engine/statuses';
@@ -123,8 +123,9 @@ export default application({
             user: user.id,
             type: 1394,
             planningPeriod: id,
-            startDate: new Date(from),
-            stopDate: new Date(until - MINUTE),
+            // Noon, which is on the same day in all zones of the agency.
+            startDate: new Date(from + DAY / 2),
+            stopDate: new Date(until - DAY / 2),
             ...Object.fromEntries(counters),
             valPlanMoney: plan,
             valFactMoney: fact,

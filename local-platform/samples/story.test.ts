@@ -148,3 +148,14 @@ test('places in the rating follow the scores', () => {
   expect(positions.slice(0, 10)).not.toContain(TRAINEE);
   expect(positions).toEqual(expect.arrayContaining(HEADS));
 });
+
+test('plans begin and end on the same days for agents in all zones', () => {
+  const days = (row: Row, timeZone: string) =>
+    ['startDate', 'stopDate'].map((name) =>
+      new Date(date(row, name)!).toLocaleDateString('ru', { timeZone }),
+    );
+  const isSame = (row: Row) =>
+    `${days(row, 'Europe/Kaliningrad')}` === `${days(row, 'Asia/Kamchatka')}` &&
+    /^1\.|^01\./.test(days(row, 'Asia/Kamchatka')[0]!);
+  expect(breaking('plan', isSame)).toEqual([]);
+});
