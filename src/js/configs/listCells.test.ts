@@ -92,13 +92,13 @@ test.each([
   },
   { case: 'a bid of nobody', model: record('bid', {}), title: 'Клиент без имени', subtitle: 'Без телефона' },
   {
-    case: 'an order to the lawyers in a zone that is not the user’s',
+    case: 'an order to the lawyers with its time in the user’s zone',
     model: record('order-lawyer', {
       serviceType: option('Проверка'),
       executionDate: date('2024-05-31T22:30:00+00:00'),
     }),
     title: 'Проверка',
-    subtitle: 'сб. 01 июня 2024, 01:30',
+    subtitle: 'сб. 01 июня 2024, 08:30',
   },
   {
     case: 'an order without a date that can be read',
@@ -129,7 +129,7 @@ test.each([
     case: 'an extract on its way',
     model: record('egrn', { executionDate: date('2024-06-01T09:00:00+03:00') }, status('egrn_sent')),
     title: '',
-    subtitle: 'Начали 01 июня в 09:00',
+    subtitle: 'Начали 01 июня в 16:00',
   },
   {
     case: 'a new extract by the reason it failed before',

@@ -1,8 +1,9 @@
 import { makeObservable, observable } from 'mobx';
 import { type EAVInitApplicationData, EavModel, type EavRecord, Status } from '@/eav/model';
 import { EavMarkerModel, StatusColorfulTagModel } from '@/eav/tags';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { dayjs, MomentFormats } from '@/utils/dates';
-import { TimeStore } from '@/utils/time';
+import { inZone } from '@/utils/zones';
 import { EavListCellComponent } from './EavListCellComponent';
 
 interface MainValue {
@@ -60,10 +61,10 @@ export class EavListCellModel extends EavModel {
     return (this.getField(external_id)?.getMainValue<'json'>() ?? {}) as MainValue;
   }
 
-  /** A field's date, in the same zone for every user; empty when there is none that can be read. */
+  /** A field's date in the user's zone, as the card shows it; empty when there is none that can be read. */
   protected dateOf(external_id: string, format: string = MomentFormats.BEAUTIFUL_DATETIME): string {
     const { date } = (this.main(external_id).value ?? {}) as { date?: string };
     const time = date ? dayjs(date) : undefined;
-    return time?.isValid() ? new TimeStore({ time }).getText(format) : '';
+    return time?.isValid() ? inZone(time, mainUserInfoStore.timezone).format(format) : '';
   }
 }
