@@ -87,6 +87,12 @@ test('a photo without an address lies among the uploads', () => {
   expect(getAvatarForRelationItem(related('users', { photo_id: { id: 55, link: '/a.jpg' } }))).toBe('/a.jpg');
 });
 
+test('a rotated photo of a person has another address', () => {
+  const photo = (date: string) =>
+    getAvatarForRelationItem(related('users', { photo_id: { id: 55, link: '/55?', updated_at: { date } } }));
+  expect(photo('2024-05-31T12:00:00+03:00')).not.toBe(photo('2024-05-31T12:00:05+03:00'));
+});
+
 test('a title from the field stands in for the record’s own unless it is empty', () => {
   expect(item(agent, { getTitle: () => 'А. Петрова' }).title).toBe('А. Петрова');
   expect(item(agent, { getTitle: () => '' }).title).toBe('Анна');

@@ -1,4 +1,4 @@
-import { type FieldRecord, mainValue, type RelationValue, type ValueItems } from '@/eav/model';
+import { type FieldRecord, mainValue, pictureLink, type RelationValue, type ValueItems } from '@/eav/model';
 import { API_URLS } from '@/services/network';
 import type { SpecialItem } from './specialItems';
 
@@ -37,6 +37,6 @@ export function getPhoneFromRelationItem(item: MaybeBadge): string | undefined {
 }
 
 export function getAvatarForRelationItem(item: MaybeBadge): string | undefined {
-  const photo = badgeValue<{ id: number; link?: string }>(item, 'photo_id');
-  return photo && (photo.link || `${API_URLS.UPLOAD}/${photo.id}`);
+  const photo = badgeValue<ValueItems['image']>(item, 'photo_id');
+  return photo && (pictureLink(photo) || `${API_URLS.UPLOAD}/${photo.id}`);
 }

@@ -1,4 +1,4 @@
-import { EavModel, type EavRecord, fieldText, terms } from '@/eav/model';
+import { EavModel, type EavRecord, fieldText, pictureLink, terms } from '@/eav/model';
 import { SpecialItems } from '@/eav/relations';
 import { type PageRequest, searchBody } from '@/eav/requests';
 import { api_endpoint, getSearchUrl } from '@/services/network';
@@ -40,7 +40,7 @@ export class AgentRatingWidgetService extends RatingSource<EavRecord> {
     return {
       personId: user.id,
       fio: user.title,
-      avatar: user.getField('photo')?.getMainValue<'image'>()?.link,
+      avatar: pictureLink(user.getField('photo')?.getMainValue<'image'>()),
       jobPosition: fieldText(user, 'position') || NO_POSITION,
       company: fieldText(user, 'company') || NO_COMPANY,
       score: numberToPrettyStringFixed(score, 2, 'Без цены'),

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ImagePreset } from '@/base/avatar';
 import { Text } from '@/base/text';
 import { SupportedDiffTypesFile } from '@/components/media';
+import { pictureLink } from '@/eav/model';
 import { useComponentId } from '@/services/navigation';
 import { toCommunicationsChatPage } from '@/services/signedIn';
 import { Color, ColorTheme, Typography } from '@/theme';
@@ -23,7 +24,7 @@ export const CommunicationChatCell = observer(function CommunicationChatCell({ m
   };
   const picture = image && (
     <SupportedDiffTypesFile
-      uri={image.link}
+      uri={pictureLink(image)}
       mime={image.mime}
       preset={ImagePreset.Avatar}
       resizeMode="cover"
