@@ -8,6 +8,7 @@ import { TopBar } from '@/base/topBar';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { editPageContext, makeEditPageModel } from '@/eav/editing';
 import { FieldsList } from '@/eav/fields/frame';
+import { EavModel } from '@/eav/model';
 import { EavPageContext, type EditedGroup, type EditPageInputs, useEavNavigation } from '@/eav/navigation';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
 import type { ScreenProps } from '@/services/navigation';
@@ -31,8 +32,9 @@ export default function EavModelEditPage(props: Props) {
 }
 
 const Groups = observer(function Groups(props: Props) {
-  const { cardModel, initData, onNewCard } = props;
-  const [model] = useState(() => makeEditPageModel(props));
+  const { initData, onNewCard } = props;
+  const [cardModel, setCardModel] = useState(props.cardModel);
+  const model = useMemo(() => makeEditPageModel({ cardModel, initData }), [cardModel, initData]);
   const navigation = useEavNavigation();
   const opener = useMemo(
     () => ({
@@ -44,7 +46,11 @@ const Groups = observer(function Groups(props: Props) {
           readFields: model.readFields,
           cardModel,
           initData,
-          onNewCard,
+          onNewCard(record) {
+            onNewCard(record);
+            // With a save the platform may have changed other groups, too: a completed task gets its date.
+            setCardModel(new EavModel(record, initData));
+          },
         });
       },
     }),
