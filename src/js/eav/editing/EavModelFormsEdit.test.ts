@@ -2,9 +2,8 @@
 import { Keyboard } from 'react-native';
 import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../test/unit/platform';
-import { until } from '../../../../test/unit/until';
 import { type AbstractFieldTextFormController, makeControllerFieldsMapFromCardModel } from '../forms';
-import { EAVInitApplicationData, EavInitService, type EavRecord } from '../model';
+import { EAVInitApplicationData, EavInitService } from '../model';
 import { EavCardDataNetworkLayer, EavModelEditNetworkLayer } from '../requests';
 import { EavModelFormsEdit } from './EavModelFormsEdit';
 
@@ -23,9 +22,7 @@ async function openGroup() {
     requiredOptions: { check: true },
     editableOptions: { check: true },
   } as never;
-  const readFields = (record: EavRecord) =>
-    makeControllerFieldsMapFromCardModel({ initData, cardModel: record, config });
-  const fields = readFields(cardModel);
+  const fields = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
   const [name, follower] = ['name', 'description'].map(
     (id) => fields.get(id) as AbstractFieldTextFormController,
   );
@@ -40,9 +37,8 @@ async function openGroup() {
     followers: [follower!],
     initData,
     networkLayer,
-    readFields,
     close,
-    onNewCard: (record) => onNewCard(record),
+    onNewCard,
   });
   toast.mockClear();
   return {
@@ -96,29 +92,19 @@ test('what was changed back after a save without an answer can be saved, since t
 
 test.each([
   { case: 'arrived', answer: 'lost' as const, stored: 'Черновик' },
+  { case: 'arrived after that', answer: 'lost' as const, stored: 'Черновик', isLeft: true },
   { case: 'has not arrived', answer: 'offline' as const, stored: undefined },
 ])('whoever gives up a save without an answer sees what is stored: it $case', async (save) => {
   const { page, type, newCard, name, control } = await openGroup();
-  const title = save.stored ?? name.text;
+  const before = name.text;
   control.answer(PATH, save.answer);
   type('Черновик');
-  await page.save();
+  const saved = page.save();
+  if (!save.isLeft) await saved;
   page.discard();
-  expect(await newCard).toMatchObject({ title });
-  expect([name.text, name.checkDidChange()]).toEqual([title, false]);
-});
-
-test('what is typed anew before the platform has said what is stored stays', async () => {
-  const { page, type, newCard, name, control } = await openGroup();
-  control.answer(PATH, 'lost');
-  type('Черновик');
-  await page.save();
-  page.discard();
-  type('Заново');
-  await newCard;
-  expect([name.text, name.checkDidChange()]).toEqual(['Заново', true]);
-  name.toInitData();
-  expect(name.text).toBe('Черновик');
+  await saved;
+  expect([name.text, name.checkDidChange()]).toEqual([before, false]);
+  expect(await newCard).toMatchObject({ title: save.stored ?? before });
 });
 
 const refusal = (errors: object) => ({ status: 422, body: { errors } });
@@ -127,7 +113,6 @@ test.each([
   { case: 'was saved', answer: undefined, left: 'Позвонить завтра' },
   { case: 'was there before a refusal', answer: refusal({ name: ['Коротко.'] }), left: undefined },
   { case: 'was there before a conflict', answer: 409 as const, left: undefined },
-  { case: 'was saved without an answer', answer: 'lost' as const, left: 'Позвонить завтра' },
 ])('whoever leaves while it is saved finds what $case', async ({ answer, left }) => {
   const { page, type, name, control } = await openGroup();
   const before = name.text;
@@ -136,8 +121,7 @@ test.each([
   const saved = page.save();
   page.discard();
   await saved;
-  await until(() => !name.checkDidChange());
-  expect([name.text, name.errorText]).toEqual([left ?? before, undefined]);
+  expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, false, undefined]);
 });
 
 test.each([

@@ -12,7 +12,6 @@ import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
 import { afterInteractions } from '@/platform/interactions';
 import { asFetchError } from '@/services/network';
-import { mayHaveArrived } from '@/services/sending';
 import { localNotifyService } from '@/services/toasts';
 import { wait } from '@/utils/wait';
 
@@ -24,10 +23,7 @@ const CHANGED_BY_OTHERS =
 const LINGER = 200;
 
 interface Props
-  extends Pick<
-    FormsEditPageInputs,
-    'forms' | 'followers' | 'initData' | 'networkLayer' | 'readFields' | 'onNewCard'
-  > {
+  extends Pick<FormsEditPageInputs, 'forms' | 'followers' | 'initData' | 'networkLayer' | 'onNewCard'> {
   close: () => Promise<void>;
 }
 
@@ -97,11 +93,7 @@ export class EavModelFormsEdit {
 
   /** After a save without an answer the platform may have stored what the user gives up. */
   private async showStored() {
-    const { networkLayer, readFields, onNewCard } = this.props;
-    const show = (record: EavRecord) => {
-      this.saver.showStored(readFields(record));
-      onNewCard(record);
-    };
+    const { networkLayer, onNewCard: show } = this.props;
     const isShown = await renewRecord({ alias: networkLayer.alias, id: networkLayer.cardId, show });
     if (!isShown) void localNotifyService.showError('Не удалось получить данные');
   }
@@ -122,8 +114,7 @@ export class EavModelFormsEdit {
       void localNotifyService.showWarning(CHANGED_BY_OTHERS);
     }
     if (result.outcome !== 'saved') {
-      const mayBeSaved = result.outcome === 'failed' && mayHaveArrived(result.failure);
-      if (this.isLeft) void (mayBeSaved ? this.showStored() : this.putBack());
+      if (this.isLeft) this.putBack();
       return;
     }
     await wait(LINGER);

@@ -7,7 +7,6 @@ import {
   makeControllerFieldsMapFromCardModel,
   makeFieldsBlocks,
 } from '@/eav/forms';
-import type { EavRecord } from '@/eav/model';
 import type { EditPageInputs } from '@/eav/navigation';
 import { EavModelEditNetworkLayer } from '@/eav/requests';
 
@@ -30,9 +29,7 @@ export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 
   const page = ofApplication(alias, 'edit');
   if (!page) return undefined;
   const { config } = page;
-  const readFields = (record: Pick<EavRecord, 'fields'>) =>
-    makeControllerFieldsMapFromCardModel({ initData, cardModel: record, config });
-  const fieldsMap = readFields(cardModel);
+  const fieldsMap = makeControllerFieldsMapFromCardModel({ initData, cardModel, config });
   const store = page.store({
     blocks: makeFieldsBlocks({ fieldsMap, config }).map((blocks, index) => ({ key: String(index), blocks })),
     initApplication: initData,
@@ -43,5 +40,5 @@ export function makeEditPageModel({ cardModel, initData }: Pick<EditPageInputs, 
     // Read at each save, since another group may have changed these values, such as a task's template.
     staticEntity: () => store.getSpecificEntities(),
   });
-  return { store, networkLayer, readFields };
+  return { store, networkLayer };
 }

@@ -22,8 +22,6 @@ export interface EditedGroup {
 
 export interface FormsEditPageInputs extends EditPageInputs, EditedGroup {
   networkLayer: EavModelEditNetworkLayer;
-  /** Makes the fields of the page beneath anew from another answer about the record. */
-  readFields: (record: EavRecord) => ReadonlyMap<string, AbstractFilterFormController>;
 }
 
 declare module '@/services/navigation/screenInputs' {

@@ -43,7 +43,6 @@ const Groups = observer(function Groups(props: Props) {
         navigation.toEditForms({
           ...group,
           networkLayer: model.networkLayer,
-          readFields: model.readFields,
           cardModel,
           initData,
           onNewCard(record) {

@@ -238,15 +238,15 @@ describe('a stored object', () => {
   function editPage(record: Parameters<typeof aRecord>[1] | EavModel) {
     const cardModel = record instanceof EavModel ? record : new EavModel(aRecord(alias, record));
     const inputs = { cardModel, initData: new EAVInitApplicationData(initData) };
-    const { store, ...requests } = makeEditPageModel(inputs)!;
+    const { store, networkLayer } = makeEditPageModel(inputs)!;
     const rows = store.currentBlocks.flatMap(({ blocks }) => blocks.forms) as AbstractCompositionCustomForm[];
     const open = (title: string) => {
       const { forms, followers } = rows.find((row) => row.title === title)!;
       return new EavModelFormsEdit({
         ...inputs,
-        ...requests,
         forms,
         followers,
+        networkLayer,
         close: async () => {},
         onNewCard() {},
       });
