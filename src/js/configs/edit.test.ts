@@ -5,10 +5,14 @@ import './order-lawyer/edit';
 import './order-marketing/edit';
 import './task/edit';
 import './user/edit';
+import { ofApplication } from '@/eav/applications';
 import { makeEditPageModel } from '@/eav/editing';
 import type { AbstractCompositionCustomForm } from '@/eav/forms';
 import { EAVInitApplicationData, EavModel } from '@/eav/model';
+import { mainUserStore } from '@/stores/mainUser';
+import { mainUserInfoStore } from '@/stores/mainUserInfo';
 import { aRecord, initDataOf } from '../../../local-platform/samples';
+import { signedInPlatform } from '../../../test/unit/platform';
 
 const pageOf = (alias: string, values = {}) =>
   makeEditPageModel({
@@ -85,4 +89,15 @@ test.each([
 
 test('a deal has no edit page', () => {
   expect(pageOf('deal')).toBeUndefined();
+});
+
+test('whoever has changed their own profile reads times in the new zone at once', async () => {
+  const { control } = await signedInPlatform();
+  const authUser = { id: mainUserStore.id, timezone: 'Asia/Kamchatka' };
+  control.answer('/service/initialize/data', { status: 200, body: { data: { authUser } } }, 2);
+  const zoneAfter = async (id: number) => {
+    await ofApplication('user', 'edit')!.onSaved!({ ...aRecord('user'), id });
+    return mainUserInfoStore.timezone;
+  };
+  expect([await zoneAfter(2), await zoneAfter(1)]).toEqual(['Etc/GMT-3', 'Asia/Kamchatka']);
 });

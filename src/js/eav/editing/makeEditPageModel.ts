@@ -7,6 +7,7 @@ import {
   makeControllerFieldsMapFromCardModel,
   makeFieldsBlocks,
 } from '@/eav/forms';
+import type { EavRecord } from '@/eav/model';
 import type { EditPageInputs } from '@/eav/navigation';
 import { EavModelEditNetworkLayer } from '@/eav/requests';
 
@@ -15,6 +16,8 @@ export interface EditPage {
   config: EavBlocksConfig<BlockForFormsStore>;
   /** Creates the rows of the page from the configuration. */
   store: (props: BlocksOfFieldsProps) => BlocksOfFieldsStore;
+  /** Gets the record after each save. */
+  onSaved?: (record: EavRecord) => unknown;
 }
 
 declare module '@/eav/applications' {

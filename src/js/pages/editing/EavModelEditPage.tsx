@@ -6,6 +6,7 @@ import { Spinner } from '@/base/spinner';
 import { Text } from '@/base/text';
 import { TopBar } from '@/base/topBar';
 import { useHeavyPagePlaceholder } from '@/components/heavyPage';
+import { ofApplication } from '@/eav/applications';
 import { editPageContext, makeEditPageModel } from '@/eav/editing';
 import { FieldsList } from '@/eav/fields/frame';
 import { EavModel } from '@/eav/model';
@@ -47,6 +48,7 @@ const Groups = observer(function Groups(props: Props) {
           initData,
           onNewCard(record) {
             onNewCard(record);
+            void ofApplication(record.application.alias, 'edit')?.onSaved?.(record);
             // With a save the platform may have changed other groups, too: a completed task gets its date.
             setCardModel(new EavModel(record, initData));
           },

@@ -12,8 +12,11 @@ export class EavInitializeNetworkLayer extends NetworkService {
   /** Whether a setting has been changed since the last save began. */
   private isChanged = false;
 
-  constructor(private store = initializeDataStore) {
-    super();
+  constructor(
+    private store = initializeDataStore,
+    isUnseen = false,
+  ) {
+    super(isUnseen);
   }
 
   /** Whether the platform answers again, be it with a refusal of the stored session. Shows no message. */
