@@ -235,6 +235,17 @@ describe('deleting', () => {
     expect(model.store.files).toHaveLength(3);
   });
 
+  test('a file that a colleague has deleted before goes from the list, too, and nobody is told of a failure', async () => {
+    const { platform, model } = await open();
+    const [{ id }] = model.store.files as [ObservableFile];
+    const headers = { authorization: `Bearer ${platform.signIn('agent@example.ru').access_token}` };
+    await platform.request(`/api/upload/${id}`, { method: 'DELETE', headers });
+    await model.removeFile(id);
+    expect(model.store.files).toHaveLength(2);
+    const told = jest.mocked(localNotifyService.showToast).mock.calls;
+    expect(JSON.stringify(told)).not.toContain('Не удалось');
+  });
+
   test('a list that was asked for before does not bring the file back', async () => {
     const { model } = await open();
     const ids = model.store.files.map(({ id }) => id);
