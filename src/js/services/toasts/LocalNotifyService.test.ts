@@ -81,3 +81,11 @@ test('a tap removes the toast', async () => {
   dismissLastNotify();
   expect(texts()).toEqual([]);
 });
+
+test('a toast that is dismissed while it loads is not left on the screen', async () => {
+  const { service, appear, texts } = screen();
+  void service.showError('failed');
+  service.dismissLastNotify();
+  await appear();
+  expect(texts()).toEqual([]);
+});

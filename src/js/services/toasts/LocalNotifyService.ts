@@ -66,20 +66,22 @@ export class LocalNotifyService {
 
   async showToast(passProps: ToastInputs, isAnswer = true): Promise<void> {
     if (isAnswer) this.answersUntil = Date.now() + LIFETIME;
-    const mine = ++this.newest;
     this.dismissLastNotify();
+    const mine = this.newest;
     // Not as a sheet: a sheet blocks other presses until it is drawn.
     const componentId = await this.navigation.showOverlay({
       name: MODALIZE_NAVIGATION_COMPONENTS.ToastMessage.name,
       passProps,
     });
-    // A newer toast was requested while this one was loading: the two must not lie over each other.
+    // Dismissed while it was loading, perhaps by a newer toast: the two must not lie over each other.
     if (mine !== this.newest) return this.dismiss(componentId);
     this.setCurrentOverlaysComponentId(componentId);
     setTimeout(() => this.dismiss(componentId), LIFETIME);
   }
 
+  /** Closes the last toast, also one that is still loading. */
   dismissLastNotify() {
+    this.newest += 1;
     if (this.currentOverlaysComponentId) this.dismiss(this.currentOverlaysComponentId);
     this.currentOverlaysComponentId = undefined;
   }
