@@ -222,6 +222,16 @@ test('what is sent once more is no change', async () => {
   expect(await count()).toBe(before + 1);
 });
 
+test('the feed names the photo with which a record begins after a change', async () => {
+  const [photo] = valuesOf((await ask('GET', '/eav/object-realty/9')).body.data, 'images') as {
+    id: number;
+  }[];
+  const images = [{ upload_id: photo!.id, sort: 1, options: { rotate: 0, tags: ['not_advertise'] } }];
+  await ask('POST', '/eav/object-realty/9', { images });
+  const [group] = (await ask('GET', '/stream/object-realty/9/activity_group')).body.data;
+  expect(group.activities.at(-1).data.fields[0].to[0].basename).toBe(`Фото ${photo!.id}.png`);
+});
+
 test('however a record is made, its feed says so once', async () => {
   const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
   const made: string[] = [];

@@ -29,6 +29,7 @@ export const image: FieldType<Image> = {
     const file = world.files.get(id);
     return {
       id,
+      basename: file?.name,
       mime: file?.mime,
       // The address ends in "?", since the app adds "timestamp=…".
       link: `${world.origin}/api/upload/${id}?`,
