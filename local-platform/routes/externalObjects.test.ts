@@ -12,7 +12,10 @@ test('a listing becomes a draft of one’s own at its price, with a bid of the c
   });
   const object = await read(`object-realty/${made.body.data.id}`);
   expect(object).toMatchObject({ status: { id: 3000 }, model_rights: { edit: 1 } });
-  expect(valuesOf(object, 'price')).toEqual(valuesOf(await read('external-object/3'), 'price'));
+  const listing = await read('external-object/3');
+  expect(valuesOf(object, 'price')).toEqual(valuesOf(listing, 'price'));
+  expect(valuesOf(object, 'rooms')).toHaveLength(1);
+  expect(valuesOf(object, 'images')).toHaveLength(valuesOf(listing, 'images')!.length);
 
   expect(valuesOf(object, 'count_call_by_obj')).toEqual([{ value: 1 }]);
   const [bid] = valuesOf(object, 'bid') as { value: { id: number } }[];

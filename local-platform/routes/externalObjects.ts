@@ -4,7 +4,8 @@ import { readDate } from '../engine/dates';
 import { Refusal } from '../engine/refusal';
 import { first, type Row } from '../engine/row';
 import { NEED } from '../samples/contacts';
-import { categoryOf } from '../samples/realty';
+import { copyOf } from '../samples/pictures';
+import { categoryOf, ROOMS } from '../samples/realty';
 
 /** The app shows only this text, and marks no field. */
 const refused = (message: string) => new Refusal(422, { message });
@@ -22,6 +23,13 @@ const TAKEN = {
   floor: 'floor',
   number_storeys: 'floors_total',
 };
+
+/** The photos of a listing, of which it has the addresses, as files of a new object. */
+const photosFor = ({ id }: Row, { values }: Row) =>
+  ((values.images ?? []) as { value: string }[]).map(({ value }) => ({
+    file: copyOf(Number(value.split('/').at(-1)), id),
+    tags: [],
+  }));
 
 export default routes((api, world) => {
   /** Creates a draft of an object from a listing, its owner as a contact, and a bid to call the owner. */
@@ -65,9 +73,11 @@ export default routes((api, world) => {
       bid: bid.id,
       type_deal,
       category_realty: category.id,
+      rooms: category.code === 'flat' ? ROOMS[first<number>(listing, 'rooms_total')!]!.id : undefined,
     });
     for (const [own, listed] of Object.entries(TAKEN))
       object.values[own] = [...(listing.values[listed] ?? [])];
+    object.values.images = photosFor(object, listing);
     tellBid(object, { world, user: c.get('user') });
     return c.json({ data: { id: object.id } });
   });

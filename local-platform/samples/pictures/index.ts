@@ -38,6 +38,9 @@ const ALBUMS: Record<string, readonly SceneName[]> = {
 export const ownPictureOf = (scene: SceneName, record: number, seed = record) =>
   record * DIFFERENT + pictureOf(scene, seed);
 
+/** The same picture for another record. */
+export const copyOf = (picture: number, record: number) => record * DIFFERENT + (picture % DIFFERENT);
+
 /** Up to `count` photos for a record of this category, or for a new "building". */
 export const photosOf = (category: string, record: number, count: number) => {
   const album = ALBUMS[category]!;
