@@ -267,6 +267,17 @@ test('related records come in groups that a card can open', async () => {
   }
 });
 
+test('a new mortgage lead can be edited by its author, and is found from its bid', async () => {
+  const to = (relation_alias: string, relation_id: number) => ({ relation_alias, relation_id });
+  const lead = { client: to('contact', 1), broker: to('users', 24), lead_on_customer: to('bid', 12) };
+  const { id } = (await ask('POST', '/eav/mortgage-lead/create', lead)).body.data;
+  expect((await ask('GET', `/eav/mortgage-lead/${id}`)).body.data.model_rights.edit).toBe(1);
+  const { groups } = (await ask('GET', '/plugin/plugin-relations-by-eav-application/bid/12/init')).body.data;
+  expect(groups).toContainEqual(
+    expect.objectContaining({ id, application: expect.objectContaining({ alias: 'mortgage-lead' }) }),
+  );
+});
+
 test('a finished task leaves the statistics', async () => {
   const { body } = await ask('GET', '/eav/task/details');
   const { filter } = body.data[0];

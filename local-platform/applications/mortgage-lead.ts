@@ -70,6 +70,11 @@ export default application({
   ],
   owners: ['agent_by_customer', 'broker'],
   title: (_, row) => `Ипотека № ${row.id}`,
+  /** The calculator names an agent only for a bid. Without one the lead would be closed to its author. */
+  changed({ values }, _changed, { user }, before) {
+    if (!before && !values.agent_by_customer?.length)
+      values.agent_by_customer = [{ alias: 'users', id: user.id }];
+  },
   *samples(dice) {
     for (let index = 0; index < 35; index++) {
       const step = index % 5;

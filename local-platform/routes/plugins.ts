@@ -20,6 +20,7 @@ const RELATED = [
   'sma',
   'order-lawyer',
   'order-marketing',
+  'mortgage-lead',
 ];
 const MOST = 30;
 
