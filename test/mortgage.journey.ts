@@ -1,7 +1,19 @@
 import type { Page } from '@playwright/test';
 import { CASES } from '../local-platform/samples/cases';
 import { NEED } from '../local-platform/samples/contacts';
-import { agent, button, expect, heading, input, press, pressEscape, signIn, test, turn } from './journey';
+import {
+  agent,
+  button,
+  expect,
+  goBack,
+  heading,
+  input,
+  press,
+  pressEscape,
+  signIn,
+  test,
+  turn,
+} from './journey';
 import { fillCalculator } from './mortgage';
 
 const buyer = CASES.find(({ need, agent, client }) => need === NEED.buy && agent === 1 && client)!;
@@ -82,4 +94,9 @@ test("a mortgage is worked out from a buyer's bid and handed to the broker", asy
   await expect(page.getByTestId('card_detail_mortgage-lead')).toBeVisible();
   await expect(page.getByText('<b>Срочно').first()).toBeVisible();
   await expect(input(page, 'Сумма кредита')).toHaveValue(/^8\s000\s000$/);
+
+  const lead = page.url().split('/').at(-1);
+  await goBack(page);
+  await press(page, /^Связи/);
+  await expect(button(page, new RegExp(`^Ипотека № ${lead}`))).toBeVisible();
 });
