@@ -7,6 +7,7 @@ import { NavigationService } from '@/services/navigation';
 import { aRecord, initDataOf } from '../../../../../local-platform/samples';
 import { BidModel, type BidRecord } from '../BidModel';
 import { BidCardConfig, BidGroupsBlocksFieldsStore } from '../card';
+import type { AbstractFieldResultContactsFormController } from '../results/AbstractFieldResultContactsFormController';
 
 const object_realty = {
   id: 9,
@@ -93,6 +94,18 @@ test('the mortgage calculator opens for the bid as it was last read', () => {
   card.renewRelated(bidModel);
   (card.blocks[0]!.blocks.forms[0] as GradientBannerModel).banner.onPress();
   expect(showModal.mock.calls[0]![0].passProps).toEqual({ bidModel });
+});
+
+test('a result that was written down with a task stands on the card of its bid, too', () => {
+  const card = cardOf({ need: BUY }, { results_contacts: [] });
+  const results_contacts = [{ id: 1, author: {}, result: 'Договорились о показе' }];
+  card.renewRelated(new BidModel({ ...aRecord('bid', { need: BUY }), results_contacts }, { baseWebUrl: '' }));
+  const results = card.blocks
+    .flatMap(({ blocks }) => blocks.forms)
+    .find(({ key }) => key === 'results_contacts');
+  expect((results as AbstractFieldResultContactsFormController).store.selectedItems).toMatchObject(
+    results_contacts,
+  );
 });
 
 test('the need is a tag, and the client comes with the commission', () => {

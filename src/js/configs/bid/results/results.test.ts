@@ -3,7 +3,9 @@ import type { EavFile } from '@/components/media';
 import { ColorTheme } from '@/theme';
 import { dayjs, LaravelDate } from '@/utils/dates';
 import { TimeStore } from '@/utils/time';
+import { aRecord } from '../../../../../local-platform/samples';
 import { createDateWithTextValueField } from '../../task/detail/createDateWithTextValueField';
+import { BidModel, type BidRecord } from '../BidModel';
 import { AbstractFieldResultContactsFormController } from './AbstractFieldResultContactsFormController';
 import { ContactResult, getRandomInt } from './ContactResult';
 import { getDateTimeStyleObject } from './getDateTimeStyleObject';
@@ -47,6 +49,28 @@ test('a sent result moves the next contact, which the card does not send again',
   field.showSentResult(ContactResult.fromTextAndTime({ text: 'Показ', time: day('09').date }), 'Etc/GMT-3');
   expect(dateNextContactField.store.startDateStore.getText('DD.MM HH:mm')).toBe('09.03 12:00');
   expect([dateNextContactField.checkDidChange(), field.store.selectedSize]).toEqual([false, 1]);
+});
+
+test('a result that was added elsewhere heads the list, and those that are shown stay as they are', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  const dateNextContactField = createDateWithTextValueField(dayjs(day('05').date));
+  const old = { ...text(7, '02'), result: 'Не отвечает' };
+  const field = new AbstractFieldResultContactsFormController({
+    resultContacts: [old],
+    dateNextContactField,
+  });
+  field.appendFilesResults(files.slice(0, 1), calls);
+  field.addNewResult(ContactResult.fromTextAndTime({ text: 'Не отвечает', time: day('05').date }));
+  const sent = { ...text(5000, '05'), result: 'Не отвечает' };
+  const next = { type: 'date', values: [{ value: { date: day('09').date, timezone: '' } }] };
+  const results_contacts = [text(5001, '06'), sent, old];
+  const record = { ...aRecord('bid'), results_contacts };
+  const fields = [...record.fields, { ...next, external_id: 'date_next_contact' }];
+  for (const _ of 'twice') field.renew(new BidModel({ ...record, fields } as BidRecord, { baseWebUrl: '' }));
+  const shown = field.store.selectedItems.map(({ type, result }) => (type === 'text' ? result : type));
+  expect(shown).toEqual(['Итог 5001', 'Не отвечает', 'Не отвечает', 'audio']);
+  expect(dateNextContactField.store.startDateStore.getText('DD.MM HH:mm')).toBe('09.03 12:00');
+  expect(dateNextContactField.checkDidChange()).toBe(false);
 });
 
 test.each([
