@@ -41,6 +41,13 @@ test('a bid’s task is ticked off in the tab and leads to the next one, whose f
     { date_next_contact: expect.any(String), result_last_contact: 'Договорились о показе' },
   ]);
 
+  // The next task is there at once, and counts.
+  await expect(page.getByRole('checkbox', { name: 'Выполнена: Показать квартиру' })).toBeVisible();
+  await expect(tab(page, `Мои (${total})`)).toBeVisible();
+  await expect(tab(page, new RegExp(`^Задачи, .* / ${total}$`))).toBeVisible();
+
+  await ofBid.tap();
+  await press(page, 'Нет');
   await expect(ofBid).toBeChecked();
   await expect(tab(page, `Мои (${total - 1})`)).toBeVisible();
   await expect(tab(page, new RegExp(`^Задачи, .* / ${total - 1}$`))).toBeVisible();
@@ -52,14 +59,14 @@ test('a bid’s task is ticked off in the tab and leads to the next one, whose f
 
   await tab(page, /^Поручил/).tap();
   await tab(page, /^Мои/).tap();
-  await expect(tab(page, `Мои (${total})`)).toBeVisible();
+  await expect(tab(page, `Мои (${total - 1})`)).toBeVisible();
 
   // A task completed on its card is also completed in the list.
   await press(page, /\d Заявки/);
   await press(page, 'Исполнить задачу');
   await press(page, 'Нет');
   await press(page, 'Назад');
-  await expect(tab(page, `Мои (${total - 1})`)).toBeVisible();
+  await expect(tab(page, `Мои (${total - 2})`)).toBeVisible();
 });
 
 test('a task is made from a card of any application, and completed in the list of tasks', async ({

@@ -1,4 +1,4 @@
-import { taskServiceInit } from '@/configs/task';
+import { TASK_ALIAS, taskServiceInit } from '@/configs/task';
 import { EavModel } from '@/eav/model';
 import { chats } from '@/eav/navigation';
 import { EavCardDataNetworkLayer } from '@/eav/requests';
@@ -9,6 +9,7 @@ import {
 } from '@/pages/conferences';
 import { mainNotificationService, receiveForegroundMessage } from '@/pages/notifications';
 import { appState } from '@/platform/appState';
+import { getItemDataUrl, onRecordChange } from '@/services/network';
 import { onSignOut } from '@/services/session';
 import { appMainBottomTabsService, foregroundPushes, recordWebPages, tabServices } from '@/services/signedIn';
 
@@ -20,6 +21,12 @@ appState.onReturn(() => {
   void communicationsListChatService.catchUp();
   void mainNotificationService.networkService.loader.renew();
   void taskServiceInit.updateTaskStatistics();
+});
+
+// The number on the tab of tasks also counts those that were created or changed on other screens.
+onRecordChange(({ url }) => {
+  if (url.startsWith(getItemDataUrl({ application: TASK_ALIAS, id: '' })))
+    void taskServiceInit.updateTaskStatistics();
 });
 
 /** Fills the other ports. They are needed only after sign-in, so they are loaded with the configurations. */

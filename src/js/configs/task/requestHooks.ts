@@ -25,9 +25,7 @@ export function useTaskCompleteAction() {
     try {
       await taskServiceInit.statesKnown();
       const { statesByCode } = taskServiceInit;
-      const reply = await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
-      void taskServiceInit.updateTaskStatistics();
-      return reply;
+      return await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
     } finally {
       setForceLoading(false);
     }

@@ -78,12 +78,10 @@ export function useTaskCompleteActions({ taskModel: task }: { taskModel?: Comple
   const sent = task && { taskId: task.id, taskTemplateId: task.templateId };
 
   const completed = () => {
-    void taskService.updateTaskStatistics();
     void localNotifyService.showSuccess('Задача выполнена');
     if (task?.isRelatedWithBid) showDialogAfterCompleteTask(task);
   };
   const returned = () => {
-    void taskService.updateTaskStatistics();
     void localNotifyService.showSuccess('Задача успешно возвращена  в работу');
   };
   return {

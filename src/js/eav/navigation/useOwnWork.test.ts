@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { beginRecordChange } from '@/services/network/recordChanges';
-import { getItemDataUrl } from '@/services/network/urls';
+import { getCreationUrl, getItemDataUrl } from '@/services/network/urls';
 import { useOwnWork } from './useOwnWork';
 
 jest.mock('@/services/navigation', () => ({ useComponentId: () => 'list' }));
@@ -12,6 +12,7 @@ jest.mock('@/platform/navigation', () => ({
 
 const list = { componentId: 'list', componentName: 'List', componentType: 'Component' } as const;
 const change = { url: getItemDataUrl({ application: 'task', id: 1 }), method: 'POST' };
+const creation = { url: getCreationUrl({ application: 'task' }), method: 'POST' };
 const DAY = 86_400_000;
 
 let sent: (() => void)[];
@@ -25,6 +26,7 @@ const steps = {
     navigationEvents.appeared.emit(list);
   },
   send: () => void sent.push(beginRecordChange(change)),
+  create: () => void sent.push(beginRecordChange(creation)),
   answer: () => sent.shift()!(),
   sleep: () => void jest.advanceTimersByTime(DAY),
 };
@@ -46,6 +48,7 @@ interface Visit {
 
 test.each<Visit>([
   { case: 'changes something on the screen itself', does: ['send', 'answer'], reads: 0 },
+  { case: 'creates a record in a sheet over the screen', does: ['create', 'answer'], reads: 1 },
   { case: 'returns after a change', does: ['leave', 'send', 'answer', 'return'], reads: 1 },
   { case: 'returns before the answer', does: ['leave', 'send', 'return', 'answer'], reads: 1 },
   {

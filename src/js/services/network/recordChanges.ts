@@ -5,13 +5,22 @@ const WRITES = /^\/[^/]+\/(\d+(\/|$)|[\w-]*create)/;
 
 let made = 0;
 let lastSentAt = 0;
-const listeners = new Set<(lastSentAt: number) => void>();
+
+interface RecordChange {
+  url: string;
+  isCreation: boolean;
+  /** When the newest change was sent, which may be a later one. */
+  lastSentAt: number;
+}
+
+type Listener = (change: RecordChange) => void;
+const listeners = new Set<Listener>();
 
 /** How often the user has created, changed or removed a record since the app started. */
 export const countRecordChanges = () => made;
 
-/** Calls the listener after each change, with the time at which the newest one was sent. Returns a disposer. */
-export function onRecordChange(listener: (lastSentAt: number) => void): () => void {
+/** Calls the listener after each change. Returns a disposer. */
+export function onRecordChange(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
@@ -24,6 +33,7 @@ export function beginRecordChange({ url, method = 'GET' }: { url: string; method
   lastSentAt = Date.now();
   return () => {
     made += 1;
-    for (const listener of [...listeners]) listener(lastSentAt);
+    const change = { url, isCreation: url.includes('create'), lastSentAt };
+    for (const listener of [...listeners]) listener(change);
   };
 }
