@@ -464,6 +464,19 @@ test('what came in the background joins a message that was pushed first, which i
   expect([messages.length, anotherMemberAddedMessageSet.size]).toEqual([56, 30]);
 });
 
+test('a message that is seen while the chat still catches up on a slow line is not unseen again', async () => {
+  const { pages, conference } = await open();
+  const answer = chats.control.hold('/messages');
+  const caughtUp = pages.catchUp();
+  await until(() => chats.control.requests('/messages').length === 2);
+  chats.control.answer('read-messages', 'offline');
+  await chats.push(LONG_DIALOG, 'Вы тут?');
+  conference.anotherMemberAddedMessageSet.clear();
+  answer();
+  await caughtUp;
+  expect([conference.messages.length, conference.anotherMemberAddedMessageSet.size]).toEqual([26, 0]);
+});
+
 test('what came in the background while the line was away comes with the next message', async () => {
   const { pages, conference } = await open();
   pages.leave();

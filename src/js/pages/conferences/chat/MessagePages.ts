@@ -105,7 +105,7 @@ export class MessagePages {
     const reached = kept.findLastIndex(({ id }) => newest.has(id));
     const older = isLast ? [] : kept.slice(reached + 1);
     runInAction(() => {
-      if (kept.length > 0) this.noteUnseen(newest, held);
+      if (kept.length > 0) this.noteUnseen(newest);
       conference.setNewestMessages([...newest.values()], held);
       conference.addMessages(older, 'end');
       if (older.length === 0) conference.isAllLoaded = isLast;
@@ -115,9 +115,10 @@ export class MessagePages {
   }
 
   /** Counts the new messages of others as unseen, as if they had come by push. */
-  private noteUnseen(newest: ReadonlyMap<number, ObservableMessage>, held: readonly ObservableMessage[]) {
+  private noteUnseen(newest: ReadonlyMap<number, ObservableMessage>) {
     const { conference } = this;
-    const known = new Set(held.map(({ id }) => id));
+    // Also those that have come by push since the request.
+    const known = new Set(conference.serverMessages.map(({ id }) => id));
     for (const message of newest.values())
       if (!known.has(message.id) && !conference.isMine(message) && !message.isRead())
         conference.anotherMemberAddedMessageSet.addItem(message.key);
