@@ -130,8 +130,8 @@ export class EavModelTaskListNetworkLayer extends NetworkService {
 }
 
 export class TaskDetailsNl extends NetworkService {
-  constructor() {
-    super();
+  constructor(isUnseen = false) {
+    super(isUnseen);
     // A request always follows, so the object starts in the loading state.
     this.setForceFetching(true);
   }

@@ -2,6 +2,7 @@
 
 import { TaskCompleteNL, taskServiceInit } from '@/configs/task';
 import { stepsAt } from '@/services/session/steps';
+import { localNotifyService } from '@/services/toasts';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { BottomTabTasksListModel } from './BottomTabTasksListModel';
 
@@ -96,4 +97,12 @@ test('totals that come late do not bring back what was ticked off in a tab that 
   await update;
   expect(mine!.total).toBe(total);
   await change;
+});
+
+test('who comes back is not told when only the totals of the tabs cannot be read again', async () => {
+  await model.init();
+  const told = jest.spyOn(localNotifyService, 'showError');
+  control.answer('/task/details', 500);
+  await model.update();
+  expect([control.statuses('/task/details').at(-1), told.mock.calls]).toEqual([500, []]);
 });
