@@ -124,6 +124,20 @@ test.each([
   expect([name.text, name.checkDidChange(), name.errorText]).toEqual([left ?? before, false, undefined]);
 });
 
+test.each([409, 'offline'] as const)(
+  'what is typed after leaving stays if the save fails: %s',
+  async (answer) => {
+    const { page, type, name, control } = await openGroup();
+    control.answer(PATH, answer);
+    type('Позвонить завтра');
+    const saved = page.save();
+    page.discard();
+    type('Заново');
+    await saved;
+    expect(name.text).toBe('Заново');
+  },
+);
+
 test.each([
   {
     case: 'an emptied required field',

@@ -7,6 +7,7 @@ import {
   type FormListRef,
   FormSave,
   finishTyping,
+  getChangedFields,
 } from '@/eav/forms';
 import type { EavRecord } from '@/eav/model';
 import type { FormsEditPageInputs } from '@/eav/navigation';
@@ -34,7 +35,8 @@ export class EavModelFormsEdit {
   readonly listRef: FormListRef = { current: null };
   /** True from the press on the button until the page has closed or the save has failed. */
   loading = false;
-  private isLeft = false;
+  /** What the fields held when the user left the page. */
+  private leftWith: string | undefined;
   private readonly saver = new FormSave();
 
   constructor(private readonly props: Props) {
@@ -76,10 +78,10 @@ export class EavModelFormsEdit {
 
   /**
    * Closes without saving. One action resets all fields, so that no rule sees only some of them reset. Values
-   * that are being saved are reset only if the platform refuses them.
+   * that are being saved are reset only if that fails.
    */
   discard() {
-    this.isLeft = true;
+    this.leftWith = this.describe();
     if (!this.loading) this.putBack();
     void this.close();
   }
@@ -88,11 +90,12 @@ export class EavModelFormsEdit {
     this.store.toInitData();
     this.store.clearError();
     for (const field of this.props.followers ?? []) field.toInitData();
-    if (this.saver.isUnsure) void this.showStored();
+    void this.showStored();
   }
 
   /** After a save without an answer the platform may have stored what the user gives up. */
   private async showStored() {
+    if (!this.saver.isUnsure) return;
     const { networkLayer, onNewCard: show } = this.props;
     const isShown = await renewRecord({ alias: networkLayer.alias, id: networkLayer.cardId, show });
     if (!isShown) void localNotifyService.showError('Не удалось получить данные');
@@ -114,7 +117,9 @@ export class EavModelFormsEdit {
       void localNotifyService.showWarning(CHANGED_BY_OTHERS);
     }
     if (result.outcome !== 'saved') {
-      if (this.isLeft) this.putBack();
+      // Whoever has opened the group again keeps what they type there.
+      if (this.leftWith === this.describe()) this.putBack();
+      else if (this.leftWith) void this.showStored();
       return;
     }
     await wait(LINGER);
@@ -122,6 +127,10 @@ export class EavModelFormsEdit {
     const { reply: record } = result;
     // The card rebuilds all its fields, which would slow down the animation.
     if (record) afterInteractions(() => onNewCard(record));
+  }
+
+  private describe() {
+    return JSON.stringify(getChangedFields({ fields: this.store.mapFields, mainUserId: -1 }));
   }
 
   private close() {
