@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/base/text';
 import type { FieldLayout } from '@/eav/forms';
@@ -29,11 +29,18 @@ export const StandardErrorFieldWrapper = observer(function StandardErrorFieldWra
   );
 });
 
-/** Reports a burst of layout changes once, with the last. */
+/** Reports a burst of layout changes once, with the last. A field that takes the place of another is told at once. */
 export function useLayoutReport(onLayout: Props['onLayout']) {
+  const known = useRef<FieldLayout>(undefined);
+  useEffect(() => {
+    if (known.current) onLayout?.(known.current);
+  }, [onLayout]);
   return useMemo(() => {
     const report = onLayout && debounce(onLayout, DebounceConstants.LAYOUT_FIElDS);
-    return (event: { nativeEvent: { layout: FieldLayout } }) => report?.(event.nativeEvent.layout);
+    return ({ nativeEvent: { layout } }: { nativeEvent: { layout: FieldLayout } }) => {
+      known.current = layout;
+      report?.(layout);
+    };
   }, [onLayout]);
 }
 

@@ -65,6 +65,15 @@ test('a burst of layouts is told of once, with the last', () => {
   expect(onLayout.mock.calls).toEqual([[at(3).nativeEvent.layout]]);
 });
 
+test('a field that takes the place of another learns its layout, of which the view reports nothing new', () => {
+  const { result, rerender } = renderHook(useLayoutReport, { initialProps: jest.fn() });
+  const layout = { x: 0, y: 8, width: 390, height: 60 };
+  result.current({ nativeEvent: { layout } });
+  const next = jest.fn();
+  rerender(next);
+  expect(next.mock.calls).toEqual([[layout]]);
+});
+
 const props = (key: string) =>
   AbstractFilterFormController.getRandomConstructorProps({
     key,
