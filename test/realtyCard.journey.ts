@@ -134,4 +134,19 @@ test('an analysis from its list has its averages, its link, its objects and its 
   await expect(seen(page, 'Гость')).toBeVisible();
   await press(page, /эт\./);
   await expect(button(page, 'Комиссия')).toBeVisible();
+
+  // The objects stay while they are read again, also if the client has looked at the selection meanwhile.
+  await press(page, /^Маркер/);
+  await press(page, 'Синий');
+  await expect(page.getByText('Модель обновлена')).toBeVisible();
+  const { access_token } = platform.signIn(agent.email);
+  const headers = { authorization: `Bearer ${access_token}` };
+  const reply = await (await fetch(`${platform.url}/api/eav/sma/2`, { headers })).json();
+  const body = { ...reply, data: { ...reply.data, views: [] } };
+  platform.control.answer('/api/eav/sma/2', { status: 200, body });
+  const answer = platform.control.hold('/object-realty/search', 9);
+  await goBack(page);
+  await expect(page.getByText('Гость')).toHaveCount(0);
+  await expect(seen(page, /^Средняя цена/)).toBeVisible();
+  answer();
 });

@@ -20,7 +20,7 @@ interface CardScreen<Store> extends Pick<EavCardDetailInputs, 'parsedModel'> {
   /** For a store that shows only some of its blocks. */
   blocksOf?: (store: Store) => readonly FormSection[];
   /** Shown instead of the button for the service information. */
-  footerOf?: (model: EavModel) => ReactNode;
+  footerOf?: (model: EavModel, store: Store) => ReactNode;
 }
 
 /** The card of an application whose records are edited on the card. */
@@ -34,7 +34,7 @@ export const cardScreen = <Store extends CardDetailStore>(screen: CardScreen<Sto
         {...card}
         title={card.cardInfo?.title ?? title}
         forcedBlocks={store && blocksOf?.(store)}
-        ListFooterComponent={card.cardInitData && footerOf?.(card.cardInitData)}
+        ListFooterComponent={card.cardInitData && store && footerOf?.(card.cardInitData, store)}
       />
     );
   });

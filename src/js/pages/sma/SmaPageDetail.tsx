@@ -11,18 +11,19 @@ import { SmaSoldSaleObjectListModel } from './SmaSoldSaleObjectListModel';
 import { SmaViewList } from './SmaViewList';
 import { SmaViewListModel } from './SmaViewModel';
 
-function Footer({ model }: { model: SmaModel }) {
-  const { link, analysis, views } = useMemo(
+function Footer({ model, store }: { model: SmaModel; store: ModelDetailBlockFieldsStore }) {
+  const { link, views } = useMemo(
     () => ({
       link: model.url ? new SmaCopyButtonModel(model.url) : undefined,
-      analysis: new SmaSoldSaleObjectListModel({
-        selectedItemIds: model.selectedItemIds,
-        alias: model.selectedSmaAlias,
-      }),
       views: new SmaViewListModel(model.views),
     }),
     [model],
   );
+  // Loaded again with the fields, but not when the card only takes over something like another visit.
+  const analysis = useMemo(() => {
+    const { selectedItemIds, selectedSmaAlias: alias } = model;
+    return new SmaSoldSaleObjectListModel({ selectedItemIds, alias });
+  }, [store]);
   return (
     <View style={styles.footer}>
       <View style={styles.separator} />
@@ -40,7 +41,7 @@ export default cardScreen({
   parsedModel: (record) => new SmaModel(record),
   customParseStore: (props) => new ModelDetailBlockFieldsStore(props),
   blocksOf: (store) => store.visibleFields,
-  footerOf: (model) => <Footer model={model as SmaModel} />,
+  footerOf: (model, store) => <Footer model={model as SmaModel} store={store} />,
 });
 
 const styles = StyleSheet.create({
