@@ -183,6 +183,28 @@ test.each([
   },
 );
 
+test.each([
+  {
+    case: 'is due when it begins',
+    starts: ['2124-03-09', '2124-03-07'],
+    due: undefined,
+    expected: '2124-03-07',
+  },
+  { case: 'keeps the chosen due date', starts: ['2124-03-07'], due: '2124-03-08', expected: '2124-03-08' },
+])('a meeting in some days $case', async ({ starts, due, expected }) => {
+  const page = await open('task');
+  page.choose('template_id', 'meeting');
+  const plan = (id: string, day: string) =>
+    page
+      .field<AbstractFieldDateFormController>(id)
+      .store.selectedItems[0]!.setTimeRange({ start: dayjs(day) });
+  if (due) plan('finish_date_planned', due);
+  for (const day of starts) plan('start_date', day);
+  page.type('name', 'Ключи');
+  const { finish_date_planned } = await page.create();
+  expect(dayjs(finish_date_planned as string)).toEqual(dayjs(expected));
+});
+
 test('an order to the lawyers refers to its bid and names its customer', async () => {
   const page = await open('order-lawyer', { fromEavModel, customRelationAlias: 'model' });
   await page.model.create();

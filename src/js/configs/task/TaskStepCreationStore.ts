@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { AbstractFieldDateFormController, type BlocksOfFieldsProps, BlocksOfFieldsStore } from '@/eav/forms';
 import { kindPicker, MultipleBlockForFieldsComponent, makeStep, selectFirstItem } from '@/eav/steps';
 import { DEFAULT_SPACING } from '@/theme';
@@ -55,9 +56,22 @@ export class TaskStepCreationStore extends BlocksOfFieldsStore {
 
   private initPreFilledData() {
     selectFirstItem(this.mapFields.get(ETaskFields.responsible));
-    const due = this.mapFields.get(ETaskFields.finish_date_planned);
-    if (due instanceof AbstractFieldDateFormController) {
-      due.store.selectedItems[0]?.setTimeRange({ start: dayjs().add(1, 'day').startOf('day').hour(10) });
-    }
+    const [start, due] = ['start_date', ETaskFields.finish_date_planned].map((id) => {
+      const field = this.mapFields.get(id);
+      return field instanceof AbstractFieldDateFormController ? field.store : undefined;
+    });
+    const tomorrow = dayjs().add(1, 'day').startOf('day').hour(10);
+    let preset = tomorrow;
+    due?.selectedItems[0]?.setTimeRange({ start: preset });
+    // Lists show a meeting at its due date. One that the user has not chosen must not lie before the start.
+    reaction(
+      () => start?.selectedItems[0]?.timeRange.start,
+      (begin) => {
+        const row = due?.selectedItems[0];
+        if (row?.timeRange.start?.valueOf() !== preset.valueOf()) return;
+        preset = begin?.isAfter(tomorrow) ? begin : tomorrow;
+        row.setTimeRange({ start: preset });
+      },
+    );
   }
 }
