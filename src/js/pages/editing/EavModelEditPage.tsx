@@ -9,6 +9,7 @@ import { useHeavyPagePlaceholder } from '@/components/heavyPage';
 import { ofApplication } from '@/eav/applications';
 import { editPageContext, makeEditPageModel } from '@/eav/editing';
 import { FieldsList } from '@/eav/fields/frame';
+import { AbstractFieldImageFormController, type AbstractFilterFormController } from '@/eav/forms';
 import { EavModel } from '@/eav/model';
 import { EavPageContext, type EditedGroup, type EditPageInputs, useEavNavigation } from '@/eav/navigation';
 import { AnalyticsService, E_ACTION_EAV_EVENTS } from '@/services/analytics';
@@ -19,6 +20,10 @@ import { closePage, editing } from './editScreen';
 type Props = EditPageInputs & ScreenProps;
 
 const TITLE = 'Редактировать';
+
+/** Photos without which the user has saved stay in their field and go on uploading, to be saved later. */
+const hasUnsavedPhotos = (field: AbstractFilterFormController) =>
+  field instanceof AbstractFieldImageFormController && (field.leftOut > 0 || field.checkDidChange());
 
 /** The groups of a record's fields. Each is edited and saved on its own page. */
 export default function EavModelEditPage(props: Props) {
@@ -49,6 +54,7 @@ const Groups = observer(function Groups(props: Props) {
           onNewCard(record) {
             onNewCard(record);
             void ofApplication(record.application.alias, 'edit')?.onSaved?.(record);
+            if ([...model.store.mapFields.values()].some(hasUnsavedPhotos)) return;
             // With a save the platform may have changed other groups, too: a completed task gets its date.
             setCardModel(new EavModel(record, initData));
           },
