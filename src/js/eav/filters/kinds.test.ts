@@ -304,8 +304,17 @@ test('a saved "today" is searched for as this day, and stays "today" until anoth
   expect(store.getFilterViewState()).toEqual(saved.filter_view_state);
 
   const date = store.mapFields.get('created_at') as AbstractFilterFieldDateFormController;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-31T23:40:00+03:00'));
+  store.followDay();
+  clock.mockReturnValue(Date.parse('2027-01-01T09:00:00+03:00'));
+  store.followDay();
+  clock.mockRestore();
+  expect(date.text).toBe('01.01.2027 00:00  -  01.01.2027 23:59');
+  expect(store.getFilterValuesToSave()).toEqual([created]);
+
   const [start, end] = [dayjs('2024-01-01T00:00:00+03:00'), dayjs('2024-01-31T23:59:00+03:00')];
   date.store.setTimeRange({ start, end });
+  store.followDay();
   expect(store.getFilterValuesToSave()).toEqual(store.getFilterValues());
   date.clear();
   expect([store.getFilterValuesToSave(), store.getFilterViewState()]).toEqual([[], {}]);

@@ -56,7 +56,11 @@ export {
   AbstractFieldCategoryFormController,
   categoryItems,
 } from './controllers/AbstractFieldCategoryFormController';
-export { AbstractFieldDateFormController } from './controllers/AbstractFieldDateFormController';
+export {
+  AbstractFieldDateFormController,
+  type IDateFieldValue,
+  readDateRange,
+} from './controllers/AbstractFieldDateFormController';
 export { AbstractFieldDateWithTextValue } from './controllers/AbstractFieldDateWithTextValue';
 export { AbstractFieldImageFormController } from './controllers/AbstractFieldImageFormController';
 export { AbstractFieldJsonFormController } from './controllers/AbstractFieldJsonFormController';

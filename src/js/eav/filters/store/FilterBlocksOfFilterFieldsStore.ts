@@ -146,6 +146,11 @@ export class FilterBlocksOfFilterFieldsStore extends DefaultBlocksOfFieldsStore 
     });
   }
 
+  /** Called before a list that has stayed open loads again. */
+  followDay() {
+    for (const form of this.forms) (form as { followDay?(): void }).followDay?.();
+  }
+
   setSelectedIds(ids: readonly number[]) {
     this.selectedIds = ids;
   }

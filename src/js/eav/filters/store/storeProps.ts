@@ -1,10 +1,5 @@
 import type { ItemsSection } from '@/components/selection';
-import {
-  type ChoiceItem,
-  convertValueFromDateFieldToMoment,
-  type IPhoneValue,
-  PhoneValue,
-} from '@/eav/forms';
+import { type ChoiceItem, type IPhoneValue, PhoneValue, readDateRange } from '@/eav/forms';
 import { type FieldOption, type FieldSettings, getMarkersForFilter } from '@/eav/model';
 import {
   type AutocompleteHit,
@@ -92,16 +87,7 @@ function boolean({ settings, defaultSections, saved }: FilterFieldInputs): Filte
 }
 
 function date({ saved, timezone }: FilterFieldInputs): FilterStoreProps['date'] {
-  const { from, to, value } = membersOf(saved.values[0]) as { from?: string; to?: string; value?: unknown };
-  const start = from ?? (membersOf(value).date as string | undefined);
-  return {
-    saved,
-    mainUserTimeZone: timezone,
-    timeRange: {
-      start: convertValueFromDateFieldToMoment({ value: start, timezone }),
-      end: convertValueFromDateFieldToMoment({ value: to, timezone, position: 'end' }),
-    },
-  };
+  return { saved, ...readDateRange(membersOf(saved.values[0]), timezone) };
 }
 
 const asText = (value: unknown) => (value === null || value === undefined ? '' : String(value));

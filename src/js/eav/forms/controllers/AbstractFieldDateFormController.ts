@@ -21,7 +21,7 @@ const ISO_WITH_OFFSET = 'YYYY-MM-DDTHH:mm:ss.SSSZ';
 /** How every body writes a date: with the offset of the user's zone. */
 export const dateForBody = (point: Dayjs | undefined) => point?.format(ISO_WITH_OFFSET) ?? null;
 
-export function readDateRange({ value, from, to }: IDateFieldValue, timezone: string): IDateValue {
+export function readDateRange({ value, from, to }: IDateFieldValue, timezone: string) {
   const start = convertValueFromDateFieldToMoment({ value: from ?? value?.date, timezone });
   const end = convertValueFromDateFieldToMoment({ value: to, position: 'end', timezone });
   return { timeRange: { start, end }, mainUserTimeZone: timezone };
