@@ -17,5 +17,6 @@ export function shiftClock(by: number) {
 /** A date as the sample agent would write it, whatever the zone of the machine. */
 const dayOf = (time: number) => new Date(time).toLocaleDateString('ru-RU', { timeZone: 'Europe/Moscow' });
 
-export const tomorrow = () => dayOf(Date.now() + 86_400_000);
+export const dayFromNow = (days: number) => dayOf(Date.now() + days * 86_400_000);
+export const tomorrow = () => dayFromNow(1);
 export const thisYear = () => Number(dayOf(Date.now()).slice(-4));

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { RunningPlatform } from '../local-platform/listen';
 import { ACCOUNTS } from '../local-platform/samples/accounts';
+import { dayFromNow } from './clock';
 import { OF_HIDDEN_TABS } from './desktop';
 import { button, expect, openSection, press, rowOf, seen, tap, test } from './journey';
 
@@ -67,7 +68,7 @@ test('every type of field filters, and the count follows', async ({ signedPage: 
         await press(page, 'Дата создания');
         const from = page.getByRole('textbox', { name: 'Дата' }).first();
         await from.tap();
-        await from.fill('01.01.2026');
+        await from.fill(dayFromNow(-350));
         await press(page, 'Применить');
       },
     ],
