@@ -1,12 +1,16 @@
 /** @jest-environment node */
 
 import { ANY_OTHER, application } from '@/eav/applications';
-import type { AbstractFieldRelationFormController, FormGeneratorConfig } from '@/eav/forms';
+import type {
+  AbstractFieldRelationFormController,
+  AbstractFieldTextFormController,
+  FormGeneratorConfig,
+} from '@/eav/forms';
 import { EavModelForCardDetail } from '@/eav/records';
 import { NavigationService } from '@/services/navigation';
 import { localNotifyService } from '@/services/toasts';
 import type { Platform } from '../../../../../local-platform/createPlatform';
-import { initDataOf, sampleRecord } from '../../../../../local-platform/samples';
+import { aRecord, initDataOf, sampleRecord } from '../../../../../local-platform/samples';
 import { signedInPlatform } from '../../../../../test/unit/platform';
 import { until } from '../../../../../test/unit/until';
 import { EavModelDetailBuilder } from '.';
@@ -201,4 +205,15 @@ test('lists who liked and who starred the record', async () => {
     ['Поставили лайк', expect.arrayContaining([me])],
     ['Добавили в избранное', expect.arrayContaining([me])],
   ]);
+});
+
+test('a card that is read again unseen shows all that came with another status', async () => {
+  const page = await open();
+  const [status_id] = page
+    .initData!.statuses.map(({ id }) => id)
+    .filter((id) => id !== page.cardInitData!.status.id);
+  const data = aRecord('bid', { id: 5, status_id, note: 'Уехал' });
+  platform.control.answer('GET /api/eav/bid/5', { status: 200, body: { data } });
+  await page.renew();
+  expect((page.store!.mapFields.get('note') as AbstractFieldTextFormController).text).toBe('Уехал');
 });
