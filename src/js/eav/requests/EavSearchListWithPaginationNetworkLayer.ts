@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 import { EavModel, type EavRecord } from '@/eav/model';
 import { readEach } from '@/services/answers';
+import { countRecordChanges } from '@/services/network';
 import { type PageRequest, PaginationHelper } from './PaginationHelper';
 import type { SearchReply } from './search';
 
@@ -28,7 +29,11 @@ export class EavSearchListWithPaginationNetworkLayer<T extends Found = EavModel>
       pageSize: 'SEARCH_ITEMS',
       isLoadingOnInit: false,
       handlerNewItems: async (page) => {
+        const changes = countRecordChanges();
         const reply = await searchListNetworkLayer.search(page);
+        // Else a task that was ticked off while its list was on the way would stand there unticked.
+        if (page.offset === 0 && page.isCurrent() && changes !== countRecordChanges())
+          return this.handleNewItems(page);
         const models = readEach('A found record', reply.data, parserModel);
         if (page.isCurrent()) this.addData(models, page.offset === 0 ? [] : this.data);
         // Records that were left out are counted, too, since the next page begins after them.

@@ -1,6 +1,8 @@
 /** @jest-environment node */
 import { observe } from 'mobx';
 import type { EavRecord } from '@/eav/model';
+import { beginRecordChange } from '@/services/network/recordChanges';
+import { getItemDataUrl } from '@/services/network/urls';
 import { EavSearchListWithPaginationNetworkLayer } from './EavSearchListWithPaginationNetworkLayer';
 import { PageLoader } from './PageLoader';
 import { type PageRequest, type PageResult, PaginationHelper } from './PaginationHelper';
@@ -73,6 +75,33 @@ test.each([
     [0, 10, 0, 20],
     [10, 10, 20, 10],
   ]);
+});
+
+test('a renewal whose answer is older than what the user has changed meanwhile is asked for again', async () => {
+  const rows = [{ id: 1, isDone: false }];
+  const ticksOff = [false, true];
+  const list = new EavSearchListWithPaginationNetworkLayer({
+    searchListNetworkLayer: {
+      async search() {
+        const data = rows.map((row) => ({ ...row }) as unknown as EavRecord);
+        if (ticksOff.shift()) {
+          const end = beginRecordChange({
+            url: getItemDataUrl({ application: 'task', id: 1 }),
+            method: 'POST',
+          });
+          rows[0]!.isDone = true;
+          end();
+        }
+        return { data, meta: { filtered: 1, total: 1 } };
+      },
+    },
+    parserModel: (record) => record as unknown as { id: number; isDone: boolean },
+  });
+  await list.refresh();
+  const seen: unknown[] = [];
+  observe(list, 'data', ({ newValue }) => void seen.push(newValue));
+  await list.renew();
+  expect(seen).toEqual([rows]);
 });
 
 describe('a long list, of a platform that gives 50 at once', () => {
