@@ -32,6 +32,7 @@ export type CallsRecord = Pick<EavModel, 'id' | 'application' | 'created_at' | '
 
 const toResult = (record: ContactResultRecord) => new ContactResult(record);
 const readResults = (records: Props['resultContacts']) => readEach("A contact's result", records, toResult);
+const nextContactOf = ({ date_next_contact }: ContactResult) => date_next_contact?.momentDate.valueOf();
 const timeOf = ({ created_at }: ContactResult) => (created_at?.momentDate ?? new Date()).valueOf();
 
 /** The results of the contacts with a bid's client. They are saved on their own screen, not with the form. */
@@ -91,7 +92,10 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
   /** Shows a result that the platform has accepted, and the new date of the next contact. */
   showSentResult(result: ContactResult, userTimeZone: string) {
     if (result.date_next_contact) this.showNextContact(result.date_next_contact.toMoment(), userTimeZone);
-    this.addNewResult(result);
+    // After a lost answer the card may have read the result before the user sent it again.
+    const isSame = (one: ContactResult) =>
+      isSameText(result.result, one.result) && nextContactOf(result) === nextContactOf(one);
+    if (!this.store.selectedItems.some(isSame)) this.addNewResult(result);
   }
 
   /** Shows what was added elsewhere, such as the result that ends a task. What is shown already stays in its place. */

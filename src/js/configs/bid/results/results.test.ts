@@ -51,6 +51,16 @@ test('a sent result moves the next contact, which the card does not send again',
   expect([dateNextContactField.checkDidChange(), field.store.selectedSize]).toEqual([false, 1]);
 });
 
+test('a result whose answer was lost stands there once, though the card has read it before it was sent again', () => {
+  const sent = (next: string) => ContactResult.fromTextAndTime({ text: 'Показ', time: day(next).date });
+  const stored = { ...text(7, '05'), result: 'Показ', date_next_contact: day('09') };
+  const field = new AbstractFieldResultContactsFormController({ resultContacts: [stored] });
+  field.showSentResult(sent('09'), 'Etc/GMT-3');
+  expect(field.store.selectedSize).toBe(1);
+  field.showSentResult(sent('10'), 'Etc/GMT-3');
+  expect(field.store.selectedSize).toBe(2);
+});
+
 test('a result that was added elsewhere heads the list, and those that are shown stay as they are', () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.5);
   const dateNextContactField = createDateWithTextValueField(dayjs(day('05').date));
