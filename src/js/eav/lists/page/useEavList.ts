@@ -33,6 +33,8 @@ export function useEavList<M extends EavModel = EavModel>(options: EavListOption
   const { setFilterStore, ...filters } = useEavListFilters({ ...options, initData });
   const { filterStore } = filters;
   const setNewFilterStore = (store: FilterBlocksOfFilterFieldsStore) => {
+    // The filter may have stayed open over night.
+    store.followDay();
     setFilterStore(store);
     onNewFilterStore?.(store);
   };
