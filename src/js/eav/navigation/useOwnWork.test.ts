@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react';
+import { runInAction } from 'mobx';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { beginRecordChange } from '@/services/network/recordChanges';
 import { getCreationUrl, getItemDataUrl } from '@/services/network/urls';
@@ -7,7 +8,13 @@ import { useOwnWork } from './useOwnWork';
 jest.mock('@/services/navigation', () => ({ useComponentId: () => 'list' }));
 jest.mock('@/platform/navigation', () => ({
   ...jest.requireActual('@/platform/navigation/events'),
-  navigationTree: { visible: [] },
+  navigationTree: jest.requireActual('mobx').observable({
+    visible: [],
+    opening: 0,
+    get inUse() {
+      return this.visible.at(-1);
+    },
+  }),
 }));
 
 const list = { componentId: 'list', componentName: 'List', componentType: 'Component' } as const;
@@ -17,9 +24,16 @@ const DAY = 86_400_000;
 
 let sent: (() => void)[];
 
-const show = (...ids: string[]) => Object.assign(navigationTree, { visible: ids.map((id) => ({ id })) });
+const show = (...ids: string[]) =>
+  runInAction(() => Object.assign(navigationTree, { visible: ids.map((id) => ({ id })) }));
 
 const steps = {
+  openSheet: () => show('list', 'sheet'),
+  closeSheet: () => show('list'),
+  openCard() {
+    show('list');
+    show('card');
+  },
   leave: () => show(),
   return() {
     show('list');
@@ -28,6 +42,7 @@ const steps = {
   send: () => void sent.push(beginRecordChange(change)),
   create: () => void sent.push(beginRecordChange(creation)),
   answer: () => sent.shift()!(),
+  wait() {},
   sleep: () => void jest.advanceTimersByTime(DAY),
 };
 
@@ -48,7 +63,16 @@ interface Visit {
 
 test.each<Visit>([
   { case: 'changes something on the screen itself', does: ['send', 'answer'], reads: 0 },
-  { case: 'creates a record in a sheet over the screen', does: ['create', 'answer'], reads: 1 },
+  {
+    case: 'creates a record in a sheet over the screen',
+    does: ['openSheet', 'create', 'answer', 'closeSheet', 'wait'],
+    reads: 1,
+  },
+  {
+    case: 'creates a record whose card opens',
+    does: ['openSheet', 'create', 'answer', 'openCard', 'wait'],
+    reads: 0,
+  },
   { case: 'returns after a change', does: ['leave', 'send', 'answer', 'return'], reads: 1 },
   { case: 'returns before the answer', does: ['leave', 'send', 'return', 'answer'], reads: 1 },
   {
