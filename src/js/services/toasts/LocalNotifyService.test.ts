@@ -73,6 +73,19 @@ test('news waits until the answer to a press has stood its full time', async () 
   expect(texts()).toEqual([]);
 });
 
+test('a success can be read before a failure takes its place', async () => {
+  const { service, appear, texts } = screen();
+  void service.showSuccess('created');
+  await appear();
+  for (const _ of 'twice') void service.showError('no connection');
+  await jest.advanceTimersByTimeAsync(1400);
+  await appear();
+  expect(texts()).toEqual(['created']);
+  await jest.advanceTimersByTimeAsync(200);
+  await appear();
+  expect(texts()).toEqual(['no connection']);
+});
+
 test('a tap removes the toast', async () => {
   const { service, appear, texts } = screen();
   void service.showInfo('text');

@@ -18,6 +18,8 @@ declare module '@/services/navigation/screenInputs' {
 }
 
 const LIFETIME = 3000;
+/** How long a success can be read before a failure takes its place. */
+const SUCCESS_TIME = 1500;
 
 /** Short messages at the top of the screen, one at a time. */
 export class LocalNotifyService {
@@ -25,6 +27,7 @@ export class LocalNotifyService {
   private newest = 0;
   /** Until this time a toast is shown that answers an action of the user. */
   private answersUntil = 0;
+  private successUntil = 0;
 
   constructor(
     private navigation: Pick<typeof NavigationService, 'showOverlay' | 'dismissOverlay'> = NavigationService,
@@ -65,6 +68,15 @@ export class LocalNotifyService {
   }
 
   async showToast(passProps: ToastInputs, isAnswer = true): Promise<void> {
+    const { type } = passProps;
+    // On a weak line the list below may fail to load right after a record was created. Whoever saw only that failure
+    // would create the record again.
+    if (type === 'error' && Date.now() < this.successUntil) {
+      const { newest } = this;
+      await wait(this.successUntil - Date.now());
+      if (newest !== this.newest) return;
+    }
+    if (type === 'success') this.successUntil = Date.now() + SUCCESS_TIME;
     if (isAnswer) this.answersUntil = Date.now() + LIFETIME;
     this.dismissLastNotify();
     const mine = this.newest;
