@@ -86,7 +86,7 @@ test('a success can be read before a failure takes its place', async () => {
   expect(texts()).toEqual(['no connection']);
 });
 
-test('a tap removes the toast', async () => {
+test('a toast can be taken back', async () => {
   const { service, appear, texts } = screen();
   void service.showInfo('text');
   await appear();
