@@ -86,6 +86,34 @@ test('a success can be read before a failure takes its place', async () => {
   expect(texts()).toEqual(['no connection']);
 });
 
+test('a failure that waits is neither lost behind another success, nor behind an older failure', async () => {
+  const { service, appear, texts } = screen();
+  void service.showSuccess('created');
+  await appear();
+  void service.showError('not loaded');
+  void service.showError('not saved');
+  await jest.advanceTimersByTimeAsync(1000);
+  void service.showSuccess('done');
+  await appear();
+  await jest.advanceTimersByTimeAsync(1000);
+  await appear();
+  expect(texts()).toEqual(['done']);
+  await jest.advanceTimersByTimeAsync(600);
+  await appear();
+  expect(texts()).toEqual(['not saved']);
+});
+
+test('a failure that is taken back while it waits leaves the success', async () => {
+  const { service, appear, texts } = screen();
+  void service.showSuccess('created');
+  await appear();
+  void service.showError('no connection');
+  service.dismissLastNotify();
+  await jest.advanceTimersByTimeAsync(2000);
+  await appear();
+  expect(texts()).toEqual(['created']);
+});
+
 test('a toast can be taken back', async () => {
   const { service, appear, texts } = screen();
   void service.showInfo('text');

@@ -28,6 +28,8 @@ export class LocalNotifyService {
   /** Until this time a toast is shown that answers an action of the user. */
   private answersUntil = 0;
   private successUntil = 0;
+  /** The failure that is shown once the success before it has been read. */
+  private waiting: ToastInputs | undefined = undefined;
 
   constructor(
     private navigation: Pick<typeof NavigationService, 'showOverlay' | 'dismissOverlay'> = NavigationService,
@@ -71,14 +73,15 @@ export class LocalNotifyService {
     const { type } = passProps;
     // On a weak line the list below may fail to load right after a record was created. Whoever saw only that failure
     // would create the record again.
-    if (type === 'error' && Date.now() < this.successUntil) {
-      const { newest } = this;
-      await wait(this.successUntil - Date.now());
-      if (newest !== this.newest) return;
+    if (type === 'error') {
+      this.waiting = passProps;
+      while (Date.now() < this.successUntil) await wait(this.successUntil - Date.now());
+      if (this.waiting !== passProps) return;
+      this.waiting = undefined;
     }
     if (type === 'success') this.successUntil = Date.now() + SUCCESS_TIME;
     if (isAnswer) this.answersUntil = Date.now() + LIFETIME;
-    this.dismissLastNotify();
+    this.dismissShown();
     const mine = this.newest;
     // Not as a sheet: a sheet blocks other presses until it is drawn.
     const componentId = await this.navigation.showOverlay({
@@ -91,15 +94,20 @@ export class LocalNotifyService {
     setTimeout(() => this.dismiss(componentId), LIFETIME);
   }
 
-  /** Closes the last toast, also one that is still loading. */
+  /** Takes back the last toast, also one that still waits or loads. */
   dismissLastNotify() {
-    this.newest += 1;
-    if (this.currentOverlaysComponentId) this.dismiss(this.currentOverlaysComponentId);
-    this.currentOverlaysComponentId = undefined;
+    if (this.waiting) this.waiting = undefined;
+    else this.dismissShown();
   }
 
   setCurrentOverlaysComponentId(componentId: string) {
     this.currentOverlaysComponentId = componentId;
+  }
+
+  private dismissShown() {
+    this.newest += 1;
+    if (this.currentOverlaysComponentId) this.dismiss(this.currentOverlaysComponentId);
+    this.currentOverlaysComponentId = undefined;
   }
 
   private dismiss(componentId: string) {
