@@ -112,6 +112,8 @@ export class AbstractFieldResultContactsFormController extends AbstractFilterFor
       return sent < 0 || !sentHere.splice(sent, 1);
     });
     if (added.length > 0) this.store.setSelectedItems([...added, ...shown]);
+    // The user may be planning another one just now.
+    if (this.dateNextContactField?.checkDidChange()) return;
     const next = bid.getField(EBidFields.date_next_contact)?.getMainValue<'date'>()?.value.date;
     this.showNextContact(next ? dayjs(next) : undefined);
   }

@@ -81,6 +81,10 @@ test('a result that was added elsewhere heads the list, and those that are shown
   expect(shown).toEqual(['Итог 5001', 'Не отвечает', 'Не отвечает', 'audio']);
   expect(dateNextContactField.store.startDateStore.getText('DD.MM HH:mm')).toBe('09.03 12:00');
   expect(dateNextContactField.checkDidChange()).toBe(false);
+  const planned = new TimeStore({ time: dayjs(day('11').date), userTimeZone: 'Etc/GMT-3' });
+  dateNextContactField.store.setTimeStore(planned, 'start');
+  field.renew(new BidModel({ ...record, fields } as BidRecord, { baseWebUrl: '' }));
+  expect(dateNextContactField.store.startDateStore.getText('DD.MM')).toBe('11.03');
 });
 
 test.each([
