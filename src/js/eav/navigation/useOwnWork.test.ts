@@ -1,48 +1,31 @@
 import { renderHook } from '@testing-library/react';
-import { runInAction } from 'mobx';
 import { navigationEvents, navigationTree } from '@/platform/navigation';
 import { beginRecordChange } from '@/services/network/recordChanges';
-import { getCreationUrl, getItemDataUrl } from '@/services/network/urls';
+import { getItemDataUrl } from '@/services/network/urls';
 import { useOwnWork } from './useOwnWork';
 
 jest.mock('@/services/navigation', () => ({ useComponentId: () => 'list' }));
 jest.mock('@/platform/navigation', () => ({
   ...jest.requireActual('@/platform/navigation/events'),
-  navigationTree: jest.requireActual('mobx').observable({
-    visible: [],
-    opening: 0,
-    get inUse() {
-      return this.visible.at(-1);
-    },
-  }),
+  navigationTree: { visible: [] },
 }));
 
 const list = { componentId: 'list', componentName: 'List', componentType: 'Component' } as const;
 const change = { url: getItemDataUrl({ application: 'task', id: 1 }), method: 'POST' };
-const creation = { url: getCreationUrl({ application: 'task' }), method: 'POST' };
 const DAY = 86_400_000;
 
 let sent: (() => void)[];
 
-const show = (...ids: string[]) =>
-  runInAction(() => Object.assign(navigationTree, { visible: ids.map((id) => ({ id })) }));
+const show = (...ids: string[]) => Object.assign(navigationTree, { visible: ids.map((id) => ({ id })) });
 
 const steps = {
-  openSheet: () => show('list', 'sheet'),
-  closeSheet: () => show('list'),
-  openCard() {
-    show('list');
-    show('card');
-  },
   leave: () => show(),
   return() {
     show('list');
     navigationEvents.appeared.emit(list);
   },
   send: () => void sent.push(beginRecordChange(change)),
-  create: () => void sent.push(beginRecordChange(creation)),
   answer: () => sent.shift()!(),
-  wait() {},
   sleep: () => void jest.advanceTimersByTime(DAY),
 };
 
@@ -63,16 +46,6 @@ interface Visit {
 
 test.each<Visit>([
   { case: 'changes something on the screen itself', does: ['send', 'answer'], reads: 0 },
-  {
-    case: 'creates a record in a sheet over the screen',
-    does: ['openSheet', 'create', 'answer', 'closeSheet', 'wait'],
-    reads: 1,
-  },
-  {
-    case: 'creates a record whose card opens',
-    does: ['openSheet', 'create', 'answer', 'openCard', 'wait'],
-    reads: 0,
-  },
   { case: 'returns after a change', does: ['leave', 'send', 'answer', 'return'], reads: 1 },
   { case: 'returns before the answer', does: ['leave', 'send', 'return', 'answer'], reads: 1 },
   {
