@@ -100,8 +100,7 @@ const Marker = observer(function Marker() {
 });
 
 const styles = StyleSheet.create({
-  // Together with its neighbour's, 8 points lie between two cards.
-  cell: { marginVertical: 4 },
+  cell: { marginVertical: 8 },
   card: {
     flexDirection: 'column',
     alignItems: 'stretch',
