@@ -26,7 +26,9 @@ export class SentFields {
   readonly becomeStored = () =>
     runInAction(() => {
       for (const { field, copy, entity } of this.fields) {
-        if (this.describe(field) === entity) {
+        // Photos that were added meanwhile are no part of the entity until they are uploaded.
+        const hasNewPhotos = field.isAwaited || field.leftOut > copy.leftOut;
+        if (!hasNewPhotos && this.describe(field) === entity) {
           field.applyChangesToInit();
           // The last contact's result is sent once, with the date of the next. The field does not keep it.
           if (field.checkDidChange()) field.toInitData();
