@@ -13,3 +13,4 @@ export {
 } from './requests';
 export type { TaskListModel } from './TaskListModel';
 export { taskServiceInit } from './TaskServiceInit';
+export type { NextTaskInputs } from './useTaskCompleteActions';
