@@ -1,8 +1,8 @@
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, makeObservable, observable, reaction, runInAction } from 'mobx';
 import { AbstractModelPageTab, EavPageModelDetailWrapperTabs } from '@/eav/cards';
 import { readEach } from '@/services/answers';
 import { EavTask, type TaskRecord } from './EavTask';
-import { EavModelTaskListNetworkLayer, type TaskRelation } from './requests';
+import { EavModelTaskListNetworkLayer, lastStateChange, type TaskRelation } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
 
 /** Sorts by due date, earliest first. */
@@ -42,6 +42,14 @@ export class EavModelTaskListModel extends AbstractModelPageTab {
 
   override init() {
     void this.ask(() => this.handleDownloadPage({ offset: 0 }));
+  }
+
+  /** Ticks a task that is completed on another screen. If it still stood here as open, it would be completed twice. */
+  override watch() {
+    return reaction(
+      () => lastStateChange.get(),
+      (change) => this.tasks.find(({ id }) => id === change?.id)?.setCompleted(change?.action === 'complete'),
+    );
   }
 
   async handleDownloadPage({ offset }: { offset: number }) {

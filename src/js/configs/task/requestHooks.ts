@@ -3,11 +3,11 @@ import { getCreationUrl, useAuthorizationNetworkService } from '@/services/netwo
 import { TASK_ALIAS } from './constants';
 import type { CompletableTask, TaskRecord } from './EavTask';
 import {
+  changeTaskState,
   type TaskAction,
   type TaskPage,
   type TaskRelation,
   taskListRequest,
-  taskStateRequest,
 } from './requests';
 import { taskServiceInit } from './TaskServiceInit';
 
@@ -25,7 +25,7 @@ export function useTaskCompleteAction() {
     try {
       await taskServiceInit.statesKnown();
       const { statesByCode } = taskServiceInit;
-      return await download(taskStateRequest({ id, templateId, action: action_state }, statesByCode));
+      return await changeTaskState({ id, templateId, action: action_state }, statesByCode, download);
     } finally {
       setForceLoading(false);
     }

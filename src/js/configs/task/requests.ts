@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import type { EavRecord, FilterEntry } from '@/eav/model';
 import { asRecord, readEach } from '@/services/answers';
 import {
@@ -67,10 +68,7 @@ interface StateChange {
  * Creates the request that completes or reopens a task. The ids of the states are loaded with the task
  * application: without them the request would change nothing, but look successful.
  */
-export function taskStateRequest(
-  { id, templateId, action }: StateChange,
-  states: StatesByCode,
-): RequestRecord {
+function taskStateRequest({ id, templateId, action }: StateChange, states: StatesByCode): RequestRecord {
   const state = states.get(action === 'complete' ? EEavTaskState.completed : EEavTaskState.active);
   if (state === undefined) {
     void localNotifyService.showError('Не удалось изменить состояние задачи');
@@ -81,6 +79,20 @@ export function taskStateRequest(
     method: 'POST',
     body: { state, template_id: templateId },
   };
+}
+
+/** The user's last change of a task's state. The sections of cards that show the task take it over. */
+export const lastStateChange = observable.box<StateChange>(undefined, { deep: false });
+
+/** Completes or reopens a task by `send`. */
+export async function changeTaskState<Reply>(
+  change: StateChange,
+  states: StatesByCode,
+  send: (request: RequestRecord) => Promise<Reply>,
+): Promise<Reply> {
+  const reply = await send(taskStateRequest(change, states));
+  runInAction(() => lastStateChange.set(change));
+  return reply;
 }
 
 export const taskListRequest = (
@@ -107,11 +119,12 @@ export class TaskCompleteNL extends NetworkService {
     return this.change(task, 'unComplete');
   }
 
-  private async change(
+  private change(
     { taskId: id, taskTemplateId: templateId }: { taskId: number; taskTemplateId?: number },
     action: TaskAction,
   ) {
-    return this.fetch<{ data?: EavRecord }>(taskStateRequest({ id, templateId, action }, this.statesByCode));
+    const send = (request: RequestRecord) => this.fetch<{ data?: EavRecord }>(request);
+    return changeTaskState({ id, templateId, action }, this.statesByCode, send);
   }
 }
 

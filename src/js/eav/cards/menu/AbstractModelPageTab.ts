@@ -38,7 +38,7 @@ export class AbstractModelPageTab extends CardMenuItemModel {
 
   reload(): void {}
 
-  /** Updates the count when the app adds or deletes something, until the returned function is called. */
+  /** Takes over what the user changes elsewhere in the app, until the returned function is called. */
   watch(): () => void {
     return () => {};
   }
