@@ -16,6 +16,8 @@ export class SentFields {
   constructor(
     fields: Iterable<AbstractFilterFormController>,
     private readonly mainUserId: number,
+    /** How many photos each field lacked at the press. One that fails later was not left out by the user. */
+    private readonly leftOut: ReadonlyMap<AbstractFilterFormController, number>,
   ) {
     this.fields = allMembers(fields)
       .filter((field) => !field.fieldOptions.excludeInCreate && field.checkDidChange())
@@ -27,7 +29,8 @@ export class SentFields {
     runInAction(() => {
       for (const { field, copy, entity } of this.fields) {
         // Photos that were added meanwhile are no part of the entity until they are uploaded.
-        const hasNewPhotos = field.isAwaited || field.leftOut > copy.leftOut;
+        const leftOut = Math.min(copy.leftOut, this.leftOut.get(field) ?? 0);
+        const hasNewPhotos = field.isAwaited || field.leftOut > leftOut;
         if (!hasNewPhotos && this.describe(field) === entity) {
           field.applyChangesToInit();
           // The last contact's result is sent once, with the date of the next. The field does not keep it.
